@@ -1,0 +1,94 @@
+import { guarded } from '../guard.ts';
+
+/** Milliseconds that one tick of game logic stands for. Games count many things in ticks. */
+export const TICK = 1000 / 60;
+
+/** A screen that hangs longer than this loses the rest: the game slows down instead of jumping. */
+const MOST_BEHIND = 100;
+
+/**
+ * What happens in a tick, in this order. `touch` and `screen` go on while the game is paused;
+ * everything else stands still.
+ */
+const PHASES = ['touch', 'screen', 'timers', 'tweens', 'scripts', 'physics', 'motion'] as const;
+export type Phase = (typeof PHASES)[number];
+const GOES_ON_IN_PAUSE: ReadonlySet<Phase> = new Set(['touch', 'screen', 'scripts']);
+
+/** `delta` is the game time of this tick in milliseconds, with the clock's scale in it. */
+type Step = (delta: number) => void;
+
+/**
+ * The one clock of a page. Whatever the screen's rate, games run in ticks of 1/60 s: a fast screen
+ * skips, a slow one catches up. Tests move it by hand with `step`.
+ */
+export class Clock {
+  /** Ticks since the page began; 0 before the first. */
+  frame = 0;
+  /** How fast game time passes: 0.5 is slow motion. Scripts are called once a tick all the same. */
+  scale = 1;
+  paused = false;
+
+  private owed = 0;
+  private readonly steps = new Map<Phase, Step[]>(PHASES.map((phase) => [phase, []]));
+  private readonly drawers: (() => void)[] = [];
+
+  /** Adds a system to a phase; systems of one phase run in the order they were added. */
+  every(phase: Phase, step: Step): void {
+    this.steps.get(phase)!.push(step);
+  }
+
+  /** Runs after the ticks of each frame that the browser shows. */
+  onDraw(draw: () => void): void {
+    this.drawers.push(draw);
+  }
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+
+  /** The browser has shown a frame `elapsed` ms after the last one. */
+  advance(elapsed: number): void {
+    this.owed = Math.min(this.owed + Math.max(elapsed, 0), MOST_BEHIND);
+    // A quarter tick early is close enough: frames that come a little unevenly still get one tick each.
+    const ticks = Math.floor(this.owed / TICK + 0.25);
+    this.owed -= ticks * TICK;
+    this.step(ticks);
+    this.draw();
+  }
+
+  /** Plays `ticks` ticks at once, without drawing. */
+  step(ticks = 1): void {
+    for (let left = ticks; left > 0; left--) this.tick();
+  }
+
+  draw(): void {
+    for (const draw of this.drawers) guarded(draw);
+  }
+
+  private tick(): void {
+    this.frame++;
+    for (const phase of PHASES) {
+      if (this.paused && !GOES_ON_IN_PAUSE.has(phase)) continue;
+      const delta = phase === 'touch' || phase === 'screen' ? TICK : TICK * this.scale;
+      for (const step of this.steps.get(phase)!) step(delta);
+    }
+  }
+}
+
+export const clock = new Clock();
+
+/** Lets the browser drive the clock. Returns the way to stop it. */
+export function runClock(driven: Clock = clock): () => void {
+  let last = performance.now();
+  let request = requestAnimationFrame(function frame(now) {
+    request = requestAnimationFrame(frame);
+    const elapsed = now - last;
+    last = now;
+    driven.advance(elapsed);
+  });
+  return () => cancelAnimationFrame(request);
+}

@@ -1,0 +1,94 @@
+import { Easing, Group, Tween } from '@tweenjs/tween.js';
+import { guarded } from '../guard.ts';
+import { clock } from './Clock.ts';
+
+/** The shapes of movement in use; `back` overshoots a little, `bounce` lands like a ball. */
+export const ease = {
+  linear: Easing.Linear.None,
+  quadIn: Easing.Quadratic.In,
+  quadOut: Easing.Quadratic.Out,
+  quadInOut: Easing.Quadratic.InOut,
+  cubicOut: Easing.Cubic.Out,
+  quintOut: Easing.Quintic.Out,
+  sineIn: Easing.Sinusoidal.In,
+  sineOut: Easing.Sinusoidal.Out,
+  sineInOut: Easing.Sinusoidal.InOut,
+  circOut: Easing.Circular.Out,
+  elasticOut: Easing.Elastic.Out,
+  backIn: Easing.Back.In,
+  backOut: Easing.Back.Out,
+  bounceOut: Easing.Bounce.Out,
+} as const;
+export type Ease = keyof typeof ease;
+
+export interface TweenOptions {
+  ease?: Ease;
+  /** Milliseconds before the movement begins. */
+  delay?: number;
+  /** Called after each step, with how far the movement is (0 to 1, eased). */
+  step?: (progress: number) => void;
+  /** Called at the end, not when the tween is stopped. */
+  done?: () => void;
+}
+
+type NumbersOf<Target> = { [Field in keyof Target as Target[Field] extends number ? Field : never]?: number };
+
+/** Moves numbers of any object over time. Tweens of a node or script end silently with it. */
+export class Tweens {
+  private now = 0;
+  private readonly group = new Group();
+  private readonly running = new Map<object, Set<Tween>>();
+
+  /** Moves the given fields of `target` to the given values. */
+  to<Target extends object>(
+    target: Target,
+    values: NumbersOf<Target>,
+    ms: number,
+    { ease: shape = 'linear', delay = 0, step, done }: TweenOptions = {},
+  ): void {
+    const tween = new Tween(target as Record<string, never>)
+      .to(values, Math.max(ms, 0))
+      .easing(ease[shape])
+      .delay(delay)
+      .onUpdate((_, progress) => step && guarded(() => step(progress)))
+      .onComplete(() => {
+        this.forget(target, tween);
+        if (done) guarded(done);
+      });
+    this.group.add(tween);
+    if (!this.running.has(target)) this.running.set(target, new Set());
+    this.running.get(target)!.add(tween);
+    tween.start(this.now);
+  }
+
+  /** Ends all tweens of the target where they are, without calling their `done`. */
+  stop(target: object): void {
+    for (const tween of this.running.get(target) ?? []) {
+      tween.stop();
+      this.group.remove(tween);
+    }
+    this.running.delete(target);
+  }
+
+  isMoving(target: object): boolean {
+    return this.running.has(target);
+  }
+
+  advance(delta: number): void {
+    this.now += delta;
+    this.group.update(this.now);
+  }
+
+  private forget(target: object, tween: Tween): void {
+    const tweens = this.running.get(target);
+    if (tweens?.delete(tween) && tweens.size === 0) this.running.delete(target);
+  }
+}
+
+/** Tweens of the game: they stand still while it is paused and slow down with it. */
+export const tweens = new Tweens();
+/** Tweens of the screens, which go on in a pause. */
+export const screenTweens = new Tweens();
+
+clock.every('screen', (delta) => screenTweens.advance(delta));
+clock.every('tweens', (delta) => tweens.advance(delta));

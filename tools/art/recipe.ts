@@ -1,0 +1,14 @@
+/**
+ * How a folder of art says what is made of it. Each `art/` folder has a `recipes.ts` whose default
+ * export is a list of recipes; the art build runs those whose sources changed.
+ */
+export interface Recipe {
+  /** A name for the build's messages and its memory. */
+  name: string;
+  /** Files and folders that the result depends on, relative to the `recipes.ts`. */
+  from: string[];
+  /** Makes the files: path inside the page's folder (as games load it) to content. */
+  make(): Promise<Made> | Made;
+}
+
+export type Made = Record<string, Uint8Array | string>;

@@ -1,0 +1,20 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { defineConfig } from 'vite';
+
+/** Every page of the app: the hall at the root and one folder per game. */
+const gamePages = readdirSync('games')
+  .map((game) => `games/${game}/index.html`)
+  .filter((page) => existsSync(page));
+
+export default defineConfig({
+  base: './',
+  // What the art build makes of the art folders; served and shipped as it is.
+  publicDir: 'built',
+  build: {
+    outDir: 'dist',
+    emptyOutDir: true,
+    target: 'es2022',
+    rollupOptions: { input: ['index.html', ...gamePages].map((page) => resolve(page)) },
+  },
+});
