@@ -1,0 +1,7 @@
+/** The SDK as games see it. What stands here is for them; everything else is the SDK's own business. */
+export { DocumentKind, PlatformFlags, SpotMoment, VideoAdState } from './core/constants.ts';
+export { PlatformT } from './core/hall/PlatformT.ts';
+export { qgTools } from './core/hall/qgTools.ts';
+export { SdkNativeUtils } from './core/host/SdkNativeUtils.ts';
+export { SdkManager } from './core/SdkManager.ts';
+export type { AudioInfo, SliderBarConfig, StartOptions, TavoSdk } from './core/TavoSdk.ts';

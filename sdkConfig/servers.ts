@@ -1,0 +1,17 @@
+/**
+ * Where the SDK's servers are, as the beginning of an address (`https://sdk.example.com`). What has
+ * no address here is off: nothing is sent to it, and the games miss nothing.
+ */
+export const servers = {
+  /** Online configuration, host logins, ad records. */
+  sdk: '',
+  /** Stands in for `sdk` and `log` inside a native engine shell. */
+  nativeShell: '',
+  /** Events and the real-name check. */
+  log: '',
+  /** Level records. */
+  events: '',
+  /** Serves the bridge to the phone, over HTTPS only. Without one, the page's own origin does. */
+  bundle: '',
+};
+export type ServerRole = keyof typeof servers;
