@@ -1,3 +1,4 @@
+import { CanvasTextMetrics, Text, type TextStyleOptions } from 'pixi.js';
 import { Node2D } from './Node2D.ts';
 
 /** `title` is the round playful face for titles, labels and numbers; `text` the one for running text. */
@@ -8,29 +9,168 @@ export interface Outline {
   width: number;
 }
 
+const FAMILIES: Record<Face, string[]> = {
+  title: ['ZCOOL KuaiLe', 'Noto Sans SC', 'Noto Sans CJK SC', 'PingFang SC', 'sans-serif'],
+  text: ['Noto Sans SC', 'Noto Sans CJK SC', 'PingFang SC', 'sans-serif'],
+};
+
+// A line is as high as a Chinese character, so that texts stand in the middle of their buttons.
+CanvasTextMetrics.METRICS_STRING = '国';
+CanvasTextMetrics.BASELINE_SYMBOL = '';
+
+const PLAIN = {
+  face: 'title' as Face,
+  fontSize: 30,
+  color: '#1C2755',
+  bold: false,
+  align: 'left' as 'left' | 'center' | 'right',
+  valign: 'top' as 'top' | 'middle' | 'bottom',
+  wrap: false,
+  lineSpace: 0,
+  outline: null as Outline | null,
+  shrink: false,
+};
+export type TextLooks = typeof PLAIN;
+
 /** Text. Without a size of its own the node is as large as its text. */
 export class Label extends Node2D {
-  declare text: string;
-  face: Face = 'title';
-  fontSize = 30;
-  color = '#1C2755';
-  bold = false;
-  align: 'left' | 'center' | 'right' = 'left';
+  private readonly drawing = new Text();
+  private looks: TextLooks = PLAIN;
+
+  constructor(text = '', looks: Partial<TextLooks> = {}) {
+    super();
+    this.addPart(this.drawing);
+    this.drawing.text = text;
+    this.dress(looks);
+  }
+
+  get text(): string {
+    return this.drawing.text;
+  }
+  set text(text: string | number) {
+    if (String(text) === this.drawing.text) return;
+    this.drawing.text = String(text);
+    this.onResize();
+  }
+
+  /** Sets several looks at once. */
+  dress(looks: Partial<TextLooks>): void {
+    this.looks = { ...this.looks, ...looks };
+    this.drawing.style = this.style();
+    this.onResize();
+  }
+
+  get face(): Face {
+    return this.looks.face;
+  }
+  set face(face: Face) {
+    this.dress({ face });
+  }
+  get fontSize(): number {
+    return this.looks.fontSize;
+  }
+  set fontSize(fontSize: number) {
+    this.dress({ fontSize });
+  }
+  get color(): string {
+    return this.looks.color;
+  }
+  set color(color: string) {
+    this.dress({ color });
+  }
+  get bold(): boolean {
+    return this.looks.bold;
+  }
+  set bold(bold: boolean) {
+    this.dress({ bold });
+  }
+  get align(): TextLooks['align'] {
+    return this.looks.align;
+  }
+  set align(align: TextLooks['align']) {
+    this.dress({ align });
+  }
   /** Where the lines stand in a node that is higher than they are. */
-  valign: 'top' | 'middle' | 'bottom' = 'top';
+  get valign(): TextLooks['valign'] {
+    return this.looks.valign;
+  }
+  set valign(valign: TextLooks['valign']) {
+    this.dress({ valign });
+  }
   /** Breaks lines at the node's width. */
-  wrap = false;
+  get wrap(): boolean {
+    return this.looks.wrap;
+  }
+  set wrap(wrap: boolean) {
+    this.dress({ wrap });
+  }
   /** Design units between two lines. */
-  lineSpace = 0;
-  outline: Outline | null = null;
+  get lineSpace(): number {
+    return this.looks.lineSpace;
+  }
+  set lineSpace(lineSpace: number) {
+    this.dress({ lineSpace });
+  }
+  get outline(): Outline | null {
+    return this.looks.outline;
+  }
+  set outline(outline: Outline | null) {
+    this.dress({ outline });
+  }
   /** Makes the text smaller where it would not fit into the node's width. */
-  shrink = false;
+  get shrink(): boolean {
+    return this.looks.shrink;
+  }
+  set shrink(shrink: boolean) {
+    this.dress({ shrink });
+  }
 
   /** The size of the text itself, right at once after any change. */
   get textWidth(): number {
-    return 0;
+    return this.text === '' ? 0 : this.drawing.width;
   }
   get textHeight(): number {
-    return 0;
+    return this.drawing.height;
+  }
+
+  protected override get naturalWidth(): number {
+    return this.textWidth;
+  }
+  protected override get naturalHeight(): number {
+    return this.textHeight;
+  }
+
+  protected override onResize(): void {
+    const { drawing, looks } = this;
+    if (looks.wrap && drawing.style.wordWrapWidth !== this.wrapWidth) drawing.style = this.style();
+    drawing.scale.set(1);
+    if (looks.shrink && drawing.width > this.width) drawing.scale.set(this.width / drawing.width);
+    const room = { x: this.width - drawing.width, y: this.height - drawing.height };
+    drawing.x = looks.align === 'left' ? 0 : looks.align === 'right' ? room.x : room.x / 2;
+    drawing.y = looks.valign === 'top' ? 0 : looks.valign === 'bottom' ? room.y : room.y / 2;
+    super.onResize();
+  }
+
+  private get wrapWidth(): number {
+    return this.hasWidth ? this.width : Number.MAX_SAFE_INTEGER;
+  }
+
+  private style(): TextStyleOptions {
+    const { face, fontSize, color, bold, align, wrap, lineSpace, outline } = this.looks;
+    return {
+      fontFamily: FAMILIES[face],
+      fontSize,
+      fill: color,
+      fontWeight: bold ? 'bold' : 'normal',
+      align,
+      lineHeight: fontSize,
+      leading: lineSpace,
+      // Letters reach below the line that Chinese characters stand on.
+      padding: Math.ceil(fontSize * 0.3),
+      wordWrap: wrap,
+      breakWords: wrap,
+      wordWrapWidth: wrap ? this.wrapWidth : undefined,
+      stroke: outline ? { color: outline.color, width: outline.width, join: 'round' } : undefined,
+    };
   }
 }

@@ -1,7 +1,16 @@
-import { Container, type FederatedPointerEvent, Point, type PointData } from 'pixi.js';
+import {
+  Container,
+  extensions,
+  FederatedContainer,
+  type FederatedPointerEvent,
+  Graphics,
+  type ObservablePoint,
+  Point,
+  type PointData,
+} from 'pixi.js';
 import { childNamed, findNode } from '../script/find.ts';
-import { endLife, isActive, isDestroyed, setActive } from '../script/life.ts';
-import { type Box, place, type Stretch } from './stretch.ts';
+import { endLife, isActive, setActive } from '../script/life.ts';
+import { place, type Stretch } from './stretch.ts';
 
 /**
  * Whether a node's own area takes touches. `through` lets them pass to what lies below, while its
@@ -9,20 +18,29 @@ import { type Box, place, type Stretch } from './stretch.ts';
  */
 export type Touch = 'solid' | 'through' | 'none';
 
-const HEARD = ['pointertap', 'pointerdown', 'pointermove', 'pointerup', 'pointerover', 'pointerout', 'wheel'];
+const HEARD = ['pointertap', 'pointerdown', 'pointermove', 'pointerup', 'pointerover', 'pointerout'];
+
+// PixiJS adds this only together with its own event system, which the stage does not use.
+extensions.mixin(Container, FederatedContainer);
 
 /** Anything 2D: a place on the screen with a size of its own, and children in order. */
 export class Node2D extends Container {
-  /** Cuts off what its children draw outside the node's own size. */
-  clip = false;
-
   /** How many PixiJS objects at the front of `children` are this node's own drawing. */
   protected parts = 0;
 
-  private ownWidth = 0;
-  private ownHeight = 0;
+  private ownWidth: number | null = null;
+  private ownHeight: number | null = null;
   private stretching: Stretch | null = null;
   private chosenTouch: Touch | null = null;
+  private middlePoint: 'pivot' | 'origin' | null = null;
+  private clipMask: Graphics | null = null;
+  private shift = { x: 0, y: 0 };
+
+  constructor() {
+    super();
+    // Whether a node takes a touch is decided by `touch`; this lets it hear what its children took.
+    this.eventMode = 'static';
+  }
 
   override get name(): string {
     return this.label ?? '';
@@ -33,25 +51,24 @@ export class Node2D extends Container {
 
   /** The node's own size, which is also the area that takes touches. It never scales the children. */
   override get width(): number {
-    return this.ownWidth;
+    return this.ownWidth ?? this.naturalWidth;
   }
   override set width(width: number) {
     this.resize(width, this.ownHeight);
   }
   override get height(): number {
-    return this.ownHeight;
+    return this.ownHeight ?? this.naturalHeight;
   }
   override set height(height: number) {
     this.resize(this.ownWidth, height);
   }
 
-  /** Sets both sides at once. */
-  resize(width: number, height: number): void {
+  /** Sets both sides at once; `null` leaves a side to what the node shows. */
+  resize(width: number | null, height: number | null): void {
     if (width === this.ownWidth && height === this.ownHeight) return;
-    const before = { width: this.ownWidth, height: this.ownHeight };
     this.ownWidth = width;
     this.ownHeight = height;
-    this.onResize(before);
+    this.onResize();
   }
 
   /** A node that listens to touches is solid, unless it was told otherwise. */
@@ -62,13 +79,59 @@ export class Node2D extends Container {
     this.chosenTouch = touch;
   }
 
+  /** Cuts off what its children draw outside the node's own size; they take no touches there. */
+  get clip(): boolean {
+    return this.clipMask !== null;
+  }
+  set clip(on: boolean) {
+    if (on === this.clip) return;
+    if (on) {
+      this.clipMask = new Graphics();
+      this.addPart(this.clipMask);
+      this.mask = this.clipMask;
+      this.cutClip();
+    } else {
+      this.mask = null;
+      this.removePart(this.clipMask!);
+      this.clipMask = null;
+    }
+  }
+
   /** Distances to the parent's edges or middle that are kept when the parent's size changes. */
   get stretch(): Stretch | null {
     return this.stretching;
   }
   set stretch(stretch: Stretch | null) {
     this.stretching = stretch;
-    if (this.parent instanceof Node2D) place(this, this.parent);
+    this.takePlace();
+  }
+
+  /**
+   * The point about which the node turns and grows is kept in its middle. With `pivot`, `x` and `y` say
+   * where that middle stands; with `origin` they go on to say where the upper left corner is.
+   */
+  get middle(): 'pivot' | 'origin' | null {
+    return this.middlePoint;
+  }
+  set middle(middle: 'pivot' | 'origin' | null) {
+    this.middlePoint = middle;
+    this.centre();
+  }
+
+  /** How far the node is moved from its place for the moment, as transitions do. `x` and `y` have it in them. */
+  get shiftX(): number {
+    return this.shift.x;
+  }
+  set shiftX(shift: number) {
+    this.x += shift - this.shift.x;
+    this.shift.x = shift;
+  }
+  get shiftY(): number {
+    return this.shift.y;
+  }
+  set shiftY(shift: number) {
+    this.y += shift - this.shift.y;
+    this.shift.y = shift;
   }
 
   /** Switched off, a node is not drawn, takes no touches, and its scripts and its children's sleep. */
@@ -77,10 +140,6 @@ export class Node2D extends Container {
   }
   set active(on: boolean) {
     setActive(this, on);
-  }
-
-  get isDestroyed(): boolean {
-    return isDestroyed(this);
   }
 
   /** The direct child of that name. */
@@ -93,20 +152,26 @@ export class Node2D extends Container {
     return findNode<Container>(this, name) as Node2D | undefined;
   }
 
-  /** The child at a place in the layout's order; the node's own drawing does not count. */
+  /** The child at a place in the layout's order. */
   childAt(index: number): Node2D | undefined {
-    return this.children[this.parts + index] as Node2D | undefined;
+    return index < 0 ? undefined : (this.children[this.parts + index] as Node2D | undefined);
   }
 
   get childCount(): number {
     return this.children.length - this.parts;
   }
 
-  /** The node at a path like `btn_men/title`. It throws when there is none of that kind: a screen can't do without. */
+  /** The node at a path like `btn_men/title`. It throws when there is none of that kind. */
   part<Kind extends Node2D>(path: string, kind: abstract new (...given: never[]) => Kind): Kind {
-    const node = path.split('/').reduce<Node2D | undefined>((at, name) => at?.child(name), this);
+    const node = this.at(path);
     if (node instanceof kind) return node;
     throw new Error(`"${this.name}" has no ${kind.name} "${path}"`);
+  }
+
+  /** The node at a path of names; the empty path is this node. */
+  at(path: string): Node2D | undefined {
+    if (path === '') return this;
+    return path.split('/').reduce<Node2D | undefined>((node, name) => node?.child(name), this);
   }
 
   /** Calls `tapped` with the owner as `this` whenever a finger goes down and up on this node. */
@@ -117,8 +182,11 @@ export class Node2D extends Container {
     return this.on('pointertap', tapped as (event: FederatedPointerEvent) => void, owner);
   }
 
-  offTap(owner: object | null, tapped: (event: FederatedPointerEvent) => void): this {
-    return this.off('pointertap', tapped, owner);
+  offTap<Owner extends object | null>(
+    owner: Owner,
+    tapped: (this: Owner, event: FederatedPointerEvent) => void,
+  ): this {
+    return this.off('pointertap', tapped as (event: FederatedPointerEvent) => void, owner);
   }
 
   /** Where a point of this node lies on the stage. */
@@ -136,8 +204,81 @@ export class Node2D extends Container {
     endLife(this);
   }
 
-  /** Runs when the node's own size has changed. */
-  protected onResize(_before: Box): void {
-    for (const child of this.children) if (child instanceof Node2D) place(child, this);
+  override addChild<Children extends Container[]>(...children: Children): Children[0] {
+    super.addChild(...children);
+    for (const child of children) if (child instanceof Node2D) child.takePlace();
+    return children[0]!;
+  }
+
+  override addChildAt<Child extends Container>(child: Child, index: number): Child {
+    super.addChildAt(child, Math.min(index + this.parts, this.children.length));
+    if (child instanceof Node2D) child.takePlace();
+    return child;
+  }
+
+  override getChildAt<Child extends Container>(index: number): Child {
+    return super.getChildAt(index + this.parts);
+  }
+
+  override getChildIndex(child: Container): number {
+    return super.getChildIndex(child) - this.parts;
+  }
+
+  override removeChildren(from = 0, to = this.childCount): Container[] {
+    return to > from ? super.removeChildren(from + this.parts, to + this.parts) : [];
+  }
+
+  /** Whether somebody has given the node a width. */
+  protected get hasWidth(): boolean {
+    return this.ownWidth !== null;
+  }
+
+  /** As large as what the node shows, while nobody has given it a size. */
+  protected get naturalWidth(): number {
+    return 0;
+  }
+  protected get naturalHeight(): number {
+    return 0;
+  }
+
+  /** Runs when the node's size has changed. */
+  protected onResize(): void {
+    this.cutClip();
+    this.centre();
+    this.takePlace();
+    for (const child of this.children) if (child instanceof Node2D && child.stretching) place(child, this);
+  }
+
+  /** Adds a PixiJS object that is this node's own drawing, below its children. */
+  protected addPart(part: Container): void {
+    part.zIndex = Number.NEGATIVE_INFINITY;
+    super.addChildAt(part, this.parts);
+    this.parts++;
+  }
+
+  protected removePart(part: Container): void {
+    this.removeChild(part);
+    this.parts--;
+  }
+
+  override _onUpdate(point?: ObservablePoint): void {
+    super._onUpdate(point);
+    if (point !== undefined && this.middlePoint === 'origin' && point === this._pivot) this.centre();
+  }
+
+  private takePlace(): void {
+    if (this.stretching && this.parent instanceof Node2D) place(this, this.parent);
+  }
+
+  private cutClip(): void {
+    this.clipMask?.clear().rect(0, 0, this.width, this.height).fill(0xffffff);
+  }
+
+  private centre(): void {
+    const x = this.width / 2;
+    const y = this.height / 2;
+    if (this.middlePoint === 'pivot') this.pivot.set(x, y);
+    // A pivot that someone has set moves the node, not the point about which it grows.
+    else if (this.middlePoint === 'origin') this.origin.set(x - this.pivot.x, y - this.pivot.y);
   }
 }

@@ -10,20 +10,27 @@ export interface Stretch {
   centerY?: number;
 }
 
-export interface Box {
-  width: number;
-  height: number;
+/** Puts a node where its `stretch` wants it in its parent. */
+export function place(node: Node2D, parent: { width: number; height: number }): void {
+  const { left, right, top, bottom, centerX, centerY } = node.stretch ?? {};
+  const width = left !== undefined && right !== undefined ? parent.width - left - right : undefined;
+  const height = top !== undefined && bottom !== undefined ? parent.height - top - bottom : undefined;
+  if (width !== undefined) node.width = Math.max(width, 0);
+  if (height !== undefined) node.height = Math.max(height, 0);
+  const x = along(left, right, centerX, parent.width, node.width);
+  const y = along(top, bottom, centerY, parent.height, node.height);
+  if (x !== undefined) node.x = x + node.pivot.x + node.shiftX;
+  if (y !== undefined) node.y = y + node.pivot.y + node.shiftY;
 }
 
-/** Puts a node where its `stretch` wants it in a parent of that size. */
-export function place(node: Node2D, parent: Box): void {
-  const { left, right, top, bottom, centerX, centerY } = node.stretch ?? {};
-  if (left !== undefined && right !== undefined) node.width = parent.width - left - right;
-  if (top !== undefined && bottom !== undefined) node.height = parent.height - top - bottom;
-  if (left !== undefined) node.x = left;
-  else if (right !== undefined) node.x = parent.width - right - node.width;
-  else if (centerX !== undefined) node.x = (parent.width - node.width) / 2 + centerX;
-  if (top !== undefined) node.y = top;
-  else if (bottom !== undefined) node.y = parent.height - bottom - node.height;
-  else if (centerY !== undefined) node.y = (parent.height - node.height) / 2 + centerY;
+function along(
+  near: number | undefined,
+  far: number | undefined,
+  middle: number | undefined,
+  room: number,
+  size: number,
+): number | undefined {
+  if (near !== undefined) return near;
+  if (far !== undefined) return room - far - size;
+  return middle === undefined ? undefined : (room - size) / 2 + middle;
 }

@@ -1,9 +1,14 @@
-import type { WebGLRenderer } from 'three';
+import { WebGLRenderer as StageRenderer } from 'pixi.js';
+import { Color, PCFShadowMap, WebGLRenderer } from 'three';
+import { guarded } from '../guard.ts';
+import { stage } from './stage.ts';
 
 type Draw = (renderer: WebGLRenderer) => void;
 
 let three: WebGLRenderer | undefined;
+let flat: StageRenderer | undefined;
 const below: Draw[] = [];
+const clearColor = new Color();
 
 /** The renderer of all 3D scenes. It shares canvas and WebGL context with the 2D stage. */
 export function threeRenderer(): WebGLRenderer {
@@ -11,10 +16,52 @@ export function threeRenderer(): WebGLRenderer {
   return three;
 }
 
+/** The renderer of the 2D stage. */
+export function stageRenderer(): StageRenderer {
+  if (!flat) throw new Error('The engine has not been started.');
+  return flat;
+}
+
 /**
  * Adds something that is drawn in every frame, below everything 2D: the 3D scenes, and before them
- * what they show in render targets. The state of the renderer is clean when `draw` is called.
+ * what they show in render targets. The canvas is cleared and the renderer's state clean by then.
  */
 export function drawBelow(draw: Draw): void {
   below.push(draw);
+}
+
+/** Makes both renderers. They take turns on one canvas, so each forgets the other's state before it draws. */
+export async function makeRenderers(canvas: HTMLCanvasElement, background: string): Promise<void> {
+  three = new WebGLRenderer({ canvas, stencil: true, antialias: true, alpha: false });
+  three.autoClear = false;
+  three.setClearColor(background, 1);
+  three.shadowMap.type = PCFShadowMap;
+  flat = new StageRenderer();
+  await flat.init({
+    canvas,
+    context: three.getContext() as WebGL2RenderingContext,
+    width: stage.width,
+    height: stage.height,
+    clearBeforeRender: false,
+    // The stage has its own touches, and reads nothing aloud that PixiJS knows of.
+    skipExtensionImports: true,
+  });
+}
+
+/** Gives the canvas `density` pixels for each design unit of the stage. */
+export function resizeDrawing(density: number): void {
+  stageRenderer().resize(stage.width, stage.height, density);
+  threeRenderer().setSize(Math.round(stage.width * density), Math.round(stage.height * density), false);
+}
+
+export function drawFrame(): void {
+  if (!three || !flat) return;
+  const renderer = three;
+  renderer.resetState();
+  renderer.setRenderTarget(null);
+  renderer.setClearColor(renderer.getClearColor(clearColor), 1);
+  renderer.clear();
+  for (const draw of below) guarded(() => draw(renderer));
+  flat.resetState();
+  flat.render({ container: stage, clear: false });
 }

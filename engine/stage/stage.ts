@@ -1,5 +1,6 @@
 import { Dispatcher } from '../Dispatcher.ts';
 import { Node2D } from '../flat/Node2D.ts';
+import { setRoot } from '../script/life.ts';
 
 /** A rectangle of the page, in its own pixels. */
 export interface PageBox {
@@ -16,10 +17,12 @@ export class Stage extends Node2D {
   /** Where the last finger is or was, in design units. */
   readonly pointer = { x: 0, y: 0 };
   /** The portrait frame on the page that the stage fills. */
-  readonly screen: PageBox = { left: 0, top: 0, width: 0, height: 0 };
+  readonly screen: PageBox = { left: 0, top: 0, width: 750, height: 1334 };
 }
 
 export const stage = new Stage();
 stage.name = 'stage';
+stage.touch = 'solid';
 stage.sortableChildren = true;
 stage.resize(750, 1334);
+setRoot(stage, true);

@@ -1,10 +1,44 @@
+import { clock, runClock } from '../time/Clock.ts';
+import { drawFrame, makeRenderers, resizeDrawing } from './drawing.ts';
+import { fitPage, makeCanvas, placeCanvas } from './frame.ts';
+import { stage } from './stage.ts';
+import { hearTouches } from './touches.ts';
+
 export interface EngineOptions {
   /** The design's size; the height is that of the phone it was drawn for. */
   width: number;
   height: number;
-  /** Colour behind everything. */
+  /** Colour behind everything on the stage. */
   background?: string;
+  /** What a wide window shows beside the stage: any CSS background. */
+  backdrop?: string;
 }
 
+const BACKDROP = 'radial-gradient(circle at 50% 30%, #8fd0ff, #2f8bff 55%, #123a94)';
+
 /** Puts the stage on the page: canvas, both renderers, clock and touches. */
-export async function startEngine(_options: EngineOptions): Promise<void> {}
+export async function startEngine(options: EngineOptions): Promise<void> {
+  const { background = '#ffffff', backdrop = BACKDROP } = options;
+  const canvas = makeCanvas(backdrop);
+  const resize = () => fitStage(options, canvas);
+  stage.resize(options.width, options.height);
+  await makeRenderers(canvas, background);
+  resize();
+  hearTouches(canvas);
+  clock.onDraw(drawFrame);
+  window.addEventListener('resize', resize);
+  window.addEventListener('keydown', (event) => stage.events.emit('keydown', event));
+  runClock();
+}
+
+function fitStage(design: EngineOptions, canvas: HTMLCanvasElement): void {
+  // The phone's keyboard makes the page low while somebody types; the stage keeps its size below it.
+  if (document.activeElement instanceof HTMLInputElement && stage.screen.width === window.innerWidth) return;
+  const { box, height, density } = fitPage(design, window);
+  Object.assign(stage.screen, box);
+  placeCanvas(canvas, box);
+  stage.resize(design.width, height);
+  resizeDrawing(density);
+  stage.events.emit('resize');
+  drawFrame();
+}
