@@ -1,3 +1,6 @@
+import { addScript } from '../script/life.ts';
+import { Script } from '../script/Script.ts';
+import { clock, TICK } from '../time/Clock.ts';
 import { Picture } from './Picture.ts';
 
 /** Picture after picture, in a loop. */
@@ -7,4 +10,25 @@ export class Frames extends Picture {
   /** Milliseconds that each picture stands. */
   each = 200;
   playing = true;
+
+  constructor(skins: string[] = []) {
+    super(skins[0]);
+    this.skins = skins;
+    addScript(this, Turning);
+  }
+}
+
+class Turning extends Script<Frames> {
+  private begun = 0;
+
+  override onEnable(): void {
+    this.begun = clock.frame;
+  }
+
+  override onUpdate(): void {
+    const { skins, each, playing } = this.owner;
+    if (!playing || skins.length === 0) return;
+    const turn = Math.floor(((clock.frame - this.begun) * TICK) / each);
+    this.owner.skin = skins[turn % skins.length]!;
+  }
 }

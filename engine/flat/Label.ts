@@ -127,10 +127,12 @@ export class Label extends Node2D {
 
   /** The size of the text itself, right at once after any change. */
   get textWidth(): number {
-    return this.text === '' ? 0 : this.drawing.width;
+    return this.text === '' ? 0 : this.measure().width * this.drawing.scale.x;
   }
   get textHeight(): number {
-    return this.drawing.height;
+    const { fontSize, lineSpace } = this.looks;
+    const lines = this.measure().lines.length;
+    return (lines * fontSize + (lines - 1) * lineSpace) * this.drawing.scale.y;
   }
 
   protected override get naturalWidth(): number {
@@ -144,11 +146,17 @@ export class Label extends Node2D {
     const { drawing, looks } = this;
     if (looks.wrap && drawing.style.wordWrapWidth !== this.wrapWidth) drawing.style = this.style();
     drawing.scale.set(1);
-    if (looks.shrink && drawing.width > this.width) drawing.scale.set(this.width / drawing.width);
-    const room = { x: this.width - drawing.width, y: this.height - drawing.height };
+    if (looks.shrink && this.textWidth > this.width) drawing.scale.set(this.width / this.textWidth);
+    const room = { x: this.width - this.textWidth, y: this.height - this.textHeight };
     drawing.x = looks.align === 'left' ? 0 : looks.align === 'right' ? room.x : room.x / 2;
     drawing.y = looks.valign === 'top' ? 0 : looks.valign === 'bottom' ? room.y : room.y / 2;
+    // PixiJS leaves half the outline and half the space between lines above the first line.
+    drawing.y -= (((looks.outline?.width ?? 0) + looks.lineSpace) / 2) * drawing.scale.y;
     super.onResize();
+  }
+
+  private measure(): CanvasTextMetrics {
+    return CanvasTextMetrics.measureText(this.drawing.text, this.drawing.style);
   }
 
   private get wrapWidth(): number {

@@ -34,6 +34,7 @@ export class Node2D extends Container {
   private chosenTouch: Touch | null = null;
   private middlePoint: 'pivot' | 'origin' | null = null;
   private clipMask: Graphics | null = null;
+  private seen = Number.POSITIVE_INFINITY;
   private shift = { x: 0, y: 0 };
 
   constructor() {
@@ -95,6 +96,16 @@ export class Node2D extends Container {
       this.removePart(this.clipMask!);
       this.clipMask = null;
     }
+  }
+
+  /** Cuts the node itself off, too, further right than this. */
+  get seenWidth(): number {
+    return this.seen;
+  }
+  set seenWidth(width: number) {
+    this.seen = width;
+    this.clip = this.clip || width < this.width;
+    this.cutClip();
   }
 
   /** Distances to the parent's edges or middle that are kept when the parent's size changes. */
@@ -232,6 +243,9 @@ export class Node2D extends Container {
   protected get hasWidth(): boolean {
     return this.ownWidth !== null;
   }
+  protected get hasHeight(): boolean {
+    return this.ownHeight !== null;
+  }
 
   /** As large as what the node shows, while nobody has given it a size. */
   protected get naturalWidth(): number {
@@ -271,7 +285,8 @@ export class Node2D extends Container {
   }
 
   private cutClip(): void {
-    this.clipMask?.clear().rect(0, 0, this.width, this.height).fill(0xffffff);
+    const width = Math.max(Math.min(this.width, this.seen), 0);
+    this.clipMask?.clear().rect(0, 0, width, this.height).fill(0xffffff);
   }
 
   private centre(): void {

@@ -1,32 +1,64 @@
+import { addScript } from '../script/life.ts';
+import { Script } from '../script/Script.ts';
 import { Controller } from './Controller.ts';
 import type { PanelLayout } from './description.ts';
 import { Node2D } from './Node2D.ts';
 import { Transition } from './Transition.ts';
 
-/** A component of a screen: children with controllers that switch their looks and transitions that move them. */
+/**
+ * A component of a screen: children with controllers that switch their looks and transitions that
+ * move them. Controllers and transitions are found by name or by their number in the layout.
+ */
 export class Panel extends Node2D {
   private controllers: Controller[] = [];
   private transitions: Transition[] = [];
 
-  /** The controller of that name or number. It throws when there is none. */
   controller(which: string | number): Controller {
-    return named(this.controllers, which, this);
+    return pick(this.controllers, which, `"${this.name}" has no controller`);
   }
 
-  /** The transition of that name or number. It throws when there is none. */
   transition(which: string | number): Transition {
-    return named(this.transitions, which, this);
+    return pick(this.transitions, which, `"${this.name}" has no transition`);
   }
 
-  /** Runs once when all children stand. */
-  furnish({ controllers = [], transitions = [] }: PanelLayout): void {
+  /** Pages of all controllers by name; setting it switches those that are named. */
+  get pages(): Record<string, number> {
+    return Object.fromEntries(this.controllers.map(({ name, page }) => [name, page]));
+  }
+  set pages(pages: Record<string, number>) {
+    for (const [name, page] of Object.entries(pages)) this.controller(name).page = page;
+  }
+
+  /** Runs once, when the children of the layout stand. */
+  furnish({ controllers = [], transitions = [] }: Pick<PanelLayout, 'controllers' | 'transitions'>): void {
     this.controllers = controllers.map((layout) => new Controller(this, layout));
     this.transitions = transitions.map((layout) => new Transition(this, layout));
+    transitions.forEach(({ auto }, at) => {
+      if (auto !== undefined) addScript(this, AutoPlay, { transition: this.transitions[at]!, times: auto });
+    });
   }
 }
 
-function named<Thing extends { name: string }>(things: Thing[], which: string | number, panel: Panel): Thing {
+/** Plays a transition whenever its panel comes onto the stage. */
+class AutoPlay extends Script<Panel> {
+  declare transition: Transition;
+  times = 1;
+
+  override onEnable(): void {
+    this.transition.play({ times: this.times });
+  }
+
+  override onDisable(): void {
+    this.transition.stop();
+  }
+}
+
+function pick<Thing extends { name: string }>(
+  things: Thing[],
+  which: string | number,
+  missing: string,
+): Thing {
   const thing = typeof which === 'number' ? things[which] : things.find(({ name }) => name === which);
-  if (!thing) throw new Error(`"${panel.name}" has no controller or transition "${which}"`);
+  if (!thing) throw new Error(`${missing} "${which}"`);
   return thing;
 }

@@ -4,6 +4,9 @@ import { fetchSkin, type Skin, type Slice, skinNamed } from './skins.ts';
 
 /** A picture, stretched to the node's size; with `slice` its borders keep theirs. */
 export class Picture extends Node2D {
+  /** Runs when the picture of the skin is there, which may be later than it was asked for. */
+  onFit: (() => void) | null = null;
+
   private drawing: Sprite | NineSliceSprite = new Sprite();
   private skinName = '';
   private ownSlice: Slice | null = null;
@@ -26,7 +29,9 @@ export class Picture extends Node2D {
     if (skin) this.wear(skin);
     else
       fetchSkin(name).then((late) => {
-        if (late && this.skinName === name) this.wear(late);
+        if (!late || this.skinName !== name) return;
+        this.wear(late);
+        this.onFit?.();
       });
   }
 

@@ -1,3 +1,4 @@
+import type { ScriptNote } from '../script/attach.ts';
 import type { Ease } from '../time/Tweens.ts';
 import type { Face, Outline } from './Label.ts';
 import type { Touch } from './Node2D.ts';
@@ -46,14 +47,9 @@ export interface CommonLayout {
   touch?: Touch;
   clip?: true;
   stretch?: Stretch;
-  scripts?: ScriptLayout[];
+  /** In their `with`, `{ node: 'box/mark' }` stands for a node of the same file. */
+  scripts?: ScriptNote[];
   children?: Layout[];
-}
-
-/** A script by its registered key. In `with`, `{ node: 'box/mark' }` stands for a node of the same file. */
-export interface ScriptLayout {
-  is: string;
-  with?: Record<string, unknown>;
 }
 
 export interface NodeLayout extends CommonLayout {

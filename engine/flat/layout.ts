@@ -1,11 +1,91 @@
-import type { Layout } from './description.ts';
+import { attachScripts, type ScriptNote } from '../script/attach.ts';
+import { Bar } from './Bar.ts';
+import { Button } from './Button.ts';
+import type { CommonLayout, Layout, UseLayout } from './description.ts';
+import { Field } from './Field.ts';
+import { Frames } from './Frames.ts';
+import { Holder } from './Holder.ts';
+import { Label } from './Label.ts';
+import { List } from './List.ts';
+import { setLooks } from './looks.ts';
 import { Node2D } from './Node2D.ts';
+import { Panel } from './Panel.ts';
+import { Picture } from './Picture.ts';
+import { Scroller } from './Scroller.ts';
+import { Shape } from './Shape.ts';
+import { Slot } from './Slot.ts';
 
 export type * from './description.ts';
 
+/** Answers with the component of that name, from the package that a layout belongs to. */
+export type Components = (name: string) => Layout;
+
+const KINDS = {
+  node: Node2D,
+  picture: Picture,
+  frames: Frames,
+  label: Label,
+  shape: Shape,
+  holder: Holder,
+  slot: Slot,
+  field: Field,
+  scroller: Scroller,
+  list: List,
+  panel: Panel,
+  button: Button,
+  bar: Bar,
+};
+
+/** What a layout says that is not simply a field of its node. */
+const NO_FIELDS = new Set([
+  ...['is', 'children', 'scripts', 'controllers', 'transitions', 'component', 'set'],
+  ...['scale', 'pivot', 'origin'],
+]);
+
 /** Makes an instance of a layout, with its scripts. They wake when it comes onto the stage. */
-export function buildLayout(layout: Layout): Node2D {
-  const node = new Node2D();
-  if (layout.name) node.name = layout.name;
+export function buildLayout(layout: Layout, components: Components = noPackage): Node2D {
+  const scripted: [Node2D, ScriptNote[]][] = [];
+  const top = build(layout, components, scripted);
+  for (const [node, notes] of scripted) attachScripts(node, notes, (path) => top.at(path) ?? top.find(path));
+  return top;
+}
+
+function build(layout: Layout, components: Components, scripted: [Node2D, ScriptNote[]][]): Node2D {
+  const node = layout.is === 'use' ? reuse(layout, components) : new KINDS[layout.is]();
+  if (node instanceof List) node.make = (name) => buildLayout(components(name), components) as Panel;
+  const home = node instanceof Scroller ? node.content : node;
+  for (const child of layout.children ?? []) home.addChild(build(child, components, scripted));
+  dress(node, layout);
+  if (node instanceof Panel && layout.is !== 'use') node.furnish(layout as Parameters<Panel['furnish']>[0]);
+  if (node instanceof Scroller) node.measure();
+  if (layout.scripts) scripted.push([node, layout.scripts]);
   return node;
+}
+
+function reuse({ component, set = {} }: UseLayout, components: Components): Node2D {
+  const node = buildLayout(components(component), components);
+  for (const [path, looks] of Object.entries(set)) {
+    const child = node.at(path);
+    if (!child) throw new Error(`"${component}" has no "${path}"`);
+    setLooks(child, looks);
+  }
+  return node;
+}
+
+function dress(node: Node2D, layout: CommonLayout): void {
+  const fields = Object.entries(layout).filter(
+    ([name, value]) => !NO_FIELDS.has(name) && value !== undefined,
+  );
+  Object.assign(node, Object.fromEntries(fields));
+  const { scale, pivot, origin } = layout;
+  if (typeof scale === 'number') node.scale.set(scale);
+  else if (scale) node.scale.set(...scale);
+  if (pivot === 'middle') node.middle = 'pivot';
+  else if (pivot) node.pivot.set(...pivot);
+  if (origin === 'middle') node.middle = 'origin';
+  else if (origin) node.origin.set(...origin);
+}
+
+function noPackage(name: string): never {
+  throw new Error(`"${name}" is a component, but this layout belongs to no UI package`);
 }

@@ -1,4 +1,4 @@
-import { Texture } from 'pixi.js';
+import { Assets, type Texture } from 'pixi.js';
 
 /** Insets of the parts of a picture that keep their size: top, right, bottom, left. */
 export type Slice = [top: number, right: number, bottom: number, left: number];
@@ -22,5 +22,5 @@ export function skinNamed(name: string): Skin | undefined {
 
 /** Fetches the picture of a path or web address; `undefined` when there is none. */
 export async function fetchSkin(path: string): Promise<Skin | undefined> {
-  return skinNamed(path) ?? { texture: Texture.EMPTY };
+  return { texture: await Assets.load<Texture>(path) };
 }
