@@ -1,3 +1,5 @@
+import './core/scripts.ts';
+
 /** The SDK as games see it. What stands here is for them; everything else is the SDK's own business. */
 export { DocumentKind, PlatformFlags, SpotMoment, VideoAdState } from './core/constants.ts';
 export { PlatformT } from './core/hall/PlatformT.ts';

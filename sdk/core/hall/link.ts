@@ -1,0 +1,55 @@
+import { logInfo } from '../log.ts';
+import { parseRecord } from '../online/record.ts';
+import { page } from '../page.ts';
+import { profile } from '../profile.ts';
+import { state } from '../state.ts';
+import type { AudioInfo } from '../TavoSdk.ts';
+import { askDevice } from './device.ts';
+import { wait, within } from './within.ts';
+
+const RETRY_MS = 500;
+/** A game that waits for the hall's settings goes on with its own after this long. */
+const PATIENCE_MS = 2000;
+
+/** Leaves the game for the hall. */
+export function h5back(): void {
+  if (!state.isWebsub || !page.h5back) return;
+  logInfo('h5-返回大厅');
+  askDevice('goBack', []);
+}
+
+/** Passes the sound settings to the hall, as JSON text. */
+export function updateStatusInfo(text: string): void {
+  if (!state.isWebsub) return;
+  logInfo('h5-更新大厅信息: ', text);
+  page.updateStatusInfo?.(text);
+}
+
+/** The hall's sound settings, or nothing if the hall doesn't answer in time. */
+export async function getStatusInfo(): Promise<AudioInfo | undefined> {
+  if (!state.isWebsub) return undefined;
+  return within(PATIENCE_MS, askForStatus());
+}
+
+async function askForStatus(): Promise<AudioInfo | undefined> {
+  const until = Date.now() + PATIENCE_MS;
+  for (let tries = profile.statusTries; tries > 0 && Date.now() < until; ) {
+    if (state.h5BridgeLoaded) {
+      const status = await askOnce();
+      if (status) return status;
+      tries--;
+    }
+    if (tries > 0) await wait(RETRY_MS);
+  }
+  return undefined;
+}
+
+function askOnce(): Promise<AudioInfo | undefined> {
+  return new Promise((resolve) => {
+    if (!page.getStatusInfo) return resolve(undefined);
+    page.getStatusInfo((text) => {
+      logInfo('h5-获取大厅信息结果: ', text);
+      resolve(parseRecord<AudioInfo>(text));
+    });
+  });
+}

@@ -1,0 +1,49 @@
+import { servers } from '../../../sdkConfig/servers.ts';
+import { logInfo } from '../log.ts';
+import { page } from '../page.ts';
+import { webRoot } from '../webRoot.ts';
+import { wait } from './within.ts';
+
+/** The bridge to the phone: its functions for the page, and the runtime that carries their calls. */
+const BRIDGE = ['commJs/bridge.js', 'commJs/runtime.js'];
+
+/** Brings the bridge onto the page. It goes on without the bridge if there is none. */
+export async function loadBridge(): Promise<void> {
+  const root = bundleRoot();
+  if (root) await Promise.all(BRIDGE.map((file) => loadRemoteScriptWithAsync(root + file)));
+}
+
+/** The page's own origin, unless a setting names a host; that one has to be safe from changes on the way. */
+function bundleRoot(): string | undefined {
+  if (!servers.bundle) return webRoot();
+  if (servers.bundle.startsWith('https://')) return `${servers.bundle}/`;
+  console.error('The bundle host must be an HTTPS address:', servers.bundle);
+  return undefined;
+}
+
+/** Loads a script, and tries again after growing waits. It always ends well. */
+export async function loadRemoteScriptWithAsync(
+  address: string,
+  retries = 3,
+  baseDelay = 1000,
+): Promise<void> {
+  for (let failures = 0; !(await loadScript(address)); ) {
+    if (++failures > retries) return;
+    const delay = baseDelay * 2 ** (failures - 1);
+    logInfo(`脚本加载失败，${delay}ms 后第 ${failures}/${retries} 次重试`);
+    await wait(delay);
+  }
+}
+
+function loadScript(address: string): Promise<boolean> {
+  return new Promise((resolve) => {
+    const script = page.document.createElement('script');
+    script.src = address;
+    script.onload = () => resolve(true);
+    script.onerror = () => {
+      script.remove();
+      resolve(false);
+    };
+    page.document.head.append(script);
+  });
+}

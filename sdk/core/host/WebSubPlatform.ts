@@ -1,0 +1,98 @@
+import { VideoAdState } from '../constants.ts';
+import { askDevice } from '../hall/device.ts';
+import { answerPhone } from '../hall/nativeCalls.ts';
+import { fetchRecordFromPhone } from '../hall/onlineRecord.ts';
+import { loadBridge } from '../hall/scripts.ts';
+import { logInfo } from '../log.ts';
+import { page } from '../page.ts';
+import { state } from '../state.ts';
+import { PlatformBase } from './PlatformBase.ts';
+import { SdkNativeUtils, ShellAction } from './SdkNativeUtils.ts';
+
+/** Switches of the phone. */
+const KEY_OPEN_VIDEO = 'isOpenVideo';
+const KEY_IS_SHENHE = 'isAudit';
+
+/** The way to the phone for games inside this app's hall. */
+export class WebSubPlatform extends PlatformBase {
+  /** The phone says that the app is under review. */
+  _isShenhe = true;
+
+  constructor() {
+    super();
+    this.ptName = 'websub';
+  }
+
+  override init(): void {
+    logInfo('h5-初始化');
+    answerPhone();
+    this._isShenhe = this.isOpen(KEY_IS_SHENHE);
+    state.isShenhe = () => this._isShenhe;
+    state.initOnlineData = fetchRecordFromPhone;
+  }
+
+  /** Brings the bridge to the phone, and asks it what could not be asked before. */
+  override async login(): Promise<void> {
+    await loadBridge();
+    this._isShenhe = this.isOpen(KEY_IS_SHENHE);
+  }
+
+  /** A switch of the phone. Without the bridge, all are off. */
+  isOpen(key: string): boolean {
+    return this.isOpenInt(key) === 1;
+  }
+
+  isOpenInt(key: string): number {
+    const value = page.getValue2 ? Number.parseInt(page.getValue2(key), 10) : 0;
+    logInfo(`h5-获取开关:${key}:${value}`);
+    return value;
+  }
+
+  getStringValue(key: string): string {
+    return page.getValue2?.(key) ?? '';
+  }
+
+  getHaveVideo(): boolean {
+    const open = this.isOpen(KEY_OPEN_VIDEO);
+    logInfo(open ? 'h5-可以看视频' : 'h5-不能看视频');
+    return open;
+  }
+
+  override vibrateShort(): void {
+    this.vibrateCustom(30);
+  }
+
+  override vibrateLong(): void {
+    this.vibrateCustom(100);
+  }
+
+  vibrateCustom(ms: number): void {
+    if (!page.vibrate) return;
+    logInfo(`h5-震动:${ms}`);
+    askDevice('vibrate', [ms], () => page.navigator.vibrate?.(ms));
+  }
+
+  /** The phone plays the video and tells its end through `cpp_Calljs`. */
+  override showRewardedVideoAd(): void {
+    logInfo('showReward: ', page.showReward);
+    // Without the bridge there will be no answer: the player learns it now, not after a long wait.
+    if (page.showReward) page.showReward();
+    else this.videoResolver(VideoAdState.error);
+  }
+
+  /** Asks for a rating of the app, which only a native engine shell can do. */
+  showRate(): void {
+    SdkNativeUtils.callAndroid(ShellAction.ACTION_RATE);
+  }
+
+  // Payments and jumps are not open to games in the hall.
+
+  callPay(_action: number, callback: (result: number) => void): void {
+    callback(0);
+  }
+
+  newJumpApp(jump: { success?: () => void; umid?: unknown }): void {
+    jump.success?.();
+    jump.umid = page.oppoGetOnlineDataId ?? '';
+  }
+}

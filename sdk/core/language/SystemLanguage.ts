@@ -1,0 +1,38 @@
+import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
+import { page } from '../page.ts';
+
+export type Language = 'zh' | 'en';
+
+/** The language of the phone, as far as the SDK knows it: English, or Chinese for everything else. */
+export class SystemLanguage {
+  static getLanguage(): Language {
+    if (SystemLanguage.isNativeEnvironment()) {
+      return SystemLanguage.normalizeLanguageCode(SystemLanguage.getNativeLanguage());
+    }
+    return SystemLanguage.normalizeLanguageCode(SystemLanguage.getBrowserLanguage());
+  }
+
+  static isNativeEnvironment(): boolean {
+    return SdkNativeUtils.isNative;
+  }
+
+  static getNativeLanguage(): string {
+    return SystemLanguage.getAndroidLanguage();
+  }
+
+  static getAndroidLanguage(): string {
+    return String(SdkNativeUtils.callStaticMethod('java/util/Locale', 'getDefault') || 'zh');
+  }
+
+  static isBrowserEnvironment(): boolean {
+    return Boolean(page.navigator);
+  }
+
+  static getBrowserLanguage(): string {
+    return page.navigator?.language || 'zh';
+  }
+
+  static normalizeLanguageCode(lang: string | undefined): Language {
+    return lang?.slice(0, 2).toLowerCase() === 'en' ? 'en' : 'zh';
+  }
+}

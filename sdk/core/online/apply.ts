@@ -1,0 +1,62 @@
+import { SdkAD } from '../../ads/SdkAD.ts';
+import { PlatformFlags, type VideoAdState } from '../constants.ts';
+import { nativeIsOpen, nativeIsOpenInt } from '../host/shellValues.ts';
+import { isPlatform } from '../identity.ts';
+import { logInfo } from '../log.ts';
+import { applySpotConfig } from '../spots/configs.ts';
+import { spotSettings } from '../spots/settings.ts';
+import { state } from '../state.ts';
+import { SdkCache } from '../store/SdkCache.ts';
+import { readWhole } from '../store/wholeValue.ts';
+import { SdkUtils } from '../tools/SdkUtils.ts';
+import { SdkUser } from '../user/SdkUser.ts';
+import { setOnlineDataGameConfig } from './gameConfig.ts';
+import { isRecord, type OnlineRecord } from './record.ts';
+
+/** Where the record stays for visits in which none arrives. */
+const STORED = 'morvik_onlineData';
+
+/** Puts an online record into force; without one, the record of an earlier visit. */
+export function setOnlineData(given?: OnlineRecord): void {
+  if (given) SdkCache.setItem(undefined, given, STORED);
+  const record = given ?? readWhole<OnlineRecord>(STORED, {}) ?? {};
+  state.onlineData = record;
+
+  const inAndroidShell = isPlatform(PlatformFlags.android);
+  if (inAndroidShell) state._isShenhe = nativeIsOpen('isAudit');
+  if (isRecord(record.gameConfig)) setOnlineDataGameConfig(record.gameConfig);
+  if (inAndroidShell) takeComplianceFromShell();
+  state.Recom.init(record);
+  state.sdk.setOnlineData(record);
+  SdkUser.checkUserType();
+  applySpotConfig();
+  SdkUtils.scheduleOnce(startAutoSpots, state.opSpotNew.autoSpotDelay);
+  if (record.userTag) SdkCache.setItem('qk_userTag', record.userTag);
+  state.sdk.loadAd();
+  SdkUtils.scheduleOnce(playLaunchVideos);
+}
+
+function takeComplianceFromShell(): void {
+  state.isProtocol = nativeIsOpenInt('isprotocol');
+  const age = nativeIsOpenInt('AgeAppropriate') || nativeIsOpenInt('isAgeApp');
+  // The shell's word for 'no age'.
+  state.ageAppropriate = age === 100 ? 0 : age;
+}
+
+function startAutoSpots(): void {
+  logInfo('opSpotNew.autoShowTime: ', state.opSpotNew.autoShowTime);
+  SdkAD.startAutoSpotTimer();
+}
+
+function playLaunchVideos(): void {
+  if (SdkUser.isPromoteUser() && spotSettings.launchVideo > 0) void showLaunchVideo();
+}
+
+/** Reward videos that users from campaigns see first, one after the other. */
+export async function showLaunchVideo(): Promise<void> {
+  const { launchVideo } = spotSettings;
+  for (let at = 0; at < launchVideo; at++) {
+    logInfo('广告用户开局视频', launchVideo, at);
+    await new Promise<VideoAdState>((resolve) => SdkAD.showVideo(resolve));
+  }
+}

@@ -1,0 +1,47 @@
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Scroller } from '../../../engine/flat/Scroller.ts';
+import { Script } from '../../../engine/script/Script.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { hideBanner } from '../adRequests.ts';
+import { DocumentKind } from '../constants.ts';
+import { state } from '../state.ts';
+import { documentText } from './documents.ts';
+
+const MARGIN = 20;
+/** The header above the text. */
+const HEADER = 110;
+
+/** Shows a document over the whole screen (pinyin xieyi: agreement). */
+export class xieyiView extends Script<Node2D> {
+  /** Which document; whoever opens the view says so before it wakes. */
+  type = DocumentKind.agreement;
+
+  override onAwake(): void {
+    const view = this.owner;
+    view.resize(stage.width, stage.height);
+    hideBanner();
+    const isAgreement = this.type === DocumentKind.agreement;
+    view.part('bg/title/agreement', Node2D).visible = isAgreement;
+    view.part('bg/title/privacy', Node2D).visible = !isAgreement;
+    view.part('bg/closeBtn', Node2D).onTap(this, () => view.destroy());
+    this.fill(view.part('bg/panel', Scroller));
+  }
+
+  private fill(panel: Scroller): void {
+    panel.resize(stage.width, stage.height - HEADER);
+    const text = new Label();
+    Object.assign(text, {
+      face: 'text',
+      fontSize: 30,
+      color: '#000000',
+      lineSpace: 10,
+      wrap: true,
+      width: panel.width - 2 * MARGIN,
+      x: MARGIN,
+      text: documentText(this.type, state.protocoltype),
+    });
+    panel.content.addChild(text);
+    panel.measure();
+  }
+}

@@ -1,0 +1,67 @@
+import { Button } from '../../../engine/flat/Button.ts';
+import { Field } from '../../../engine/flat/Field.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Script } from '../../../engine/script/Script.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { hideBanner, hideSpot } from '../adRequests.ts';
+import { getOpenIdUuid } from '../identity.ts';
+import { hideMoreGameSide } from '../moreGames.ts';
+import { showToast } from '../services/host.ts';
+import { hideMoreGameBox } from '../slots.ts';
+import { checkIdCard } from './idCard.ts';
+import { askCheck } from './realNameServer.ts';
+
+/** Asks for the player's name and identity number. It can't be closed: the law wants them. */
+export class Verified extends Script<Node2D> {
+  /** The open panel, and what comes after a passed check. */
+  static ins: Verified | null = null;
+  static callback: () => void = () => {};
+
+  private name!: Field;
+  private id!: Field;
+  private button!: Button;
+
+  override onAwake(): void {
+    Verified.ins = this;
+    const panel = this.owner;
+    panel.resize(stage.width, stage.height);
+    this.name = panel.part('panel/nameEditBox', Field);
+    this.id = panel.part('panel/idEditBox', Field);
+    this.button = panel.part('panel/btn', Button);
+    this.button.onTap(this, this.clickVerified);
+    hideBanner();
+    hideSpot();
+    hideMoreGameBox();
+    void hideMoreGameSide();
+  }
+
+  override onDestroy(): void {
+    Verified.ins = null;
+    Verified.callback = () => {};
+  }
+
+  clickVerified(): void {
+    const [name, id] = [this.name.text, this.id.text];
+    if (name === '') showToast('名字不能为空');
+    else if (!checkIdCard(id)) showToast('请填写有效的身份证号码');
+    else {
+      this.wait(true);
+      void this.authenticationCheck(name, id);
+    }
+  }
+
+  async authenticationCheck(realName: string, idNum: string): Promise<void> {
+    const { passed, message } = await askCheck({ idNum, realName, uuid: getOpenIdUuid() });
+    if (this.destroyed) return;
+    if (passed) {
+      Verified.callback();
+      this.owner.destroy();
+    } else this.wait(false);
+    showToast(message);
+  }
+
+  private wait(checking: boolean): void {
+    this.button.enabled = !checking;
+    this.button.title = checking ? '认证中...' : '认证';
+  }
+}

@@ -1,0 +1,61 @@
+import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { Script } from '../../../engine/script/Script.ts';
+import { LangManager } from '../language/LangManager.ts';
+import { logInfo } from '../log.ts';
+import { page } from '../page.ts';
+import { profile } from '../profile.ts';
+import { loadRes } from '../services/resources.ts';
+import { state } from '../state.ts';
+
+/** The minimum age for each code of the online record; 0 for none. */
+const AGES = [0, 8, 12, 16, 3, 7, 18];
+/** Pinyin shiling: the right age. */
+const BADGE = 'morvik_shiling';
+const SIZE = { width: 72, height: 91.5 };
+
+export function ageOf(code: number): number {
+  return AGES[code] ?? 0;
+}
+
+/** The age that the badge is to show; 0 for no badge. */
+export function showAgeCheck(): number {
+  const spoken = LangManager.Ins.isZH || !profile.heedsLanguage;
+  if (!spoken || !page.tavoSdk || state.isPure || state.isWebsub) return 0;
+  if (state.ageAppropriate === 0) logInfo('服务器关闭适龄显示');
+  return ageOf(state.ageAppropriate);
+}
+
+/** Adds the badge with the minimum age, which opens the notice. */
+export function showAge(place: { node: Node2D; size?: { width: number; height: number } } | undefined): void {
+  const age = showAgeCheck();
+  if (!age || !place || place.node.child(BADGE)) return;
+  const badge = new Picture(skinFor(age));
+  badge.name = BADGE;
+  const { width, height } = place.size ?? SIZE;
+  badge.resize(width, height);
+  badge.pivot.set(width / 2, height / 2);
+  badge.onTap(null, () => void openAgeNotice());
+  place.node.addChild(badge);
+}
+
+/** Makes a picture on a game's screen such a badge. */
+export class ageBtn extends Script<Picture> {
+  override onAwake(): void {
+    const age = showAgeCheck();
+    this.owner.visible = age > 0;
+    if (!age) return;
+    this.owner.skin = skinFor(age);
+    this.owner.onTap(this, () => void openAgeNotice());
+  }
+}
+
+export async function openAgeNotice(): Promise<void> {
+  const layout = await loadRes<Layout>('sdkPref/privacy/morvik_ageAppropriate.json');
+  if (layout) state.sdkRoot.addChild(buildLayout(layout));
+}
+
+function skinFor(age: number): string {
+  return `sdkRes/privacy/ageAppropriate/age${age}.png`;
+}

@@ -1,0 +1,29 @@
+import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import { getScript } from '../../../engine/script/life.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { loadRes } from '../services/resources.ts';
+import { state } from '../state.ts';
+import { readWhole } from '../store/wholeValue.ts';
+import { CONSENT, privacyPanel } from './ConsentPanel.ts';
+import { checkRealName } from './realName.ts';
+
+registerScript('SDK/res/privacy/privacyPanel', privacyPanel);
+
+/** Asks for consent where it hasn't been given, then for the player's real name. */
+export async function askConsent(): Promise<void> {
+  if (readWhole<number>(CONSENT, 1) !== 0) await openConsent();
+  await checkRealName();
+}
+
+/** Shows the panel until the player has made up their mind. */
+export async function openConsent(): Promise<void> {
+  const layout = await loadRes<Layout>('sdkPref/privacy/privacyPanel.json');
+  if (!layout) return;
+  const panel = buildLayout(layout);
+  await new Promise<void>((resolve) => {
+    const script = getScript(panel, privacyPanel);
+    if (!script) return resolve();
+    script.okCallBack = resolve;
+    state.sdkRoot.addChild(panel);
+  });
+}

@@ -1,0 +1,27 @@
+import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { getScript } from '../../../engine/script/life.ts';
+import { type DocumentKind, PlatformFlags } from '../constants.ts';
+import { ANDROID_CLASS, IOS_CLASS, SdkNativeUtils } from '../host/SdkNativeUtils.ts';
+import { isPlatform } from '../identity.ts';
+import { loadRes } from '../services/resources.ts';
+import { state } from '../state.ts';
+import { xieyiView } from './DocumentView.ts';
+
+/** Opens the privacy policy or the user agreement. A native engine shell has pages of its own for them. */
+export async function AddPricyView(kind: DocumentKind): Promise<void> {
+  if (isPlatform(PlatformFlags.ios)) {
+    SdkNativeUtils.callStaticMethod(IOS_CLASS, 'OpenYinsiOrUser:type:', 1, kind);
+  } else if (isPlatform(PlatformFlags.android)) {
+    SdkNativeUtils.callStaticMethod(ANDROID_CLASS, 'startProtocol', String(1 - kind));
+  } else await openDocument(kind, state.sdkRoot);
+}
+
+export async function openDocument(kind: DocumentKind, parent: Node2D): Promise<void> {
+  const layout = await loadRes<Layout>('sdkPref/privacy/xieyiView.json');
+  if (!layout || parent.destroyed) return;
+  const view = buildLayout(layout);
+  const script = getScript(view, xieyiView);
+  if (script) script.type = kind;
+  parent.addChild(view);
+}

@@ -1,0 +1,33 @@
+import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { storage } from '../../../engine/storage.ts';
+import { getOpenIdUuid } from '../identity.ts';
+import { logInfo } from '../log.ts';
+import { loadPrivacyRes } from '../services/resources.ts';
+import { state } from '../state.ts';
+import { readWhole } from '../store/wholeValue.ts';
+import { Verified } from './RealNamePanel.ts';
+import { isKnown } from './realNameServer.ts';
+
+registerScript('SDK/res/privacy/verified', Verified);
+
+/** "true" once the player has passed the check on this device. */
+const PASSED = 'morvik_ageAppropriateOk';
+
+/** Asks for the player's real name, if the online record wants it and it isn't known yet. */
+export async function checkRealName(): Promise<void> {
+  if (readWhole(PASSED, false)) return logInfo('已经通过实名认证');
+  if (!state.isVerified || state.isWebsub || (await isKnown(getOpenIdUuid()))) return;
+  await openRealName();
+  storage.set(PASSED, 'true');
+}
+
+/** Shows the panel until the player has passed the check. */
+export async function openRealName(): Promise<void> {
+  const layout = await loadPrivacyRes<Layout>('sdkPref/privacy/verifiedPre.json');
+  if (!layout) return;
+  await new Promise<void>((resolve) => {
+    Verified.callback = resolve;
+    state.sdkRoot.addChild(buildLayout(layout));
+  });
+}

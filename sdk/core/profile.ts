@@ -1,0 +1,43 @@
+import { SdkVersion } from './constants.ts';
+
+/** Points in which games differ that came with different versions of the SDK. */
+export interface Profile {
+  version: string;
+  /** Milliseconds before the phone is asked again for the online record. */
+  onlineRetryMs: number;
+  /** How often the hall is asked for its sound settings before the game goes on with its own. */
+  statusTries: number;
+  /** The hall's first answer holds for the page; otherwise the hall is asked each time. */
+  keepsHallStatus: boolean;
+  /** Chinese notices, badges and toasts appear only while the language is Chinese. */
+  heedsLanguage: boolean;
+  /** Inside the app, the place of the add-to-desktop key is hidden rather than left as it is. */
+  hidesShortcut: boolean;
+}
+
+const PROFILES = {
+  standard: {
+    version: SdkVersion,
+    onlineRetryMs: 3000,
+    statusTries: 4,
+    keepsHallStatus: true,
+    heedsLanguage: true,
+    hidesShortcut: false,
+  },
+  rope: {
+    version: 'v0.0.3.1',
+    onlineRetryMs: 5000,
+    statusTries: 1,
+    keepsHallStatus: false,
+    heedsLanguage: false,
+    hidesShortcut: true,
+  },
+} satisfies Record<string, Profile>;
+export type ProfileName = keyof typeof PROFILES;
+
+/** The profile of the game that runs. */
+export let profile: Profile = PROFILES.standard;
+
+export function useProfile(name: ProfileName): void {
+  profile = PROFILES[name];
+}

@@ -1,0 +1,37 @@
+import { state } from '../state.ts';
+import { type AdTrackAction, reportAdTrackPust } from './adRecords.ts';
+import { _assetsReport, type AssetsOption } from './assets.ts';
+import { customGeEvent as sendToKit } from './events.ts';
+import type { LevelAction } from './levelRecord.ts';
+
+export { onGameFail, onGameStart, onGameSuccess } from './levels.ts';
+
+export function jniLevel(level: number, mode: string, action: LevelAction): void {
+  state.sdk.jniLevel(level, mode, action);
+}
+
+/** Reports an ad, if the online record wants such reports. */
+export function adTrackPust(
+  action: AdTrackAction,
+  type: string,
+  advertId = '',
+  eventCostTime: number | string = 0,
+): void {
+  console.log('---adTrackPust---', action, type, advertId);
+  if (state.adTrackLog) reportAdTrackPust(action, type, advertId, eventCostTime);
+}
+
+/** Reports what a player has earned or spent, if the online record wants such reports. */
+export function assetsReport(option: AssetsOption): void {
+  console.log('######assetsReport reportFlag:', state.reportFlag);
+  if (state.reportFlag === 1) _assetsReport(option);
+}
+
+export function setCustomEvent(eventCode: string | number, eventName?: string): void {
+  state.sdk.setCustomEvent(eventCode, eventName);
+}
+
+export function customGeEvent(name: string, event: unknown): void {
+  if (state.geReportFlag === 1) sendToKit(name, event);
+  else console.log('customGeEvent off, geReportFlag:', state.geReportFlag);
+}

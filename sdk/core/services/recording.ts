@@ -1,0 +1,60 @@
+import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { logInfo } from '../log.ts';
+import { state } from '../state.ts';
+import type { Point } from '../TavoSdk.ts';
+import { loadRes } from './resources.ts';
+
+// Screen recording (pinyin: lu ping), where the host can do it.
+
+enum LuPingState {
+  idle,
+  recording,
+  paused,
+}
+
+export function startLuPing(seconds = 300): void {
+  if (state.luPingSt !== LuPingState.idle) return;
+  state.luPingSt = LuPingState.recording;
+  state.sdk.startLuPing(seconds);
+  logInfo('开始录屏');
+}
+
+export function pauseLuPing(): void {
+  if (state.luPingSt !== LuPingState.recording) return;
+  state.luPingSt = LuPingState.paused;
+  state.sdk.pauseLuPing();
+}
+
+export function resumeLuPing(): void {
+  if (state.luPingSt !== LuPingState.paused) return;
+  state.luPingSt = LuPingState.recording;
+  state.sdk.resumeLuPing();
+}
+
+/** Ends the recording; `stopped` is called when the host has it ready. */
+export function stopLuPing(stopped: () => void = () => {}): void {
+  if (state.luPingSt === LuPingState.idle) return;
+  state.luPingSt = LuPingState.idle;
+  state._onLuPingStop = stopped;
+  state.sdk.stopLuPing();
+  logInfo('结束录屏');
+}
+
+export function shareLuPing(call: (result: number) => void): void {
+  state.sdk.shareLuPing(call);
+}
+
+/** Adds the recording key, on the one host that has it. */
+export async function addLuPingBtn(
+  place: { node?: Node2D; vec?: Partial<Point>; isWhite?: boolean } = {},
+): Promise<void> {
+  if (!state.isTt) return;
+  const layout = await loadRes<Layout>('sdkPref/sdk/LuPingBtn.json');
+  if (!layout) return;
+  const button = buildLayout(layout);
+  (place.node ?? state.sdkRoot).addChild(button);
+  if (place.vec) button.position.set(place.vec.x ?? 0, place.vec.y ?? 0);
+  // The key has made itself known when it woke.
+  state._luPingBtn?.init(place.isWhite);
+}

@@ -1,0 +1,79 @@
+import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { PlatformFlags } from '../constants.ts';
+import { isPlatform } from '../identity.ts';
+import { LangManager } from '../language/LangManager.ts';
+import { logInfo } from '../log.ts';
+import { page } from '../page.ts';
+import { profile } from '../profile.ts';
+import { state } from '../state.ts';
+import { showToastDefault } from '../toast.ts';
+import { loadRes } from './resources.ts';
+
+type Place = Node2D | { node?: Node2D };
+
+/** Hosts that can put the game on the phone's desktop. */
+const SHORTCUT_HOSTS =
+  PlatformFlags.web +
+  PlatformFlags.tt +
+  PlatformFlags.oppo +
+  PlatformFlags.vivo +
+  PlatformFlags.huawei +
+  PlatformFlags.kuaishou;
+
+export function addShortcutCheck(): boolean {
+  return Boolean(page.tavoSdk) && !state.isPure && !state.isWebsub && LangManager.Ins.isZH;
+}
+
+export async function hasShortcutInstalled(): Promise<boolean> {
+  if (state.canShowShortcut) return state.sdk.hasShortcutInstalled();
+  logInfo('能否显示添加桌面canShowShortcut: ', state.canShowShortcut);
+  return true;
+}
+
+/** Asks the host to put the game on the desktop. Unforced, it does so only now and then. */
+export async function installShortcut(force = false): Promise<boolean> {
+  if (!force) {
+    if (!state._canAutoShortcut) {
+      logInfo('桌面图标为到间隔时间');
+      return false;
+    }
+    state._canAutoShortcut = false;
+    logInfo('桌面图标延迟', state.shortcutSpace);
+    setTimeout(() => {
+      logInfo('桌面图标可用');
+      state._canAutoShortcut = true;
+    }, state.shortcutSpace * 1000);
+  }
+  await state.sdk.installShortcut();
+  return state.sdk.hasShortcutInstalled();
+}
+
+/** Adds a key that puts the game on the desktop. Tells whether there is one now. */
+export async function addInstallShortcut(place: Place): Promise<boolean> {
+  const parent = place instanceof Node2D ? place : place.node;
+  if (!parent || ((await hasShortcutInstalled()) && !state.isTestMode)) return false;
+  const layout = await loadRes<Layout>('sdkPref/sdk/Shortcut.json');
+  if (!layout) return false;
+  const key = buildLayout(layout);
+  key.onTap(null, async () => {
+    if (await installShortcut(true)) key.destroy();
+    else showToastDefault('---添加失败,请稍后再试---');
+  });
+  parent.addChild(key);
+  return true;
+}
+
+/** Fills a place on a game's screen with the key, and hides the place if there is none. */
+export async function fastAddShortcutBtn(place: Node2D): Promise<void> {
+  if (profile.hidesShortcut) {
+    const added = Boolean(page.tavoSdk) && isPlatform(SHORTCUT_HOSTS) && (await addInstallShortcut(place));
+    if (!added && place.childCount === 0) place.visible = false;
+  } else if (addShortcutCheck() && !(await addInstallShortcut(place))) place.visible = false;
+}
+
+/** Asks the host to put the game among the often used ones. */
+export async function installCommonUse(_force = false): Promise<boolean> {
+  await state.sdk.installCommonUse();
+  return state.sdk.hasCommonUseInstalled();
+}

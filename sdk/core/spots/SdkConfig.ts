@@ -1,0 +1,7 @@
+import * as configs from './configs.ts';
+import * as launchQuery from './launchQuery.ts';
+import * as rule from './rule.ts';
+import { spotSettings } from './settings.ts';
+
+/** How often interstitials come: the settings, the rule, and what a launch query changes. */
+export const SdkConfig = Object.assign(spotSettings, rule, configs, launchQuery);

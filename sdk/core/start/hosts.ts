@@ -1,0 +1,47 @@
+import type { HostName } from '../constants.ts';
+import { PlatformBase } from '../host/PlatformBase.ts';
+import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
+import { WebSubPlatform } from '../host/WebSubPlatform.ts';
+import { type Page, page } from '../page.ts';
+import type { StartOptions } from '../TavoSdk.ts';
+
+type Adapter = new () => PlatformBase;
+
+const isVivo = ({ navigator }: Page) => navigator.userAgent.includes('VVGame');
+
+/** By what each foreign host is known; the first sign that is on the page holds. */
+const SIGNS: [host: HostName, here: (page: Page) => boolean][] = [
+  ['oppo', (page) => 'qg' in page && !('hbs' in page) && !isVivo(page)],
+  ['vivo', isVivo],
+  ['huawei', (page) => 'hbs' in page],
+  ['kuaishou', (page) => Boolean(page.ks)],
+  ['tt', (page) => 'tt' in page],
+  ['qq', (page) => 'qq' in page],
+  ['wx', (page) => 'wx' in page],
+  ['ios', () => SdkNativeUtils.isNative && SdkNativeUtils.isIOS],
+  ['android', () => SdkNativeUtils.isNative && SdkNativeUtils.isAndroid],
+];
+
+/** Adapters of foreign hosts, as `OppoPlatform.ts`; each is fetched only where its host is. */
+const adapters = import.meta.glob<Record<string, Adapter>>([
+  '../../hosts/*Platform.ts',
+  '../shells/*Platform.ts',
+]);
+
+/** The foreign host that shows this page, if one does. */
+export function foreignHost(): HostName | undefined {
+  return SIGNS.find(([, here]) => here(page))?.[0];
+}
+
+/** The adapter of a foreign host; nothing while there is none. */
+export async function fetchAdapter(host: HostName): Promise<PlatformBase | undefined> {
+  const name = `${host === 'ios' ? 'IOS' : host[0]!.toUpperCase() + host.slice(1)}Platform`;
+  const file = Object.keys(adapters).find((path) => path.endsWith(`/${name}.ts`));
+  const Adapter = file && (await adapters[file]!())[name];
+  return Adapter ? new Adapter() : undefined;
+}
+
+/** The adapter that is there at once: inside this app's hall, or on a plain web page. */
+export function ownAdapter({ isWebSub }: StartOptions): PlatformBase {
+  return isWebSub && !SdkNativeUtils.isNative ? new WebSubPlatform() : new PlatformBase();
+}

@@ -1,0 +1,119 @@
+import { SdkAD } from '../../ads/SdkAD.ts';
+import { SdkRecommend } from '../../ads/SdkRecommend.ts';
+import { type HostName, launchTime } from '../constants.ts';
+import { PlatformBase } from '../host/PlatformBase.ts';
+import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
+import { page } from '../page.ts';
+import { profile, useProfile } from '../profile.ts';
+import { state } from '../state.ts';
+import { SdkCache } from '../store/SdkCache.ts';
+import type { StartOptions, TavoSdk } from '../TavoSdk.ts';
+import { getActivateNum } from '../tools/visits.ts';
+import { SdkUser } from '../user/SdkUser.ts';
+import { initGe } from './analytics.ts';
+import { initFirstYinSi } from './compliance.ts';
+import { connect } from './hostData.ts';
+import { fetchAdapter, foreignHost, ownAdapter } from './hosts.ts';
+import { miss, tellMissing } from './missing.ts';
+import { initSdkDebug, initSdkRoot } from './panels.ts';
+import { testMode } from './testMode.ts';
+
+/** What is done, by its name, in this order. A step that fails is logged, and the next one runs. */
+type Steps = Record<string, () => unknown>;
+
+/** Starts the SDK. The facade is there when the call returns; the rest goes on beside the game's loading. */
+export async function init(options: StartOptions = {}): Promise<void> {
+  if (state._inited) return console.error('SDK 已经初始化过了');
+  state._inited = true;
+  const begun = Date.now();
+  const host = foreignHost();
+
+  // Without files and network, so that the game goes on in the same frame.
+  atOnce({
+    'publish the facade': publish,
+    'take the options': () => takeOptions(options, host, begun),
+    'look whether the player is new': checkNewPlayer,
+    'connect to the host': () => connect(host ? standIn(host) : ownAdapter(options), options),
+    'help testers': () => state.isWeb && testMode(),
+    'make room for panels': initSdkRoot,
+    'remember the user': SdkUser.init,
+    'get ads ready': SdkAD.init,
+  });
+  await inTurn({
+    'connect to a foreign host': () => host && connectTo(host, options),
+    'log in': () => state.sdk.login(),
+    'start the analytics kit': initGe,
+    'load the tester panel': initSdkDebug,
+    'fetch the online record': () => state.initOnlineData(),
+  });
+  state.costTime.sdkCost = Date.now() - begun;
+  state.costTime.total = Date.now() - launchTime;
+  tellWhatIsMissing();
+  await inTurn({
+    'ask for consent': initFirstYinSi,
+    'count the visit': () => getActivateNum(true),
+  });
+}
+
+function atOnce(steps: Steps): void {
+  for (const [name, step] of Object.entries(steps)) {
+    try {
+      step();
+    } catch (error) {
+      failed(name, error);
+    }
+  }
+}
+
+async function inTurn(steps: Steps): Promise<void> {
+  for (const [name, step] of Object.entries(steps)) {
+    try {
+      await step();
+    } catch (error) {
+      failed(name, error);
+    }
+  }
+}
+
+function failed(step: string, error: unknown): void {
+  console.error(`The SDK's start-up could not ${step}:`, error);
+}
+
+function publish(): void {
+  // The facade is the state with the SDK's operations on it.
+  page.tavoSdk = state as unknown as TavoSdk;
+  page.tavoAd ??= {};
+  state.Recom = SdkRecommend;
+}
+
+function takeOptions(options: StartOptions, host: HostName | undefined, begun: number): void {
+  useProfile(options.profile ?? 'standard');
+  state.SDKVersionString = profile.version;
+  state._launchTime = begun;
+  state.costTime.sdkInit = begun - launchTime;
+  // A shell of an unknown system shows no ads.
+  state.isPure = options.isPure || (!host && SdkNativeUtils.isNative);
+}
+
+function checkNewPlayer(): void {
+  state.newPlayer = SdkCache.getItem(SdkCache.NEW_PLAYER, true);
+  if (state.newPlayer) SdkCache.setItem(SdkCache.NEW_PLAYER, false);
+}
+
+/** Answers in a host's name until its own adapter has come. */
+function standIn(host: HostName): PlatformBase {
+  const adapter = new PlatformBase();
+  adapter.ptName = host;
+  return adapter;
+}
+
+async function connectTo(host: HostName, options: StartOptions): Promise<void> {
+  const adapter = await fetchAdapter(host);
+  if (adapter) connect(adapter, options);
+}
+
+function tellWhatIsMissing(): void {
+  if (state.isWebsub && !state.h5BridgeLoaded) miss('the bridge to the phone');
+  if (state.isWebsub && !state.onlineData) miss('an online record');
+  tellMissing();
+}

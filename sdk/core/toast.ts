@@ -1,0 +1,35 @@
+import { Label } from '../../engine/flat/Label.ts';
+import { Node2D } from '../../engine/flat/Node2D.ts';
+import { Shape } from '../../engine/flat/Shape.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { screenTimers } from '../../engine/time/Timers.ts';
+import { screenTweens } from '../../engine/time/Tweens.ts';
+
+/** Above every game and panel. */
+export const ABOVE_ALL = 9999;
+
+const HEIGHT = 50;
+const RISES_MS = 500;
+const STAYS_MS = 2000;
+
+/** A line of text on a dark strip that rises to the top, stays a moment and goes. */
+export function showToastDefault(text: string): void {
+  const toast = new Node2D();
+  toast.zIndex = ABOVE_ALL;
+  toast.touch = 'none';
+  const label = new Label();
+  Object.assign(label, { text, fontSize: 40, color: '#FFFFFF' });
+  const width = label.textWidth + 50;
+  const strip = new Shape();
+  Object.assign(strip, { color: '#000000', opacity: 0.5, width, height: HEIGHT });
+  label.position.set((width - label.textWidth) / 2, (HEIGHT - label.textHeight) / 2);
+  toast.resize(width, HEIGHT);
+  toast.addChild(strip, label);
+
+  toast.pivot.set(width / 2, HEIGHT / 2);
+  toast.position.set(stage.width / 2, stage.height / 2 - 200);
+  toast.alpha = 0;
+  stage.addChild(toast);
+  const leave = () => screenTimers.once(STAYS_MS, toast, () => toast.destroy());
+  screenTweens.to(toast, { y: 100, alpha: 1 }, RISES_MS, { done: leave });
+}
