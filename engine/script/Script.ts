@@ -57,19 +57,23 @@ export class Script<Owner extends SceneNode = SceneNode> {
 /** What a script has for itself and a copy must not share. */
 const OWN_STATE = new Set(['owner', 'destroyed', 'switchedOn']);
 
-function copyFields<Target extends object>(
-  source: Target,
-  target: Target,
-  twin: <Node extends SceneNode>(node: Node) => Node,
-): void {
+type Twin = <Node extends SceneNode>(node: Node) => Node;
+
+function copyFields<Target extends object>(source: Target, target: Target, twin: Twin): void {
   for (const [field, value] of Object.entries(source)) {
-    if (OWN_STATE.has(field)) continue;
-    const copy = Array.isArray(value) ? value.map((item) => twinOf(item, twin)) : twinOf(value, twin);
-    (target as Record<string, unknown>)[field] = copy;
+    if (!OWN_STATE.has(field)) (target as Record<string, unknown>)[field] = copyValue(value, twin);
   }
 }
 
-function twinOf(value: unknown, twin: <Node extends SceneNode>(node: Node) => Node): unknown {
-  const isNode = typeof value === 'object' && value !== null && 'children' in value && 'parent' in value;
-  return isNode ? twin(value as SceneNode) : value;
+/** Lists, plain records and vectors are copied; a node becomes its twin; everything else is shared. */
+function copyValue(value: unknown, twin: Twin): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.map((item) => copyValue(item, twin));
+  if ('children' in value && 'parent' in value) return twin(value as SceneNode);
+  if (Object.getPrototypeOf(value) === Object.prototype) {
+    return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, copyValue(item, twin)]));
+  }
+  // Vectors, colours and turns can be compared; materials and geometries, which stay shared, cannot.
+  if ('equals' in value && 'clone' in value) return (value as { clone(): unknown }).clone();
+  return value;
 }

@@ -1,4 +1,4 @@
-import { Container } from 'pixi.js';
+import { Container, ViewContainer } from 'pixi.js';
 import { guarded } from '../guard.ts';
 import { clock } from '../time/Clock.ts';
 import { screenTimers, timers } from '../time/Timers.ts';
@@ -9,8 +9,6 @@ import { type SceneNode, Script } from './Script.ts';
 interface Life {
   /** Switched on by the game; not the same as being visible. */
   active: boolean;
-  /** Active, and so are all its parents up to the stage. */
-  live: boolean;
   destroyed: boolean;
   /** Its coming and going is listened to. */
   watched: boolean;
@@ -36,7 +34,7 @@ const running: Script[] = [];
 function lifeOf(node: SceneNode): Life {
   let life = lives.get(node);
   if (!life) {
-    life = { active: true, live: false, destroyed: false, watched: false, scripts: [] };
+    life = { active: true, destroyed: false, watched: false, scripts: [] };
     lives.set(node, life);
   }
   return life;
@@ -108,10 +106,7 @@ function adopt(node: SceneNode, script: Script, fields: object): void {
   }
   life.scripts.push(script);
   watch(node);
-  if (isLive(node)) {
-    life.live = true;
-    start(script);
-  }
+  if (isLive(node)) start(script);
 }
 
 /** The first script of that class on the node, or of a class made from it. */
@@ -171,12 +166,21 @@ function finish(node: SceneNode): void {
   if (life.destroyed) return;
   life.destroyed = true;
   for (const script of life.scripts.splice(0)) end(script);
-  forgetOwner(node);
+  for (const owner of [node, node.position, node.scale, node.rotation]) {
+    if (typeof owner === 'object') forgetOwner(owner);
+  }
+  if (node instanceof Container) {
+    if (node instanceof ViewContainer) node.unload();
+    node.destroyed = true;
+    node.removeAllListeners();
+  }
   for (const child of [...node.children]) finish(child as SceneNode);
 }
 
 function end(script: Script): void {
   stop(script);
+  // Its last words may have been to destroy itself.
+  if (script.destroyed) return;
   script.destroyed = true;
   if (stands.get(script)?.awake) guarded(() => script.onDestroy());
   forgetOwner(script);
@@ -214,14 +218,10 @@ function watch(node: SceneNode): void {
 
 /** The node has become live: wakes its scripts, then its children's. */
 function enter(node: SceneNode): void {
-  const life = lives.get(node);
-  if (life) {
-    if (life.live) return;
-    life.live = true;
-    for (const script of [...life.scripts]) {
-      if (!life.live) return;
-      start(script);
-    }
+  for (const script of [...(lives.get(node)?.scripts ?? [])]) {
+    // An earlier script's awakening may have switched the node off.
+    if (!isLive(node)) return;
+    start(script);
   }
   for (const child of [...node.children]) {
     if (child.parent === node && isActive(child as SceneNode) && isLive(node)) enter(child as SceneNode);
@@ -229,11 +229,7 @@ function enter(node: SceneNode): void {
 }
 
 function leave(node: SceneNode): void {
-  const life = lives.get(node);
-  if (life) {
-    life.live = false;
-    for (const script of [...life.scripts]) stop(script);
-  }
+  for (const script of [...(lives.get(node)?.scripts ?? [])]) stop(script);
   for (const child of [...node.children]) leave(child as SceneNode);
 }
 

@@ -115,7 +115,8 @@ export class Timers {
     let at = this.waiting.length;
     while (at > 0) {
       const before = this.waiting[at - 1]!;
-      if (before.due < timer.due || (before.due === timer.due && before.order < timer.order)) break;
+      const later = timer.due - before.due;
+      if (later > CLOSE_ENOUGH || (later > -CLOSE_ENOUGH && before.order < timer.order)) break;
       at--;
     }
     this.waiting.splice(at, 0, timer);

@@ -39,26 +39,26 @@ export class Tweens {
   private readonly group = new Group();
   private readonly running = new Map<object, Set<Tween>>();
 
-  /** Moves the given fields of `target` to the given values. */
+  /** Moves the given fields of `target` to the given values, from where they are when the movement begins. */
   to<Target extends object>(
     target: Target,
     values: NumbersOf<Target>,
     ms: number,
     { ease: shape = 'linear', delay = 0, step, done }: TweenOptions = {},
   ): void {
-    const tween = new Tween(target as Record<string, never>)
+    const movement = new Tween(target as Record<string, never>)
       .to(values, Math.max(ms, 0))
       .easing(ease[shape])
-      .delay(delay)
-      .onUpdate((_, progress) => step && guarded(() => step(progress)))
+      .onUpdate((_, share) => step && guarded(() => step(ease[shape](share))))
       .onComplete(() => {
-        this.forget(target, tween);
-        if (done) guarded(done);
+        // Its own last step may have stopped it.
+        if (this.forget(target, movement) && done) guarded(done);
       });
-    this.group.add(tween);
+    this.group.add(movement);
     if (!this.running.has(target)) this.running.set(target, new Set());
-    this.running.get(target)!.add(tween);
-    tween.start(this.now);
+    this.running.get(target)!.add(movement);
+    if (delay > 0) this.wait(target, delay, movement);
+    else movement.start(this.now);
   }
 
   /** Ends all tweens of the target where they are, without calling their `done`. */
@@ -79,9 +79,24 @@ export class Tweens {
     this.group.update(this.now);
   }
 
-  private forget(target: object, tween: Tween): void {
+  /** A pause before a movement is a tween of nothing: the movement looks where it begins only after it. */
+  private wait(target: object, ms: number, next: Tween): void {
+    const pause = new Tween({})
+      .to({}, ms)
+      .chain(next)
+      .onComplete(() => this.forget(target, pause));
+    this.group.add(pause);
+    this.running.get(target)!.add(pause);
+    pause.start(this.now);
+  }
+
+  /** True when the tween was still one of the target's. */
+  private forget(target: object, tween: Tween): boolean {
+    this.group.remove(tween);
     const tweens = this.running.get(target);
-    if (tweens?.delete(tween) && tweens.size === 0) this.running.delete(target);
+    const known = tweens?.delete(tween) ?? false;
+    if (tweens?.size === 0) this.running.delete(target);
+    return known;
   }
 }
 
