@@ -21,6 +21,9 @@ interface Move {
   from: LookValue;
 }
 
+/** Sums of ticks fall a little short of the length. */
+const ROUNDING = 1e-6;
+
 const playing = new Set<Transition>();
 
 /** What plays the sounds of transitions; the engine's start connects it. */
@@ -94,6 +97,7 @@ export class Transition {
       return;
     }
     this.time += delta;
+    if (Math.abs(this.time - this.length) < ROUNDING) this.time = this.length;
     this.moveTo(Math.min(this.time, this.length));
     if (this.time < this.length || !this.playing) return;
     this.left--;

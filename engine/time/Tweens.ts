@@ -31,6 +31,9 @@ export interface TweenOptions {
   done?: () => void;
 }
 
+/** Sums of ticks fall a little short; what ends now must not wait for the next tick. */
+const ROUNDING = 1e-6;
+
 type NumbersOf<Target> = { [Field in keyof Target as Target[Field] extends number ? Field : never]?: number };
 
 /** Moves numbers of any object over time. Tweens of a node or script end silently with it. */
@@ -76,7 +79,7 @@ export class Tweens {
 
   advance(delta: number): void {
     this.now += delta;
-    this.group.update(this.now);
+    this.group.update(this.now + ROUNDING);
   }
 
   /** A pause before a movement is a tween of nothing: the movement looks where it begins only after it. */

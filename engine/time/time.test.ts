@@ -22,10 +22,8 @@ describe('the clock', () => {
       diary.push(`${own.frame} ${what} ${ball.x.toFixed(6)} ${ball.height.toFixed(6)}`);
     timers.loop(250, ball, () => note('loop'));
     timers.once(3000, ball, () => tweens.to(ball, { x: 100 }, 1234, { done: () => note('there') }));
-    for (let time = 0, frame = 0; own.frame < 600; frame++) {
-      const elapsed = each + (frame % 2 === 0 ? jitter : -jitter);
-      time += elapsed;
-      own.advance(elapsed);
+    for (let frame = 0; own.frame < 600; frame++) {
+      own.advance(each + (frame % 2 === 0 ? jitter : -jitter));
     }
     return diary.filter((line) => Number(line.split(' ')[0]) <= 600);
   }
@@ -154,10 +152,10 @@ describe('tweens', () => {
     let done = 0;
     tweens.to(target, { x: 1 }, 100, { ease: 'quadIn', step: (way) => steps.push(way), done: () => done++ });
     tweens.advance(50);
-    expect(steps).toEqual([0.25]);
+    expect(steps).toEqual([expect.closeTo(0.25)]);
     tweens.stop(target);
     tweens.advance(100);
-    expect([target.x, done]).toEqual([0.25, 0]);
+    expect([target.x, done]).toEqual([expect.closeTo(0.25), 0]);
     tweens.to(target, { x: 1 }, 100, { step: (way) => way === 1 && tweens.stop(target), done: () => done++ });
     tweens.advance(100);
     expect(done).toBe(0);

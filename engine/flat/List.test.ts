@@ -1,0 +1,92 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { stage } from '../stage/stage.ts';
+import { Finger } from '../testing/Finger.ts';
+import { clock } from '../time/Clock.ts';
+import { Button } from './Button.ts';
+import { List } from './List.ts';
+import { buildLayout } from './layout.ts';
+import type { Panel } from './Panel.ts';
+
+const ticks = (ms: number) => clock.step(Math.ceil(ms / (1000 / 60)));
+
+afterEach(() => {
+  for (const child of [...stage.children]) child.destroy();
+});
+
+describe('a list', () => {
+  const finger = new Finger();
+  const makeList = () => {
+    const list = new List();
+    list.resize(300, 400);
+    list.make = (component) =>
+      buildLayout({
+        is: 'panel',
+        name: component,
+        width: component === 'header' ? 300 : 100,
+        height: component === 'header' ? 50 : 100,
+        children: [{ is: 'button', name: 'buy', width: 40, height: 40 }],
+      }) as Panel;
+    stage.addChild(list);
+    return list;
+  };
+
+  it('keeps only the items in sight alive, and fills them afresh with their new taps alone', () => {
+    const list = makeList();
+    const made = vi.spyOn(list as { make: (component: string) => Panel }, 'make');
+    const bought: number[] = [];
+    list.item = 'cell';
+    list.render = (index, item) => {
+      item.name = `item_${index}`;
+      item.part('buy', Button).onTap(null, () => bought.push(index));
+    };
+    list.count = 3000;
+    expect(list.items.length).toBeLessThan(30);
+    list.scrollTo(1500);
+    list.refresh();
+    expect(list.items.map(({ name }) => name)).toContain('item_1500');
+    expect(made.mock.calls.length).toBeLessThan(40);
+    finger.tap({ x: 10, y: 10 });
+    expect(bought).toEqual([1500]);
+  });
+
+  it('follows a finger without tapping, swings on, and comes back from beyond its ends', () => {
+    const list = makeList();
+    const picked: number[] = [];
+    list.onPick = (_, index) => picked.push(index);
+    list.take('header');
+    for (let at = 0; at < 30; at++) list.take('cell');
+    expect(list.items[4]!.position).toMatchObject({ x: 0, y: 150 });
+    finger.tap({ x: 150, y: 100 });
+    expect(picked).toEqual([2]);
+
+    finger.down(150, 350);
+    for (let y = 350; y > 200; y -= 15) finger.move(150, y);
+    finger.up();
+    const let_go = list.scroll;
+    expect(let_go).toBeGreaterThan(100);
+    ticks(300);
+    expect(list.scroll).toBeGreaterThan(let_go + 40);
+    // A finger on a moving list stops it, and picks nothing.
+    finger.tap({ x: 150, y: 100 });
+    expect(picked).toEqual([2]);
+
+    list.scrollTo(0);
+    finger.down(150, 50);
+    for (let y = 50; y < 350; y += 15) finger.move(150, y);
+    expect(list.scroll).toBeLessThan(-50);
+    finger.up();
+    ticks(1000);
+    expect(list.scroll).toBe(0);
+  });
+
+  it('takes its items back into the pool without what they did on a tap', () => {
+    const list = makeList();
+    const tapped = vi.fn();
+    const first = list.take('cell');
+    first.onTap(null, tapped);
+    list.clear();
+    expect(list.take('cell')).toBe(first);
+    finger.tap(first);
+    expect(tapped).not.toHaveBeenCalled();
+  });
+});
