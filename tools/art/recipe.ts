@@ -3,9 +3,12 @@
  * export is a list of recipes; the art build runs those whose sources changed.
  */
 export interface Recipe {
-  /** A name for the build's messages and its memory. */
+  /** A name for the build's messages and its memory; `npm run art -- <part of it>` makes it alone. */
   name: string;
-  /** Files and folders that the result depends on, relative to the `recipes.ts`. */
+  /**
+   * Files and folders that the result depends on, relative to the `recipes.ts`. The code that the
+   * recipe's own file imports counts by itself and needs no mention.
+   */
   from: string[];
   /** Makes the files: path inside the page's folder (as games load it) to content. */
   make(): Promise<Made> | Made;

@@ -1,0 +1,38 @@
+/**
+ * Turns the sources in `art/` folders into the files that games load: `npm run art`. Words after `--`
+ * choose recipes by parts of their names or folders; `--watch` goes on whenever a source changes.
+ */
+import { clean } from './build/clean.ts';
+import { makeStale } from './build/make.ts';
+import { findRecipes } from './build/recipes.ts';
+import { onSourceChange } from './build/watch.ts';
+import { Workers } from './build/workers.ts';
+
+const words = process.argv.slice(2).filter((word) => word !== '--watch');
+
+async function build(): Promise<boolean> {
+  const start = performance.now();
+  const workers = new Workers();
+  try {
+    const found = await findRecipes(workers);
+    const chosen = found.recipes.filter((recipe) => words.every((word) => recipe.id.includes(word)));
+    if (chosen.length === 0 && words.length > 0) console.log(`No recipe is called "${words.join(' ')}".`);
+    const { made, failed } = await makeStale(chosen, workers);
+    const removed = found.broken.length === 0 ? clean(found.recipes) : 0;
+    const seconds = ((performance.now() - start) / 1000).toFixed(1);
+    const left = chosen.length - made - failed;
+    console.log(
+      `Art: ${made} made, ${left} as before` +
+        (removed ? `, ${removed} old files removed` : '') +
+        (failed ? `, ${failed} FAILED` : '') +
+        ` in ${seconds} s`,
+    );
+    return failed + found.broken.length === 0;
+  } finally {
+    workers.end();
+  }
+}
+
+const fine = await build();
+if (process.argv.includes('--watch')) onSourceChange(build);
+else process.exitCode = fine ? 0 : 1;

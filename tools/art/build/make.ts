@@ -1,0 +1,60 @@
+import { statSync } from 'node:fs';
+import { join } from 'node:path';
+import { recall, remember, writeWhole } from './memory.ts';
+import { BUILT, ROOT } from './paths.ts';
+import type { KnownRecipe } from './recipes.ts';
+import { fingerprint } from './sources.ts';
+import type { Workers } from './workers.ts';
+
+/** What a recipe made last time: files in the folder of everything made, with their sizes. */
+export interface Result {
+  print: string;
+  files: Record<string, number>;
+  milliseconds: number;
+}
+
+/** Makes what is missing or older than its sources; the slowest first. */
+export async function makeStale(
+  recipes: KnownRecipe[],
+  workers: Workers,
+): Promise<{ made: number; failed: number }> {
+  const jobs = recipes
+    .map((recipe) => ({ recipe, print: fingerprint(recipe.sources), last: recall<Result>(recipe.id) }))
+    .filter(({ print, last }) => last?.print !== print || !allThere(last))
+    .sort((one, other) => (other.last?.milliseconds ?? 1e6) - (one.last?.milliseconds ?? 1e6));
+  let failed = 0;
+  await Promise.all(
+    jobs.map(async ({ recipe, print }) => {
+      try {
+        await makeOne(recipe, print, workers);
+      } catch (error) {
+        failed++;
+        console.error(`✗ ${recipe.id}\n${(error as Error).message}`);
+      }
+    }),
+  );
+  return { made: jobs.length - failed, failed };
+}
+
+async function makeOne(recipe: KnownRecipe, print: string, workers: Workers): Promise<void> {
+  const { made, milliseconds } = await workers.make(recipe.list, recipe.name);
+  const contents = Object.entries(made).map(([path, content]): [string, Uint8Array] => [
+    join(recipe.target, path),
+    Buffer.from(content),
+  ]);
+  const files = Object.fromEntries(contents.map(([path, content]) => [path, content.byteLength]));
+  // Remembered first: a build beside this one removes files that nobody remembers.
+  remember(recipe.id, { print, files, milliseconds } satisfies Result);
+  for (const [path, content] of contents) writeWhole(join(ROOT, BUILT, path), content);
+  const kilobytes = contents.reduce((sum, [, content]) => sum + content.byteLength, 0) / 1000;
+  console.log(
+    `✓ ${recipe.id}: ${contents.length} ${contents.length === 1 ? 'file' : 'files'}, ` +
+      `${kilobytes.toFixed(kilobytes < 10 ? 1 : 0)} kB, ${(milliseconds / 1000).toFixed(1)} s`,
+  );
+}
+
+function allThere({ files }: Result): boolean {
+  return Object.entries(files).every(
+    ([path, size]) => statSync(join(ROOT, BUILT, path), { throwIfNoEntry: false })?.size === size,
+  );
+}
