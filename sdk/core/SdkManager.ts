@@ -1,4 +1,5 @@
 import * as ads from '../ads/facade.ts';
+import { SdkRecommend } from '../ads/SdkRecommend.ts';
 import * as adRequests from './adRequests.ts';
 import * as hall from './hall/link.ts';
 import { showH5ReturnBtn } from './hall/ReturnButton.ts';
@@ -44,7 +45,7 @@ import * as widgets from './widgets.ts';
 export const SdkManager = Object.assign(
   state,
   { init, testMode, logInfo, showToastDefault },
-  { SdkCache, DotManager, Event: SdkEvent },
+  { SdkCache, DotManager, Event: SdkEvent, Recom: SdkRecommend },
   identity,
   { getUserType, getQueryGameCustom },
   adRequests,

@@ -1,4 +1,5 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
+import type { Game } from '../../sdkRes/art/colours.ts';
 import type { DocumentKind, SpotMoment, VideoAdState } from './constants.ts';
 
 export interface StartOptions {
@@ -8,6 +9,8 @@ export interface StartOptions {
   isPure?: boolean;
   /** The rope game keeps the ways of an older SDK in some points. */
   profile?: 'standard' | 'rope';
+  /** Whose colours the SDK's panels wear. */
+  colours?: Game;
 }
 
 /** The hall's sound settings, shared by all games. */

@@ -12,9 +12,6 @@ import { SdkUtils } from './tools/SdkUtils.ts';
 /** One host wants its players left alone for longer. */
 const KUAISHOU_BANNER_DELAY_S = 30;
 
-/** The first banner is on its way; further requests are dropped until it comes. */
-let bannerComes = false;
-
 function secondsLeft(delay: number): number {
   return delay - (Date.now() - state._launchTime) / 1000;
 }
@@ -22,9 +19,9 @@ function secondsLeft(delay: number): number {
 /** Asks for a banner. The first one waits until the player has been here for a while. */
 export function showBanner(): void {
   const wait = secondsLeft(spotSettings.bannerDelay + (state.isKuaishou ? KUAISHOU_BANNER_DELAY_S : 0));
-  if (bannerComes) logInfo('banner 延迟中');
+  if (state.bannerDelayCallback) logInfo('banner 延迟中');
   else if (state.firstBanner && wait > 0) {
-    bannerComes = true;
+    state.bannerDelayCallback = showFirstBanner;
     SdkUtils.scheduleOnce(showFirstBanner, wait);
   } else {
     state.firstBanner = false;
@@ -42,7 +39,7 @@ function requestBanner(): void {
 }
 
 function showFirstBanner(): void {
-  bannerComes = false;
+  state.bannerDelayCallback = undefined;
   state.firstBanner = false;
   requestBanner();
 }

@@ -93,6 +93,8 @@ export class SdkState extends OnlineSettings {
 
   // Ads on the screen
   firstBanner = true;
+  /** Shows the first banner after its wait; while it is set, further requests are dropped. */
+  bannerDelayCallback: (() => void) | undefined;
   firstSpot = true;
   isCustomFast = false;
   _videoAdTimeOut: ReturnType<typeof setTimeout> | undefined;

@@ -1,9 +1,8 @@
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { page } from '../page.ts';
-import { loadRes } from '../services/resources.ts';
+import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 import { h5back } from './link.ts';
 
@@ -32,6 +31,6 @@ export class FastWebSubReturnBtn extends Script<Node2D> {
 /** Adds the return key to a screen. */
 export async function showH5ReturnBtn(parent: Node2D | undefined): Promise<void> {
   if (!parent) return;
-  const layout = await loadRes<Layout>('sdkPref/fastModule/fastWebSubReturnBtn.json');
-  if (layout) parent.addChild(buildLayout(layout));
+  const key = await makePrefab('sdkPref/fastModule/fastWebSubReturnBtn.json');
+  if (key && !parent.destroyed) parent.addChild(key);
 }

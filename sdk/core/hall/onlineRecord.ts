@@ -4,6 +4,7 @@ import { isRecord, type OnlineRecord, parseRecord } from '../online/record.ts';
 import { page } from '../page.ts';
 import { profile } from '../profile.ts';
 import { gameCustomEvents } from '../report/events.ts';
+import { miss } from '../start/missing.ts';
 import { state } from '../state.ts';
 import { SdkCache } from '../store/SdkCache.ts';
 import { within } from './within.ts';
@@ -18,10 +19,10 @@ interface HostHeader {
 }
 
 const ANSWER_MS = 3000;
-let retries = 3;
+const RETRIES = 3;
 
 /** Asks the phone for the online record, and a few times more if it doesn't answer. */
-export async function fetchRecordFromPhone(): Promise<void> {
+export async function fetchRecordFromPhone(retries = RETRIES): Promise<void> {
   logInfo('h5-初始化在线数据');
   gameCustomEvents('open_ad');
   try {
@@ -29,11 +30,11 @@ export async function fetchRecordFromPhone(): Promise<void> {
     await takeRecord();
   } catch (error) {
     logInfo('h5-获取在线参数失败: ', error);
-    if (retries <= 0) return;
-    retries--;
+    miss('an online record');
+    if (retries === 0) return;
     setTimeout(() => {
       logInfo('重试 获取广告配置');
-      void fetchRecordFromPhone();
+      void fetchRecordFromPhone(retries - 1);
     }, profile.onlineRetryMs);
   }
 }

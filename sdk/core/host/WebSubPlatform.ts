@@ -1,3 +1,4 @@
+import { guarded } from '../../../engine/guard.ts';
 import { VideoAdState } from '../constants.ts';
 import { askDevice } from '../hall/device.ts';
 import { answerPhone } from '../hall/nativeCalls.ts';
@@ -5,6 +6,7 @@ import { fetchRecordFromPhone } from '../hall/onlineRecord.ts';
 import { loadBridge } from '../hall/scripts.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
+import { miss } from '../start/missing.ts';
 import { state } from '../state.ts';
 import { PlatformBase } from './PlatformBase.ts';
 import { SdkNativeUtils, ShellAction } from './SdkNativeUtils.ts';
@@ -34,6 +36,7 @@ export class WebSubPlatform extends PlatformBase {
   /** Brings the bridge to the phone, and asks it what could not be asked before. */
   override async login(): Promise<void> {
     await loadBridge();
+    if (!state.h5BridgeLoaded) miss('the bridge to the phone');
     this._isShenhe = this.isOpen(KEY_IS_SHENHE);
   }
 
@@ -43,7 +46,7 @@ export class WebSubPlatform extends PlatformBase {
   }
 
   isOpenInt(key: string): number {
-    const value = page.getValue2 ? Number.parseInt(page.getValue2(key), 10) : 0;
+    const value = Number.parseInt(guarded(() => page.getValue2?.(key)) ?? '0', 10);
     logInfo(`h5-获取开关:${key}:${value}`);
     return value;
   }
@@ -74,7 +77,7 @@ export class WebSubPlatform extends PlatformBase {
 
   /** The phone plays the video and tells its end through `cpp_Calljs`. */
   override showRewardedVideoAd(): void {
-    logInfo('showReward: ', page.showReward);
+    logInfo('showReward: ', typeof page.showReward);
     // Without the bridge there will be no answer: the player learns it now, not after a long wait.
     if (page.showReward) page.showReward();
     else this.videoResolver(VideoAdState.error);

@@ -1,5 +1,6 @@
 import { Button } from '../../../engine/flat/Button.ts';
 import { Field } from '../../../engine/flat/Field.ts';
+import { Label } from '../../../engine/flat/Label.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -20,6 +21,8 @@ export class Verified extends Script<Node2D> {
   private name!: Field;
   private id!: Field;
   private button!: Button;
+  /** How the button's label looks while it can be pressed. */
+  private looks!: Pick<Label, 'color' | 'outline'>;
 
   override onAwake(): void {
     Verified.ins = this;
@@ -29,6 +32,8 @@ export class Verified extends Script<Node2D> {
     this.id = panel.part('panel/idEditBox', Field);
     this.button = panel.part('panel/btn', Button);
     this.button.onTap(this, this.clickVerified);
+    const { color, outline } = this.button.part('text', Label);
+    this.looks = { color, outline };
     hideBanner();
     hideSpot();
     hideMoreGameBox();
@@ -62,6 +67,8 @@ export class Verified extends Script<Node2D> {
 
   private wait(checking: boolean): void {
     this.button.enabled = !checking;
-    this.button.title = checking ? '认证中...' : '认证';
+    const label = this.button.part('text', Label);
+    label.text = checking ? '认证中...' : '认证';
+    label.dress(checking ? { color: '#414B66', outline: null } : this.looks);
   }
 }

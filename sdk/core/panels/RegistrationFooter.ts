@@ -1,5 +1,4 @@
 import { Label } from '../../../engine/flat/Label.ts';
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { registration } from '../../../sdkConfig/firms.ts';
@@ -8,7 +7,7 @@ import { nativeIsOpenInt } from '../host/shellValues.ts';
 import { LangManager } from '../language/LangManager.ts';
 import { page } from '../page.ts';
 import { profile } from '../profile.ts';
-import { loadRes } from '../services/resources.ts';
+import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 import { ageOf } from './age.ts';
 
@@ -65,9 +64,8 @@ function tip(age: string | number): string {
 
 /** Adds the footer to a screen, in the middle of its lower edge. */
 export async function showFastISBN(parent: Node2D): Promise<void> {
-  const layout = await loadRes<Layout>('sdkPref/privacy/fastISBN.json');
-  if (!layout || parent.destroyed) return;
-  const footer = buildLayout(layout);
+  const footer = await makePrefab('sdkPref/privacy/fastISBN.json');
+  if (!footer || parent.destroyed) return;
   footer.name = 'fastISBN';
   footer.position.set((parent.width - footer.width) / 2, parent.height - footer.height);
   parent.addChild(footer);

@@ -1,4 +1,3 @@
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { Script } from '../../../engine/script/Script.ts';
@@ -6,7 +5,7 @@ import { LangManager } from '../language/LangManager.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
 import { profile } from '../profile.ts';
-import { loadRes } from '../services/resources.ts';
+import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 
 /** The minimum age for each code of the online record; 0 for none. */
@@ -52,8 +51,8 @@ export class ageBtn extends Script<Picture> {
 }
 
 export async function openAgeNotice(): Promise<void> {
-  const layout = await loadRes<Layout>('sdkPref/privacy/morvik_ageAppropriate.json');
-  if (layout) state.sdkRoot.addChild(buildLayout(layout));
+  const notice = await makePrefab('sdkPref/privacy/morvik_ageAppropriate.json');
+  if (notice) state.sdkRoot.addChild(notice);
 }
 
 function skinFor(age: number): string {

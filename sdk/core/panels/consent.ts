@@ -1,7 +1,6 @@
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { loadRes } from '../services/resources.ts';
+import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 import { readWhole } from '../store/wholeValue.ts';
 import { CONSENT, privacyPanel } from './ConsentPanel.ts';
@@ -17,9 +16,8 @@ export async function askConsent(): Promise<void> {
 
 /** Shows the panel until the player has made up their mind. */
 export async function openConsent(): Promise<void> {
-  const layout = await loadRes<Layout>('sdkPref/privacy/privacyPanel.json');
-  if (!layout) return;
-  const panel = buildLayout(layout);
+  const panel = await makePrefab('sdkPref/privacy/privacyPanel.json');
+  if (!panel) return;
   await new Promise<void>((resolve) => {
     const script = getScript(panel, privacyPanel);
     if (!script) return resolve();

@@ -1,10 +1,9 @@
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { type DocumentKind, PlatformFlags } from '../constants.ts';
 import { ANDROID_CLASS, IOS_CLASS, SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { isPlatform } from '../identity.ts';
-import { loadRes } from '../services/resources.ts';
+import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 import { xieyiView } from './DocumentView.ts';
 
@@ -18,9 +17,8 @@ export async function AddPricyView(kind: DocumentKind): Promise<void> {
 }
 
 export async function openDocument(kind: DocumentKind, parent: Node2D): Promise<void> {
-  const layout = await loadRes<Layout>('sdkPref/privacy/xieyiView.json');
-  if (!layout || parent.destroyed) return;
-  const view = buildLayout(layout);
+  const view = await makePrefab('sdkPref/privacy/xieyiView.json');
+  if (!view || parent.destroyed) return;
   const script = getScript(view, xieyiView);
   if (script) script.type = kind;
   parent.addChild(view);

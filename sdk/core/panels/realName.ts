@@ -1,9 +1,8 @@
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { storage } from '../../../engine/storage.ts';
 import { getOpenIdUuid } from '../identity.ts';
 import { logInfo } from '../log.ts';
-import { loadPrivacyRes } from '../services/resources.ts';
+import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 import { readWhole } from '../store/wholeValue.ts';
 import { Verified } from './RealNamePanel.ts';
@@ -24,10 +23,10 @@ export async function checkRealName(): Promise<void> {
 
 /** Shows the panel until the player has passed the check. */
 export async function openRealName(): Promise<void> {
-  const layout = await loadPrivacyRes<Layout>('sdkPref/privacy/verifiedPre.json');
-  if (!layout) return;
+  const panel = await makePrefab('sdkPref/privacy/verifiedPre.json');
+  if (!panel) return;
   await new Promise<void>((resolve) => {
     Verified.callback = resolve;
-    state.sdkRoot.addChild(buildLayout(layout));
+    state.sdkRoot.addChild(panel);
   });
 }

@@ -1,9 +1,8 @@
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { logInfo } from '../log.ts';
 import { state } from '../state.ts';
 import type { Point } from '../TavoSdk.ts';
-import { loadRes } from './resources.ts';
+import { makePrefab } from './prefabs.ts';
 
 // Screen recording (pinyin: lu ping), where the host can do it.
 
@@ -50,9 +49,8 @@ export async function addLuPingBtn(
   place: { node?: Node2D; vec?: Partial<Point>; isWhite?: boolean } = {},
 ): Promise<void> {
   if (!state.isTt) return;
-  const layout = await loadRes<Layout>('sdkPref/sdk/LuPingBtn.json');
-  if (!layout) return;
-  const button = buildLayout(layout);
+  const button = await makePrefab('sdkPref/sdk/LuPingBtn.json');
+  if (!button) return;
   (place.node ?? state.sdkRoot).addChild(button);
   if (place.vec) button.position.set(place.vec.x ?? 0, place.vec.y ?? 0);
   // The key has made itself known when it woke.

@@ -1,6 +1,6 @@
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { loader } from '../../../engine/load/loader.ts';
+import { makePrefab } from './prefabs.ts';
 
 /** Loads a file by its path; nothing if it is missing. */
 export async function loadRes<Type = unknown>(path: string, _type?: unknown): Promise<Type | undefined> {
@@ -18,13 +18,14 @@ export function loadUrl<Type = unknown>(url: string, type?: unknown): Promise<Ty
   return loadRes<Type>(url, type);
 }
 
-type Made = (make: { create(): Node2D } | undefined) => void;
+type Ready = (prefab: { create(): Promise<Node2D | undefined> } | undefined) => void;
 
 /** Loaders of the SDK's prefabs, by the name of a folder's file. */
 function prefabLoader(folder: string) {
-  return async (name: string, _type?: unknown, complete?: Made): Promise<void> => {
-    const layout = await loadRes<Layout>(`sdkPref/${folder}/${name}.json`);
-    complete?.(layout && { create: () => buildLayout(layout) });
+  return async (name: string, _type?: unknown, complete?: Ready): Promise<void> => {
+    const path = `sdkPref/${folder}/${name}.json`;
+    const there = await loadRes(path);
+    complete?.(there ? { create: () => makePrefab(path) } : undefined);
   };
 }
 

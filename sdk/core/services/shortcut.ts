@@ -1,4 +1,3 @@
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { PlatformFlags } from '../constants.ts';
 import { isPlatform } from '../identity.ts';
@@ -8,7 +7,7 @@ import { page } from '../page.ts';
 import { profile } from '../profile.ts';
 import { state } from '../state.ts';
 import { showToastDefault } from '../toast.ts';
-import { loadRes } from './resources.ts';
+import { makePrefab } from './prefabs.ts';
 
 type Place = Node2D | { node?: Node2D };
 
@@ -53,9 +52,8 @@ export async function installShortcut(force = false): Promise<boolean> {
 export async function addInstallShortcut(place: Place): Promise<boolean> {
   const parent = place instanceof Node2D ? place : place.node;
   if (!parent || ((await hasShortcutInstalled()) && !state.isTestMode)) return false;
-  const layout = await loadRes<Layout>('sdkPref/sdk/Shortcut.json');
-  if (!layout) return false;
-  const key = buildLayout(layout);
+  const key = await makePrefab('sdkPref/sdk/Shortcut.json');
+  if (!key) return false;
   key.onTap(null, async () => {
     if (await installShortcut(true)) key.destroy();
     else showToastDefault('---添加失败,请稍后再试---');

@@ -1,5 +1,4 @@
 import { SdkAD } from '../../ads/SdkAD.ts';
-import { SdkRecommend } from '../../ads/SdkRecommend.ts';
 import { type HostName, launchTime } from '../constants.ts';
 import { PlatformBase } from '../host/PlatformBase.ts';
 import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
@@ -12,9 +11,10 @@ import { getActivateNum } from '../tools/visits.ts';
 import { SdkUser } from '../user/SdkUser.ts';
 import { initGe } from './analytics.ts';
 import { initFirstYinSi } from './compliance.ts';
+import { mountFolders } from './folders.ts';
 import { connect } from './hostData.ts';
 import { fetchAdapter, foreignHost, ownAdapter } from './hosts.ts';
-import { miss, tellMissing } from './missing.ts';
+import { tellMissing } from './missing.ts';
 import { initSdkDebug, initSdkRoot } from './panels.ts';
 import { testMode } from './testMode.ts';
 
@@ -32,6 +32,7 @@ export async function init(options: StartOptions = {}): Promise<void> {
   atOnce({
     'publish the facade': publish,
     'take the options': () => takeOptions(options, host, begun),
+    'find its files': () => mountFolders(options),
     'look whether the player is new': checkNewPlayer,
     'connect to the host': () => connect(host ? standIn(host) : ownAdapter(options), options),
     'help testers': () => state.isWeb && testMode(),
@@ -48,7 +49,7 @@ export async function init(options: StartOptions = {}): Promise<void> {
   });
   state.costTime.sdkCost = Date.now() - begun;
   state.costTime.total = Date.now() - launchTime;
-  tellWhatIsMissing();
+  tellMissing();
   await inTurn({
     'ask for consent': initFirstYinSi,
     'count the visit': () => getActivateNum(true),
@@ -83,7 +84,6 @@ function publish(): void {
   // The facade is the state with the SDK's operations on it.
   page.tavoSdk = state as unknown as TavoSdk;
   page.tavoAd ??= {};
-  state.Recom = SdkRecommend;
 }
 
 function takeOptions(options: StartOptions, host: HostName | undefined, begun: number): void {
@@ -110,10 +110,4 @@ function standIn(host: HostName): PlatformBase {
 async function connectTo(host: HostName, options: StartOptions): Promise<void> {
   const adapter = await fetchAdapter(host);
   if (adapter) connect(adapter, options);
-}
-
-function tellWhatIsMissing(): void {
-  if (state.isWebsub && !state.h5BridgeLoaded) miss('the bridge to the phone');
-  if (state.isWebsub && !state.onlineData) miss('an online record');
-  tellMissing();
 }

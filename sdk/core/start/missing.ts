@@ -7,6 +7,6 @@ export function miss(what: string): void {
 
 /** Says in one line what was missing, for whoever looks after the app. */
 export function tellMissing(): void {
-  if (missing.size > 0) console.warn(`The SDK started without ${[...missing].join(', ')}.`);
+  if (missing.size > 0) console.warn(`The SDK started without ${[...missing].join(' and ')}.`);
   missing.clear();
 }

@@ -1,8 +1,7 @@
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { logInfo } from '../log.ts';
-import { loadRes } from '../services/resources.ts';
+import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 import { ABOVE_ALL } from '../toast.ts';
 
@@ -26,9 +25,8 @@ export function initSdkRoot(): void {
 }
 
 async function showPanel(path: string, name: string, zIndex: number, failed = name): Promise<void> {
-  const layout = await loadRes<Layout>(path);
-  if (!layout) return logInfo(`init ${failed} fail`);
-  const panel = buildLayout(layout);
+  const panel = await makePrefab(path);
+  if (!panel) return logInfo(`init ${failed} fail`);
   panel.zIndex = zIndex;
   state.sdkRoot.addChild(panel);
   logInfo(`init ${name}`);

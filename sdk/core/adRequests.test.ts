@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../../engine/time/Clock.ts';
+import { SpotMoment } from './constants.ts';
+import { PlatformBase } from './host/PlatformBase.ts';
+import { WebSubPlatform } from './host/WebSubPlatform.ts';
+import type { Page } from './page.ts';
+import { SdkManager } from './SdkManager.ts';
+import { spotSettings } from './spots/settings.ts';
+import { connect } from './start/hostData.ts';
+import { initSdkRoot } from './start/panels.ts';
+import { state } from './state.ts';
+import { fakePage, freshSdk } from './testing/fixtures.ts';
+import { SdkUser } from './user/SdkUser.ts';
+
+function inHall(given: Partial<Page> = {}) {
+  const page = fakePage({ showReward: vi.fn(), ...given });
+  connect(new WebSubPlatform(), {});
+  initSdkRoot();
+  state._launchTime = Date.now();
+  return page;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  freshSdk();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  Object.assign(spotSettings, { bannerDelay: 0, spotDelay: 0 });
+});
+
+test('only a video that was watched to the end pays, and the game takes no touches until then', async () => {
+  const page = inHall();
+  const reward = vi.fn();
+  for (const watched of [false, true]) {
+    SdkManager.showVideoAd(reward);
+    expect(state._block?.visible).toBe(true);
+    page.cpp_Calljs?.(2300);
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(state._block?.visible).toBe(true);
+    page.cpp_Calljs?.('2200', watched);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(state._block?.visible).toBe(false);
+  }
+  expect(reward).toHaveBeenCalledTimes(1);
+  expect(SdkUser.getVideoCount()).toBe(1);
+});
+
+test('a video that never begins gives the screen back after 8 s', async () => {
+  inHall();
+  SdkManager.showVideoAd();
+  await vi.advanceTimersByTimeAsync(8000);
+  expect(state._block?.visible).toBe(false);
+});
+
+test('without the bridge the player learns at once that there is no video', async () => {
+  inHall({ showReward: undefined });
+  const ended = vi.fn();
+  SdkManager.showVideo(ended);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(ended).toHaveBeenCalledWith(2);
+  expect(state._block?.visible).toBe(false);
+});
+
+test('a second request takes the place of the first', async () => {
+  const page = inHall();
+  const [first, second] = [vi.fn(), vi.fn()];
+  SdkManager.showVideo(first);
+  SdkManager.showVideo(second);
+  page.cpp_Calljs?.(2200, true);
+  page.cpp_Calljs?.(2200, false);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(first).not.toHaveBeenCalled();
+  expect(second.mock.calls).toEqual([[0]]);
+});
+
+test('interstitials go to the phone by their moment; too early ones are dropped', () => {
+  const [showPauseSpot, showResultSpot] = [vi.fn(), vi.fn()];
+  inHall({ showPauseSpot, showResultSpot });
+  spotSettings.spotDelay = 5;
+  SdkManager.showSpot();
+  vi.advanceTimersByTime(5000);
+  SdkManager.showSpot(SpotMoment.pause);
+  SdkManager.showSpot(SpotMoment.result);
+  expect([showPauseSpot, showResultSpot].map((spot) => spot.mock.calls.length)).toEqual([1, 1]);
+});
+
+test('the first banner waits for its time, which the game clock counts', () => {
+  const showBanner = vi.fn();
+  inHall({ showBanner });
+  spotSettings.bannerDelay = 2;
+  SdkManager.showBanner();
+  SdkManager.showBanner();
+  clock.step(119);
+  expect(showBanner).not.toHaveBeenCalled();
+  clock.step(2);
+  expect(showBanner).toHaveBeenCalledTimes(1);
+  SdkManager.showBanner();
+  expect(showBanner).toHaveBeenCalledTimes(2);
+});
+
+test('in pure mode there are no ads, and videos count as watched', () => {
+  fakePage();
+  connect(new PlatformBase(), {});
+  state.isPure = true;
+  const reward = vi.fn();
+  SdkManager.showVideoAd(reward);
+  expect(reward).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../../../engine/time/Clock.ts';
+import { WebSubPlatform } from '../host/WebSubPlatform.ts';
+import type { Page } from '../page.ts';
+import { useProfile } from '../profile.ts';
+import { SdkManager } from '../SdkManager.ts';
+import { connect } from '../start/hostData.ts';
+import { fakePage, freshSdk } from '../testing/fixtures.ts';
+import { fetchRecordFromPhone } from './onlineRecord.ts';
+import { PlatformT } from './PlatformT.ts';
+
+const settings = { music: true, sound: false, vibrate: true };
+
+/** A game that runs inside the hall. */
+function inHall(given: Partial<Page> = {}) {
+  const page = fakePage(given);
+  connect(new WebSubPlatform(), {});
+  return page;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  freshSdk();
+  Object.assign(PlatformT, { loaded: false, audioInfo: undefined });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  useProfile('standard');
+});
+
+test('the hall is asked once for its sound settings; what the player changes goes back to it', async () => {
+  const getStatusInfo = vi.fn((take: (text: string) => void) => take(JSON.stringify(settings)));
+  const updateStatusInfo = vi.fn();
+  inHall({ getStatusInfo, updateStatusInfo });
+  const heard = vi.fn();
+  await PlatformT.geth5Data(heard);
+  PlatformT.updateH5Data(false, false, true);
+  await PlatformT.geth5Data(heard);
+  expect(heard.mock.calls).toEqual([[settings], [{ music: false, sound: false, vibrate: true }]]);
+  expect(getStatusInfo).toHaveBeenCalledTimes(1);
+  expect(updateStatusInfo).toHaveBeenCalledWith('{"music":false,"sound":false,"vibrate":true}');
+});
+
+test('the rope game asks the hall each time', async () => {
+  useProfile('rope');
+  const getStatusInfo = vi.fn((take: (text: string) => void) => take(JSON.stringify(settings)));
+  inHall({ getStatusInfo });
+  await PlatformT.geth5Data(() => {});
+  await PlatformT.geth5Data(() => {});
+  expect(getStatusInfo).toHaveBeenCalledTimes(2);
+});
+
+test.each<[string, Partial<Page>]>([
+  ['keeps silent', { getStatusInfo: () => {} }],
+  ['answers nonsense', { getStatusInfo: (take) => take('') }],
+  ['has no such function', {}],
+  ['has no bridge', { phoneBridge: undefined }],
+])('a game goes on with its own settings within 2 s when the phone %s', async (_, given) => {
+  inHall(given);
+  const heard = vi.fn();
+  void PlatformT.geth5Data(heard);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(heard.mock.calls).toEqual([[undefined]]);
+});
+
+test('a bridge that comes late still answers the game that waits', async () => {
+  const page = inHall({ phoneBridge: undefined });
+  const heard = vi.fn();
+  void PlatformT.geth5Data(heard);
+  await vi.advanceTimersByTimeAsync(700);
+  Object.assign(page, {
+    phoneBridge: { call() {} },
+    getStatusInfo: (take: (text: string) => void) => take(JSON.stringify(settings)),
+  });
+  await vi.advanceTimersByTimeAsync(500);
+  expect(heard).toHaveBeenCalledWith(settings);
+});
+
+test('the way back to the hall and vibration go through the phone', () => {
+  const page = inHall({ h5back() {}, vibrate() {} });
+  SdkManager.h5back();
+  SdkManager.vibrateShort();
+  SdkManager.vibrateLong();
+  expect(page.asked).toEqual([['goBack'], ['vibrate', 30], ['vibrate', 100]]);
+});
+
+test('the phone pauses the game while it shows something over it', () => {
+  const page = inHall();
+  page.morvik_cpp_Calljs_setMusic?.(false);
+  expect(clock.paused).toBe(true);
+  page.morvik_cpp_Calljs_setMusic?.(true);
+  expect(clock.paused).toBe(false);
+});
+
+test('the phone is asked for the online record four times at most', async () => {
+  const getLoginData = vi.fn((take: (text: string) => void) => take(''));
+  inHall({ getLoginData });
+  void fetchRecordFromPhone();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(getLoginData).toHaveBeenCalledTimes(4);
+});
+
+test('a record that comes after the wait is taken all the same', async () => {
+  const answer = JSON.stringify({ data: { gameConfig: { chanceVideo: 30 } } });
+  inHall({ getLoginData: (take) => setTimeout(() => take(answer), 3500) });
+  void fetchRecordFromPhone();
+  await vi.advanceTimersByTimeAsync(3600);
+  expect(SdkManager.chanceVideo).toBe(30);
+});
+
+test("the phone's header names the player and the game", async () => {
+  const header = { umid: 'game7', uuid: 'player7', platform: '12' };
+  const page = inHall({
+    getHeader: async () => JSON.stringify(header),
+    getLoginData: (take) => take('{"data":{}}'),
+  });
+  await fetchRecordFromPhone();
+  expect(SdkManager.getOpenIdUuid()).toBe('player7');
+  expect(SdkManager.getPlatform()).toBe(12);
+  expect(page.oppoGetOnlineDataId).toBe('game7');
+});

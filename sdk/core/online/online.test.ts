@@ -1,0 +1,132 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { SdkUserType, SpotMoment } from '../constants.ts';
+import { PlatformBase } from '../host/PlatformBase.ts';
+import { SdkManager } from '../SdkManager.ts';
+import { SdkConfig } from '../spots/SdkConfig.ts';
+import { spotSettings } from '../spots/settings.ts';
+import { connect } from '../start/hostData.ts';
+import { state } from '../state.ts';
+import { fakePage, freshSdk } from '../testing/fixtures.ts';
+import { SdkUser } from '../user/SdkUser.ts';
+import type { GameConfig } from './record.ts';
+
+const HOUR = 3_600_000;
+/** As no record has changed them yet. */
+const { adInterval, spotInterval } = spotSettings;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2024, 4, 10, 12) });
+  vi.spyOn(console, 'error').mockReturnValue();
+  freshSdk();
+  Object.assign(spotSettings, {
+    adInterval,
+    spotInterval,
+    remainCheckParam: undefined,
+    opSpotNight: undefined,
+  });
+  spotSettings._spotConfig.clear();
+  fakePage();
+  connect(new PlatformBase(), {});
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const apply = (gameConfig: GameConfig) => SdkManager.setOnlineData({ gameConfig });
+
+test.each<[string, GameConfig, object]>([
+  ['an older server than the game means review', { serverVersion: 0 }, { _isShenhe: true }],
+  [
+    'a server as new as the game ends the review',
+    { serverVersion: 1, strengthenMode: 1 },
+    { _isStrengthen: true },
+  ],
+  ['text that is no number leaves a setting as it was', { trackNum: 'many' }, { trackNum: 100 }],
+  ['empty text is 0', { trackNum: '' }, { trackNum: 0 }],
+  ['a text number is a number', { AgeAppropriate: '4' }, { ageAppropriate: 4 }],
+  ['"0" closes shortcuts', { closeShortcut: '0' }, { canShowShortcut: false }],
+  [
+    'widgets are replaced whole',
+    { adControls: { adReceiveCheckBox: { showBox: true } } },
+    { adReceiveCheckBox: { showBox: true } },
+  ],
+  [
+    'a video button without hours keeps the usual ones',
+    { adControls: { adProbabilisticBtn: { probability: 2, count: 1 } }, chanceVideo: 12 },
+    { adProbabilisticBtn: { probability: 2, count: 1, time: [9, 19] }, chanceVideo: 12 },
+  ],
+])('%s', (_, config, expected) => {
+  apply(config);
+  expect(SdkManager).toMatchObject(expected);
+});
+
+test('without a record, the one of the last visit holds', () => {
+  apply({ chanceVideo: 30 });
+  state.chanceVideo = 0;
+  SdkManager.setOnlineData();
+  expect(state.chanceVideo).toBe(30);
+});
+
+test('under review, settings answer harmless values', () => {
+  apply({ refreshBannerTime: 30 });
+  expect(state.refreshBannerTime).toBe(60);
+  state._isShenhe = false;
+  expect(state.refreshBannerTime).toBe(30);
+});
+
+test('pause requests pass by their rate, or by time when the interval is long', () => {
+  spotSettings.adInterval = { interval: 5, rates: [{ name: 'pause', rate: 3, index: 2 }] };
+  const pass = () => !SdkConfig.isSpotInterval(SpotMoment.pause);
+  expect(Array.from({ length: 8 }, pass)).toEqual([false, true, false, false, true, false, false, true]);
+
+  spotSettings.spotInterval = 30;
+  state._launchTime = Date.now();
+  expect(pass()).toBe(false);
+  vi.advanceTimersByTime(30_000);
+  expect(pass()).toBe(true);
+  state.lastSpotTime = Date.now();
+  expect(pass()).toBe(false);
+});
+
+test('a user stays after half a day or enough videos, and gets the interstitials for it', () => {
+  apply({ spots: 'a', remainUserParam: { normalUser: { spots: 'b,c' }, checkRemain: { video: 3 } } });
+  expect(state.spots).toEqual(['a']);
+  for (let video = 0; video < 3; video++) SdkUser.addVideoCount();
+  expect(SdkUser.getUserType()).toBe(SdkUserType.remain);
+  expect(state.spots).toEqual(['b', 'c']);
+
+  SdkUser.resetUser();
+  spotSettings.remainCheckParam = undefined;
+  vi.advanceTimersByTime(12 * HOUR);
+  expect(SdkUser.checkUserType()).toBe(false);
+  vi.advanceTimersByTime(1);
+  expect(SdkUser.checkUserType()).toBe(true);
+});
+
+test('at night, users from campaigns get other interstitials, and by day the usual ones again', () => {
+  SdkUser.setPromote();
+  const PromoteUserParam = {
+    spots: 'v',
+    opSpotNew: { autoShowTime: 60 },
+    opSpotNight: { spots: 'n', autoShowTime: 5 },
+  };
+  vi.setSystemTime(new Date(2024, 4, 10, 23, 30));
+  apply({ PromoteUserParam });
+  expect([state.spots, state.opSpotNew.autoShowTime]).toEqual([['n'], 5]);
+  vi.setSystemTime(new Date(2024, 4, 11, 8));
+  SdkConfig.applySpotConfig();
+  expect([state.spots, state.opSpotNew.autoShowTime]).toEqual([['v'], 60]);
+});
+
+test('a launch query that is marked local stays under later ones', () => {
+  SdkUser.setPromote();
+  SdkConfig.setQueryData({ local: '1', spots: 'v', gameCustom: ' {"skin": 3} ' });
+  SdkConfig.setQueryData({ autoShowTime: '60', tag: '3' });
+  SdkConfig.applySpotConfig();
+  expect(state.spots).toEqual(['v']);
+  expect(state.opSpotNew.autoShowTime).toBe(60);
+  expect(SdkConfig.getLocalQueryData()).toEqual({ local: '1', spots: 'v', gameCustom: ' {"skin": 3} ' });
+  expect(SdkConfig.getQueryGameCustom()).toEqual({ skin: 3 });
+  expect(SdkManager.getUserTag()).toBe('');
+});

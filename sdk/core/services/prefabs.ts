@@ -1,0 +1,17 @@
+import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { loader } from '../../../engine/load/loader.ts';
+
+/** Makes an instance of a prefab when its pictures are there, too; nothing if there is no such prefab. */
+export async function makePrefab(path: string): Promise<Node2D | undefined> {
+  const layout = await loader.fetch<Layout>(path);
+  if (!layout) return undefined;
+  await loader.load(picturesIn(layout), { optional: true });
+  return buildLayout(layout);
+}
+
+/** Every path of a picture that a layout names, at any depth. */
+function picturesIn(layout: unknown): string[] {
+  if (typeof layout === 'string') return /\.(png|jpg)$/.test(layout) ? [layout] : [];
+  return typeof layout === 'object' && layout !== null ? Object.values(layout).flatMap(picturesIn) : [];
+}

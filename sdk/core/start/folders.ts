@@ -1,0 +1,11 @@
+import { loader } from '../../../engine/load/loader.ts';
+import type { StartOptions } from '../TavoSdk.ts';
+import { webRoot } from '../webRoot.ts';
+
+/** Says where the SDK's prefabs and pictures lie, which all games share. Each game sees its own colours. */
+export function mountFolders({ colours = 'runner' }: StartOptions): void {
+  const root = webRoot();
+  loader.mount('sdkPref/', `${root}sdkPref/${colours}/`);
+  loader.mount('sdkRes/', `${root}sdkRes/`);
+  loader.mount('sdkRes/kit/', `${root}sdkRes/${colours}/kit/`);
+}

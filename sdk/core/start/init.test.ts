@@ -1,0 +1,130 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { loader } from '../../../engine/load/loader.ts';
+import { servers } from '../../../sdkConfig/servers.ts';
+import { PlatformFlags } from '../constants.ts';
+import type { Page } from '../page.ts';
+import { SdkManager } from '../SdkManager.ts';
+import { state } from '../state.ts';
+import { SdkCache } from '../store/SdkCache.ts';
+import { fakePage, freshSdk } from '../testing/fixtures.ts';
+import { fetchAdapter, foreignHost } from './hosts.ts';
+
+const record = JSON.stringify({
+  data: { gameConfig: { spots: '', otherspot: 1, opSpotNew: {}, trackNum: 40 } },
+});
+
+/** A game's page on which the bridge's scripts can be loaded, or can't. */
+function pageWithScripts(there: boolean, given: Partial<Page> = {}) {
+  const head = {
+    append: ({ onload, onerror }: { onload: () => void; onerror: () => void }) =>
+      setTimeout(there ? onload : onerror),
+  };
+  const document = {
+    baseURI: 'https://phone.test/games/runner/index.html',
+    head,
+    createElement: () => ({ remove() {} }),
+  };
+  return fakePage({ document: document as unknown as Document, ...given });
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  freshSdk();
+  vi.spyOn(loader, 'fetch').mockResolvedValue(undefined);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test('inside the hall, the facade speaks for the phone as soon as the call returns', async () => {
+  const page = pageWithScripts(true, { getLoginData: (take) => take(record) });
+  const started = SdkManager.init({ isWebSub: true });
+  expect(page.tavoSdk).toBe(SdkManager);
+  expect(SdkManager.isWebsub).toBe(true);
+  expect(SdkManager.isPlatform(PlatformFlags.websub + PlatformFlags.android)).toBe(true);
+  expect(SdkManager.isPlatform(PlatformFlags.web)).toBe(false);
+  expect(SdkManager.getVersion()).toBe(1);
+  expect(SdkManager.isTestMode).toBe(0);
+  await vi.runAllTimersAsync();
+  await started;
+  expect(SdkManager.trackNum).toBe(40);
+});
+
+test('a second start changes nothing', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  pageWithScripts(true, { getLoginData: (take) => take(record) });
+  void SdkManager.init({ isWebSub: true });
+  const adapter = state.sdk;
+  await SdkManager.init({});
+  expect(error).toHaveBeenCalledWith('SDK 已经初始化过了');
+  expect(state.sdk).toBe(adapter);
+});
+
+test.each<[string, boolean, Partial<Page>]>([
+  ['no bridge', false, { phoneBridge: undefined }],
+  ['a silent bridge', true, { getHeader: () => new Promise(() => {}), getLoginData: () => {} }],
+  ['a damaged record', true, { getLoginData: (take) => take('{"data":{"gameConfig":') }],
+])('with %s the start-up ends, and says in one line what was missing', async (_, there, given) => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  pageWithScripts(there, given);
+  let ended = false;
+  void SdkManager.init({ isWebSub: true }).then(() => {
+    ended = true;
+  });
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(ended).toBe(true);
+  expect(warn).toHaveBeenCalledTimes(1);
+  expect(warn.mock.calls[0]![0]).toMatch(/^The SDK started without .*an online record\.$/);
+});
+
+test('a step that fails is logged, and the others still run', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  fakePage({ document: {} as Document, getLoginData: (take) => take(record) });
+  void SdkManager.init({ isWebSub: true });
+  await vi.runAllTimersAsync();
+  expect(error.mock.calls.map(([line]) => line)).toContain("The SDK's start-up could not log in:");
+  expect(SdkManager.onlineData).toBeDefined();
+  expect(SdkCache.getItem('sdk_activate_times', 0)).toBe(1);
+});
+
+test.each<[string, Record<string, unknown>, string | undefined]>([
+  ['nothing', {}, undefined],
+  ['qg', { qg: {} }, 'oppo'],
+  ['hbs before tt', { hbs: undefined, tt: {} }, 'huawei'],
+  ['ks', { ks: {} }, 'kuaishou'],
+  ['an empty ks', { ks: undefined }, undefined],
+  ['tt', { tt: {} }, 'tt'],
+  ['qq before wx', { qq: {}, wx: {} }, 'qq'],
+  ['wx', { wx: {} }, 'wx'],
+  ['the vivo browser', { navigator: { userAgent: 'Mobile VVGame/1' }, qg: {} }, 'vivo'],
+])('a page with %s belongs to its host', (_, globals, host) => {
+  fakePage(globals as Partial<Page>);
+  expect(foreignHost()).toBe(host);
+});
+
+test('a host without an adapter gets the plain one under its own name', async () => {
+  fakePage({ tt: {}, ttGameVersion: 3, ttqGameId: 'qgame_1' });
+  void SdkManager.init({ isWebSub: true });
+  expect(SdkManager.isTt).toBe(true);
+  expect(SdkManager.getVersion()).toBe(3);
+  expect(SdkManager.getQGameId()).toBe('qgame_1');
+  expect(await fetchAdapter('xiaomi')).toBeUndefined();
+});
+
+test('nothing is sent while no setting names a server', async () => {
+  const fetch = vi.fn(() => Promise.resolve(new Response('{}')));
+  pageWithScripts(true, { fetch, getLoginData: (take) => take(record) });
+  void SdkManager.init({ isWebSub: true });
+  SdkManager.onGameStart('level', 1);
+  SdkManager.onGameSuccess();
+  await vi.runAllTimersAsync();
+  expect(fetch).not.toHaveBeenCalled();
+
+  servers.log = 'https://log.test';
+  SdkManager.onGameFail();
+  servers.log = '';
+  expect(fetch.mock.calls.map((call: unknown[]) => call[0])).toEqual([
+    'https://log.test/mini/events/customEvents',
+  ]);
+});
