@@ -1,0 +1,118 @@
+import { guarded } from '../guard.ts';
+import { type Atlases, addAtlases, atlasOf, cutPicture } from './atlases.ts';
+import { addKind, type Parse } from './kinds.ts';
+import { askToTryAgain } from './notice.ts';
+import { mountFolder } from './places.ts';
+import { fetchFile } from './transfer.ts';
+
+export interface LoadOptions {
+  /** Hears the share that is done, from 0 to 1; the last one is always exactly 1. */
+  progress?: (share: number) => void;
+  /** The game can do without these files: their absence is no matter for the player. */
+  optional?: boolean;
+}
+
+interface Running {
+  share: number;
+  heard: Set<() => void>;
+  done: Promise<boolean>;
+}
+
+const cache = new Map<string, unknown>();
+const running = new Map<string, Running>();
+
+/** Brings files by their paths, which begin at the game's folder, and keeps what they hold. */
+export const loader = {
+  /**
+   * Loads what isn't there yet, side by side. When files that the game needs can't be had, the player
+   * is asked to try again. Answers whether everything is there; never throws.
+   */
+  async load(paths: string | readonly string[], options: LoadOptions = {}): Promise<boolean> {
+    const { progress, optional } = options;
+    const all = [...new Set([paths].flat())];
+    let missing = await loadAll(all, (share) => progress && share < 1 && guarded(() => progress(share)));
+    while (missing.length > 0 && !optional && (await askToTryAgain(missing)))
+      missing = await loadAll(missing);
+    if (progress) guarded(() => progress(1));
+    return missing.length === 0;
+  },
+
+  /** What a loaded file holds. */
+  get<Content>(path: string): Content | undefined {
+    return cache.get(path) as Content | undefined;
+  },
+
+  /** Loads one file that the caller can do without, and answers what it holds. */
+  async fetch<Content>(path: string): Promise<Content | undefined> {
+    await loader.load(path, { optional: true });
+    return loader.get<Content>(path);
+  },
+
+  /** Says where paths with this beginning lie: a folder, relative to the game's or anywhere. */
+  mount(beginning: string, folder: string): void {
+    mountFolder(beginning, folder);
+  },
+
+  /** Says what files with this ending hold. */
+  kind(ending: string, parse: Parse): void {
+    addKind(ending, parse);
+  },
+
+  /** Reads which single pictures lie in atlases, so that they are found by their own paths. */
+  async atlases(path: string): Promise<boolean> {
+    const there = await loader.load(path);
+    if (there) addAtlases(loader.get<Atlases>(path)!);
+    return there;
+  },
+};
+
+/** Loads files side by side and answers those that can't be had. */
+async function loadAll(paths: string[], progress?: (share: number) => void): Promise<string[]> {
+  const files = paths.map(loadOne);
+  let last = 0;
+  const tell = () => {
+    const share = files.reduce((sum, file) => sum + file.share, 0) / files.length;
+    if (share > last) progress?.(share);
+    last = Math.max(share, last);
+  };
+  for (const file of files) file.heard.add(tell);
+  const there = await Promise.all(files.map((file) => file.done));
+  for (const file of files) file.heard.delete(tell);
+  return paths.filter((_, at) => !there[at]);
+}
+
+const PRESENT: Running = { share: 1, heard: new Set(), done: Promise.resolve(true) };
+
+/** The load of a file: the one that runs already, or a new one. */
+function loadOne(path: string): Running {
+  if (cache.has(path)) return PRESENT;
+  const known = running.get(path);
+  if (known) return known;
+  const file: Running = { share: 0, heard: new Set(), done: Promise.resolve(false) };
+  const tell = (share: number) => {
+    file.share = share;
+    for (const listener of file.heard) listener();
+  };
+  running.set(path, file);
+  file.done = bring(path, tell)
+    .then((content) => cache.set(path, content))
+    .then(
+      () => true,
+      (error: unknown) => {
+        console.warn(`${path} can't be loaded: ${error instanceof Error ? error.message : error}`);
+        return false;
+      },
+    )
+    .finally(() => {
+      running.delete(path);
+      tell(1);
+    });
+  return file;
+}
+
+async function bring(path: string, tell: (share: number) => void): Promise<unknown> {
+  const atlas = atlasOf(path);
+  if (!atlas) return fetchFile(path, tell);
+  if (!(await loadOne(atlas).done)) throw new Error(`its atlas ${atlas} is missing`);
+  return cutPicture(path, loader.get(atlas)!);
+}

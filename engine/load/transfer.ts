@@ -1,0 +1,78 @@
+import { kindOf } from './kinds.ts';
+import { placeOf } from './places.ts';
+
+/** Browsers open six connections to a server; more at once only slow down those that matter. */
+const AT_ONCE = 6;
+/** Waits before each further try, in milliseconds. */
+const WAITS = [500, 1500];
+/** A transfer that brings nothing for so long (milliseconds) is given up and tried again. */
+const STALL = 15_000;
+/** Share of a file's load that its transfer makes; reading its content is the rest. */
+const TRANSFER = 0.9;
+
+/** The server says that there is no such file: trying again would not help. */
+class Missing extends Error {}
+
+/** Fetches and reads a file, and tries again when the network fails. */
+export async function fetchFile(path: string, tell: (share: number) => void): Promise<unknown> {
+  for (let tries = 0; ; tries++) {
+    try {
+      const { bytes, type } = await inTurn(() => transfer(placeOf(path), (share) => tell(share * TRANSFER)));
+      return await kindOf(path, type)(bytes, path);
+    } catch (error) {
+      const wait = WAITS[tries];
+      if (error instanceof Missing || wait === undefined) throw error;
+      await new Promise((resolve) => setTimeout(resolve, wait));
+    }
+  }
+}
+
+let open = 0;
+const waiting: (() => void)[] = [];
+
+async function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
+  if (open >= AT_ONCE) await new Promise<void>((resolve) => waiting.push(resolve));
+  else open++;
+  try {
+    return await act();
+  } finally {
+    // Whoever waits takes over the place.
+    const next = waiting.shift();
+    if (next) next();
+    else open--;
+  }
+}
+
+async function transfer(url: string, tell: (share: number) => void) {
+  const stop = new AbortController();
+  let stall = setTimeout(() => stop.abort(new Error('the network is silent')), STALL);
+  const alive = () => {
+    clearTimeout(stall);
+    stall = setTimeout(() => stop.abort(new Error('the network is silent')), STALL);
+  };
+  try {
+    const response = await fetch(url, { signal: stop.signal });
+    const type = response.headers.get('content-type') ?? '';
+    if (response.status >= 400 && response.status < 500)
+      throw new Missing(`the server answers ${response.status}`);
+    if (!response.ok) throw new Error(`the server answers ${response.status}`);
+    // Some servers answer the app's front page for whatever they don't have.
+    if (type.startsWith('text/html')) throw new Missing('there is no such file');
+
+    const length = Number(response.headers.get('content-length'));
+    const parts: Uint8Array<ArrayBuffer>[] = [];
+    let received = 0;
+    for (const reader = response.body!.getReader(); ; ) {
+      const { done, value } = await reader.read();
+      if (done) break;
+      alive();
+      parts.push(value);
+      received += value.byteLength;
+      // The length is that of the packed file, what arrives is unpacked.
+      if (length > 0) tell(Math.min(received / length, 1));
+    }
+    return { type, bytes: new Uint8Array(await new Blob(parts).arrayBuffer()) };
+  } finally {
+    clearTimeout(stall);
+  }
+}

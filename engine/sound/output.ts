@@ -1,0 +1,48 @@
+/**
+ * The way to the loudspeaker. Browsers open it at the player's first touch and may close it again
+ * after a phone call, so that every touch tries; a hidden page and a paused game are silent.
+ */
+let context: AudioContext | undefined;
+let paused = false;
+const waiting: ((context: AudioContext) => void)[] = [];
+
+/** The way out, once the player has touched the page. */
+export function output(): AudioContext | undefined {
+  return context;
+}
+
+export function isAudible(): boolean {
+  return context?.state === 'running';
+}
+
+/** Runs as soon as the way out is open; at once if it is. */
+export function whenOpen(act: (context: AudioContext) => void): void {
+  if (context) act(context);
+  else waiting.push(act);
+}
+
+export function pauseOutput(pause: boolean): void {
+  paused = pause;
+  listenOrSleep();
+}
+
+function open(): void {
+  if (!context) {
+    context = new AudioContext({ latencyHint: 'interactive' });
+    for (const act of waiting.splice(0)) act(context);
+  }
+  listenOrSleep();
+}
+
+function listenOrSleep(): void {
+  if (!context) return;
+  const awake = !paused && document.visibilityState === 'visible';
+  // Both may be refused while a call or another app holds the loudspeaker; the next touch tries again.
+  if (awake && context.state !== 'running') context.resume().catch(() => {});
+  if (!awake && context.state === 'running') context.suspend().catch(() => {});
+}
+
+// Some browsers count the press as a touch, others only the release.
+for (const type of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
+  window.addEventListener(type, open, { capture: true, passive: true });
+document.addEventListener('visibilitychange', listenOrSleep);

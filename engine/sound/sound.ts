@@ -1,0 +1,114 @@
+import { loader } from '../load/loader.ts';
+import { Channel } from './Channel.ts';
+import { isAudible, pauseOutput, whenOpen } from './output.ts';
+import type { Recording } from './Recording.ts';
+
+/** A sound that comes later than this (milliseconds) no longer belongs to what the player did. */
+const LATE = 250;
+
+const music = new Channel();
+const sounds = new Channel();
+
+/** The last piece of music, and what ends it. */
+let piece = '';
+let stopPiece = () => {};
+/** What ends the sounds that play now, by path. */
+const playing = new Map<string, Set<() => void>>();
+
+/** One piece of music, and any number of sounds beside it. */
+export const sound = {
+  /** Plays a piece from its beginning, again and again without a gap, in place of the one before. */
+  playMusic(path: string): void {
+    sound.stopMusic();
+    if (piece !== path) loader.get<Recording>(piece)?.forget();
+    piece = path;
+    let stop = () => {};
+    let wanted = true;
+    stopPiece = () => {
+      wanted = false;
+      stop();
+    };
+    whenOpen(async () => {
+      const file = await fetchSound(path);
+      if (file && wanted) stop = music.start(file, 0);
+    });
+  },
+
+  stopMusic(): void {
+    stopPiece();
+    stopPiece = () => {};
+  },
+
+  /** Plays a sound so many times in a row; 0 is without end. Before the player's first touch it is lost. */
+  play(path: string, { times = 1 } = {}): void {
+    const asked = performance.now();
+    const ends = playing.get(path) ?? new Set();
+    playing.set(path, ends);
+    let stop = () => {};
+    let wanted = true;
+    const end = () => {
+      wanted = false;
+      ends.delete(end);
+      stop();
+    };
+    ends.add(end);
+    const begin = (file?: Recording) => {
+      const late = times > 0 && (!isAudible() || performance.now() - asked > LATE);
+      if (file && wanted && !late) stop = sounds.start(file, times, end);
+      else ends.delete(end);
+    };
+    const loaded = loader.get<Recording>(path);
+    if (loaded?.buffer) begin(loaded);
+    else fetchSound(path).then(begin);
+  },
+
+  /** Ends a sound, however often it plays. */
+  stop(path: string): void {
+    for (const end of [...(playing.get(path) ?? [])]) end();
+  },
+
+  /** While the phone shows something else over the game, everything is silent; then it goes on. */
+  pause(): void {
+    pauseOutput(true);
+  },
+  resume(): void {
+    pauseOutput(false);
+  },
+
+  /** From 0 to 1. */
+  get musicVolume() {
+    return music.volume;
+  },
+  set musicVolume(volume: number) {
+    music.volume = volume;
+  },
+  get soundVolume() {
+    return sounds.volume;
+  },
+  set soundVolume(volume: number) {
+    sounds.volume = volume;
+  },
+  get musicMuted() {
+    return music.muted;
+  },
+  set musicMuted(muted: boolean) {
+    music.muted = muted;
+  },
+  get soundMuted() {
+    return sounds.muted;
+  },
+  set soundMuted(muted: boolean) {
+    sounds.muted = muted;
+  },
+};
+
+async function fetchSound(path: string): Promise<Recording | undefined> {
+  const file = await loader.fetch<Recording>(path);
+  try {
+    await file?.decode();
+    return file;
+  } catch {
+    console.warn(`${path} is no sound that this browser can play`);
+    return undefined;
+  }
+}
