@@ -1,0 +1,6 @@
+import { course } from './course/recipes.ts';
+import { models } from './models/recipes.ts';
+import { screens } from './screens/recipes.ts';
+import { sound } from './sound/recipes.ts';
+
+export default [...models, ...course, ...screens, ...sound];
