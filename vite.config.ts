@@ -1,6 +1,7 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vite';
+import { libraries } from './tools/vite/libraries.ts';
 
 /** Every page of the app: the hall at the root and one folder per game. */
 const gamePages = readdirSync('games')
@@ -9,6 +10,9 @@ const gamePages = readdirSync('games')
 
 export default defineConfig({
   base: './',
+  // Pages of their own: a missing file is a 404, never another page.
+  appType: 'mpa',
+  optimizeDeps: libraries,
   // What the art build makes of the art folders; served and shipped as it is.
   publicDir: 'built',
   build: {

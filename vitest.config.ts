@@ -1,0 +1,36 @@
+import { playwright } from '@vitest/browser-playwright';
+import { defineConfig } from 'vitest/config';
+import { chromium } from './tools/browser/chromium.ts';
+import { libraries } from './tools/vite/libraries.ts';
+
+const notTests = ['**/node_modules/**', 'dist/**', 'built/**', '.cache/**'];
+
+export default defineConfig({
+  publicDir: 'built',
+  optimizeDeps: libraries,
+  test: {
+    // What a passing test logs is of no interest.
+    silent: 'passed-only',
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['**/*.test.ts'],
+          exclude: [...notTests, 'tools/**', 'tests/**'],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions: chromium }),
+            instances: [{ browser: 'chromium', viewport: { width: 375, height: 667 } }],
+          },
+        },
+      },
+      {
+        extends: true,
+        test: { name: 'tools', environment: 'node', include: ['tools/**/*.test.ts'], exclude: notTests },
+      },
+    ],
+  },
+});
