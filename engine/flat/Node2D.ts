@@ -210,6 +210,12 @@ export class Node2D extends Container {
     return this.toLocal(point, undefined, new Point());
   }
 
+  /** Whether a point of the stage lies in the node's area, whatever covers it. */
+  covers(point: PointData): boolean {
+    const { x, y } = this.fromStage(point);
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
   /** Ends the node and everything below it at once. Later calls on it do no harm. */
   override destroy(): void {
     endLife(this);

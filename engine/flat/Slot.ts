@@ -30,6 +30,13 @@ export class Slot extends Node2D {
     this.arrange();
   }
 
+  protected override get naturalWidth(): number {
+    return this.picture.texture.width;
+  }
+  protected override get naturalHeight(): number {
+    return this.picture.texture.height;
+  }
+
   protected override onResize(): void {
     this.arrange();
     super.onResize();

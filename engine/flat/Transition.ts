@@ -1,5 +1,6 @@
 import { guarded } from '../guard.ts';
 import { isDestroyed } from '../script/life.ts';
+import { sound } from '../sound/sound.ts';
 import { clock } from '../time/Clock.ts';
 import { ease } from '../time/Tweens.ts';
 import type { Looks, StepLayout, TransitionLayout } from './description.ts';
@@ -25,9 +26,6 @@ interface Move {
 const ROUNDING = 1e-6;
 
 const playing = new Set<Transition>();
-
-/** What plays the sounds of transitions; the engine's start connects it. */
-export const transitionSound: { play: (path: string) => void } = { play: () => {} };
 
 /**
  * Timed changes of a panel's children, on the screens' own time, which a paused game doesn't stop.
@@ -142,8 +140,8 @@ export class Transition {
   }
 
   private start(step: StepLayout): Move[] {
-    const { on = '', from = {}, to = {}, sound } = step;
-    if (sound) transitionSound.play(sound);
+    const { on = '', from = {}, to = {} } = step;
+    if (step.sound) sound.play(step.sound);
     const node = this.panel.at(on);
     if (!node) return [];
     return (Object.keys(to) as LookName[]).map((look) => {

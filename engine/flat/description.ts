@@ -230,3 +230,18 @@ export interface StepLayout {
   /** Name under which code can change `to`. */
   label?: string;
 }
+
+/** What lies in `<path>.txt`: the components of a UI package, and where its pictures lie in the atlas. */
+export interface PackageFile {
+  name: string;
+  components: Record<string, Layout>;
+  /** Pixels of the atlas for one design unit. */
+  density: number;
+  items: Record<string, PackageItem>;
+}
+
+/** A picture in the atlas, in pixels; the insets of its borders in design units. */
+export interface PackageItem {
+  at: [x: number, y: number, width: number, height: number];
+  slice?: Slice;
+}

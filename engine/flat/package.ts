@@ -1,27 +1,32 @@
 import { Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { guarded } from '../guard.ts';
+import { loader } from '../load/loader.ts';
 import { stage } from '../stage/stage.ts';
-import type { Layout } from './description.ts';
+import type { PackageFile } from './description.ts';
 import { buildLayout } from './layout.ts';
 import { Node2D } from './Node2D.ts';
 import { Panel } from './Panel.ts';
-import { nameSkin, type Slice } from './skins.ts';
-
-/** What lies in `<path>.txt`: the components of a UI package, and where its pictures lie in the atlas. */
-export interface PackageFile {
-  name: string;
-  components: Record<string, Layout>;
-  /** Pixels of the atlas for one design unit. */
-  density: number;
-  items: Record<string, PackageItem>;
-}
-
-/** A picture in the atlas, in pixels; the insets of its borders in design units. */
-export interface PackageItem {
-  at: [x: number, y: number, width: number, height: number];
-  slice?: Slice;
-}
+import { nameSkin } from './skins.ts';
 
 const packages = new Map<string, PackageFile>();
+
+/**
+ * Makes a UI package known whose files have been loaded: its components in `<path>.txt` (or `.bin`)
+ * and its pictures in `<path>_atlas0.png`. False when one of them is missing or damaged.
+ */
+export function addPackage(path: string): boolean {
+  const bytes = loader.get<Uint8Array>(`${path}.txt`) ?? loader.get<Uint8Array>(`${path}.bin`);
+  const atlas = loader.get<Texture>(`${path}_atlas0.png`);
+  if (!bytes || !atlas) {
+    console.warn(`The files of the UI package ${path} are missing`);
+    return false;
+  }
+  const added = guarded(() => {
+    usePackage(JSON.parse(new TextDecoder().decode(bytes)) as PackageFile, atlas.source);
+    return true;
+  });
+  return added ?? false;
+}
 
 /** Makes a UI package known. Its items can then be shown by their names in pictures and slots. */
 export function usePackage(file: PackageFile, atlas: TextureSource): void {
@@ -54,7 +59,7 @@ let root: Node2D | undefined;
 
 /** Where the screens of UI packages stand: as large as the stage, at z-order 99. */
 export function uiRoot(): Node2D {
-  if (!root) {
+  if (!root || root.destroyed) {
     root = new Node2D();
     root.name = 'ui';
     root.zIndex = 99;

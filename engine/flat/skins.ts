@@ -1,4 +1,5 @@
-import { Assets, type Texture } from 'pixi.js';
+import type { Texture } from 'pixi.js';
+import { loader } from '../load/loader.ts';
 
 /** Insets of the parts of a picture that keep their size: top, right, bottom, left. */
 export type Slice = [top: number, right: number, bottom: number, left: number];
@@ -8,19 +9,21 @@ export interface Skin {
   slice?: Slice;
 }
 
-const known = new Map<string, Skin>();
+const named = new Map<string, Skin>();
 
-/** Makes a picture known by a name, such as an item of a UI package. */
+/** Makes a picture known by a name, as the items of UI packages are. */
 export function nameSkin(name: string, skin: Skin): void {
-  known.set(name, skin);
+  named.set(name, skin);
 }
 
 /** The picture of that name or path, when it is there already. */
 export function skinNamed(name: string): Skin | undefined {
-  return known.get(name);
+  const texture = loader.get<Texture>(name);
+  return named.get(name) ?? (texture && { texture });
 }
 
-/** Fetches the picture of a path or web address; `undefined` when there is none. */
+/** Brings the picture of a path or web address; `undefined` when it can't be had. */
 export async function fetchSkin(path: string): Promise<Skin | undefined> {
-  return { texture: await Assets.load<Texture>(path) };
+  const texture = await loader.fetch<Texture>(path);
+  return texture && { texture };
 }

@@ -22,10 +22,12 @@ export function fitPage(design: { width: number; height: number }, page: Window)
   const room = { width: Math.max(page.innerWidth, 1), height: Math.max(page.innerHeight, 1) };
   const width = Math.min(room.width, (room.height * design.width) / design.height);
   const pixels = Math.round(width * Math.min(page.devicePixelRatio || 1, MOST_DENSE));
+  const isWide = width < room.width;
   return {
     box: { left: (room.width - width) / 2, top: 0, width, height: room.height },
     height: Math.round((room.height * design.width) / width),
-    density: pixels / design.width,
+    // The frame in a wide window is small: with fewer pixels than this, thin lines would break up.
+    density: (isWide ? Math.max(pixels, design.width) : pixels) / design.width,
   };
 }
 

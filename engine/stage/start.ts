@@ -1,3 +1,4 @@
+import { loadFonts } from '../load/fonts.ts';
 import { clock, runClock } from '../time/Clock.ts';
 import { drawFrame, makeRenderers, resizeDrawing } from './drawing.ts';
 import { fitPage, makeCanvas, placeCanvas } from './frame.ts';
@@ -14,7 +15,12 @@ export interface EngineOptions {
   backdrop?: string;
 }
 
-const BACKDROP = 'radial-gradient(circle at 50% 30%, #8fd0ff, #2f8bff 55%, #123a94)';
+/** Soft dots on a sky, lighter behind the stage. */
+const BACKDROP = [
+  'radial-gradient(circle, #ffffff1f 13px, transparent 14px) 0 0 / 96px 96px',
+  'radial-gradient(circle, #ffffff14 8px, transparent 9px) 48px 48px / 96px 96px',
+  'radial-gradient(circle at 50% 35%, #9fdcff, #4a9dff 60%, #2466d8)',
+].join(',');
 
 /** Puts the stage on the page: canvas, both renderers, clock and touches. */
 export async function startEngine(options: EngineOptions): Promise<void> {
@@ -22,7 +28,7 @@ export async function startEngine(options: EngineOptions): Promise<void> {
   const canvas = makeCanvas(backdrop);
   const resize = () => fitStage(options, canvas);
   stage.resize(options.width, options.height);
-  await makeRenderers(canvas, background);
+  await Promise.all([makeRenderers(canvas, background), loadFonts()]);
   resize();
   hearTouches(canvas);
   clock.onDraw(drawFrame);
