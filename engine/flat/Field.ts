@@ -6,8 +6,6 @@ import { Node2D } from './Node2D.ts';
 
 /** One line of text that the player types, with the phone's own keyboard. */
 export class Field extends Node2D {
-  /** Shown while the field is empty. */
-  prompt = '';
   /** How many characters it takes; 0 for any number. */
   maxLength = 0;
   kind: 'text' | 'number' = 'text';
@@ -16,6 +14,7 @@ export class Field extends Node2D {
 
   private readonly words = new Label('', { face: 'text', valign: 'middle' });
   private written = '';
+  private hint = '';
   private input: HTMLInputElement | null = null;
 
   constructor() {
@@ -33,6 +32,15 @@ export class Field extends Node2D {
   set text(text: string) {
     this.written = text;
     if (this.input && this.input.value !== text) this.input.value = text;
+    this.show();
+  }
+
+  /** Shown while the field is empty. */
+  get prompt(): string {
+    return this.hint;
+  }
+  set prompt(prompt: string) {
+    this.hint = prompt;
     this.show();
   }
 

@@ -1,4 +1,5 @@
-import { CanvasTextMetrics, Text, type TextStyleOptions } from 'pixi.js';
+import { CanvasTextMetrics, fontStringFromTextStyle, Text, type TextStyleOptions } from 'pixi.js';
+import { breakLines } from './lines.ts';
 import { Node2D } from './Node2D.ts';
 
 /** `title` is the round playful face for titles, labels and numbers; `text` the one for running text. */
@@ -32,24 +33,27 @@ const PLAIN = {
 };
 export type TextLooks = typeof PLAIN;
 
+const ruler = new OffscreenCanvas(1, 1).getContext('2d')!;
+
 /** Text. Without a size of its own the node is as large as its text. */
 export class Label extends Node2D {
-  private readonly drawing = new Text();
+  private readonly drawing = new Text({ roundPixels: true });
   private looks: TextLooks = PLAIN;
+  private words = '';
 
   constructor(text = '', looks: Partial<TextLooks> = {}) {
     super();
     this.addPart(this.drawing);
-    this.drawing.text = text;
+    this.words = text;
     this.dress(looks);
   }
 
   get text(): string {
-    return this.drawing.text;
+    return this.words;
   }
   set text(text: string | number) {
-    if (String(text) === this.drawing.text) return;
-    this.drawing.text = String(text);
+    if (String(text) === this.words) return;
+    this.words = String(text);
     this.onResize();
   }
 
@@ -144,7 +148,7 @@ export class Label extends Node2D {
 
   protected override onResize(): void {
     const { drawing, looks } = this;
-    if (looks.wrap && drawing.style.wordWrapWidth !== this.wrapWidth) drawing.style = this.style();
+    drawing.text = looks.wrap && this.hasWidth ? this.broken() : this.words;
     drawing.scale.set(1);
     if (looks.shrink && this.textWidth > this.width) drawing.scale.set(this.width / this.textWidth);
     const room = { x: this.width - this.textWidth, y: this.height - this.textHeight };
@@ -159,12 +163,14 @@ export class Label extends Node2D {
     return CanvasTextMetrics.measureText(this.drawing.text, this.drawing.style);
   }
 
-  private get wrapWidth(): number {
-    return this.hasWidth ? this.width : Number.MAX_SAFE_INTEGER;
+  /** The words in lines that fit into the node's width. */
+  private broken(): string {
+    ruler.font = fontStringFromTextStyle(this.drawing.style);
+    return breakLines(this.words, this.width, (text) => ruler.measureText(text).width);
   }
 
   private style(): TextStyleOptions {
-    const { face, fontSize, color, bold, align, wrap, lineSpace, outline } = this.looks;
+    const { face, fontSize, color, bold, align, lineSpace, outline } = this.looks;
     return {
       fontFamily: FAMILIES[face],
       fontSize,
@@ -175,9 +181,6 @@ export class Label extends Node2D {
       leading: lineSpace,
       // Letters reach below the line that Chinese characters stand on.
       padding: Math.ceil(fontSize * 0.3),
-      wordWrap: wrap,
-      breakWords: wrap,
-      wordWrapWidth: wrap ? this.wrapWidth : undefined,
       stroke: outline ? { color: outline.color, width: outline.width, join: 'round' } : undefined,
     };
   }
