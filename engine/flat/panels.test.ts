@@ -2,6 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { stage } from '../stage/stage.ts';
 import { clock } from '../time/Clock.ts';
 import { Button } from './Button.ts';
+import { leave } from './compose.ts';
 import { Label } from './Label.ts';
 import { buildLayout, type PanelLayout } from './layout.ts';
 import type { Panel } from './Panel.ts';
@@ -44,6 +45,7 @@ const box: PanelLayout = {
       ],
     },
     { name: 'empty', steps: [] },
+    { name: 'leave', steps: leave(['yes', 'note'], { shiftY: 260, alpha: 0 }, { ms: 100, apart: 50 }) },
     { name: 'wag', steps: [{ on: 'yes', ms: 200, to: { angle: 8 }, swings: 1 }] },
   ],
 };
@@ -138,5 +140,16 @@ describe('a transition', () => {
     for (const each of [panel, other]) each.transition('come').play();
     ticks(200);
     expect([panel.part('note', Label).text, other.part('note', Label).text]).toEqual(['set', 'late']);
+  });
+
+  it('written with the short ways leaves from where the children rest, one after the other', () => {
+    const panel = makeBox();
+    const [yes, note] = [panel.part('yes', Button), panel.part('note', Label)];
+    note.alpha = 0.3;
+    panel.transition('leave').play();
+    ticks(50);
+    expect([yes.shiftY, note.alpha]).toEqual([expect.closeTo(130), 1]);
+    ticks(100);
+    expect([yes.alpha, note.shiftY]).toEqual([0, 260]);
   });
 });
