@@ -1,5 +1,5 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
-import type { Game } from '../../sdkRes/art/colours.ts';
+import type { Game } from '../../sdkConfig/games.ts';
 import type { DocumentKind, SpotMoment, VideoAdState } from './constants.ts';
 
 export interface StartOptions {
@@ -7,10 +7,8 @@ export interface StartOptions {
   isWebSub?: boolean;
   /** No ads at all: a reward video counts as watched. */
   isPure?: boolean;
-  /** The rope game keeps the ways of an older SDK in some points. */
-  profile?: 'standard' | 'rope';
-  /** Whose colours the SDK's panels wear. */
-  colours?: Game;
+  /** Which game runs: the SDK's panels wear its colours. The runner, if nothing is said. */
+  game?: Game;
 }
 
 /** The hall's sound settings, shared by all games. */

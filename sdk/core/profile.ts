@@ -1,3 +1,4 @@
+import type { Game } from '../../sdkConfig/games.ts';
 import { SdkVersion } from './constants.ts';
 
 /** Points in which games differ that came with different versions of the SDK. */
@@ -15,29 +16,28 @@ export interface Profile {
   hidesShortcut: boolean;
 }
 
-const PROFILES = {
-  standard: {
-    version: SdkVersion,
-    onlineRetryMs: 3000,
-    statusTries: 4,
-    keepsHallStatus: true,
-    heedsLanguage: true,
-    hidesShortcut: false,
-  },
-  rope: {
-    version: 'v0.0.3.1',
-    onlineRetryMs: 5000,
-    statusTries: 1,
-    keepsHallStatus: false,
-    heedsLanguage: false,
-    hidesShortcut: true,
-  },
-} satisfies Record<string, Profile>;
-export type ProfileName = keyof typeof PROFILES;
+const STANDARD: Profile = {
+  version: SdkVersion,
+  onlineRetryMs: 3000,
+  statusTries: 4,
+  keepsHallStatus: true,
+  heedsLanguage: true,
+  hidesShortcut: false,
+};
+
+/** The rope game keeps the ways of an older SDK. */
+const ROPE: Profile = {
+  version: 'v0.0.3.1',
+  onlineRetryMs: 5000,
+  statusTries: 1,
+  keepsHallStatus: false,
+  heedsLanguage: false,
+  hidesShortcut: true,
+};
 
 /** The profile of the game that runs. */
-export let profile: Profile = PROFILES.standard;
+export let profile = STANDARD;
 
-export function useProfile(name: ProfileName): void {
-  profile = PROFILES[name];
+export function useProfile(game: Game): void {
+  profile = game === 'rope' ? ROPE : STANDARD;
 }

@@ -58,7 +58,7 @@ export function blocks(text: string, tones: Block[], size: number): Layout {
           valign: 'middle',
           fontSize: Math.round(size * 0.68),
           color: '#FFFFFF',
-          outline: { color: TITLE_TONES[tones[at]!], width: Math.round(size * 0.09) },
+          outline: { color: TITLE_TONES[tones[at]!], width: Math.round(size * 0.18) },
         },
       ],
     })),
@@ -96,7 +96,7 @@ export function mainButton({ text, fontSize, label = 'title', ...place }: Button
         align: 'center',
         valign: 'middle',
         color: '#FFFFFF',
-        outline: { color: '#8A3F00', width: Math.round(fontSize * 0.2) },
+        outline: { color: '#8A3F00', width: Math.round(fontSize * 0.3) },
       },
     ],
   };

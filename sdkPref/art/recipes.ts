@@ -1,5 +1,6 @@
 import type { Layout } from '../../engine/flat/description.ts';
-import { games, recolour } from '../../sdkRes/art/colours.ts';
+import { games } from '../../sdkConfig/games.ts';
+import { recolour } from '../../sdkRes/art/colours.ts';
 import type { Made, Recipe } from '../../tools/art/recipe.ts';
 import { ageBtn, fastWebSubReturnBtn, xyBtn } from './keys.ts';
 import { ageAppropriate } from './privacy/ageAppropriate.ts';
@@ -28,7 +29,5 @@ function makePrefabs(): Made {
   return made;
 }
 
-const recipes: Recipe[] = [
-  { name: 'prefabs', from: ['.', '../../sdkRes/art/colours.ts'], make: makePrefabs },
-];
+const recipes: Recipe[] = [{ name: 'prefabs', from: [], make: makePrefabs }];
 export default recipes;

@@ -1,8 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
+import { games } from '../../sdkConfig/games.ts';
 import type { Made, Recipe } from '../../tools/art/recipe.ts';
-import { games, recolour } from './colours.ts';
+import { recolour } from './colours.ts';
 
 const drawings = join(import.meta.dirname, 'svg');
 
@@ -26,5 +27,5 @@ function makePictures(): Made {
   return made;
 }
 
-const recipes: Recipe[] = [{ name: 'pictures', from: ['svg', 'colours.ts'], make: makePictures }];
+const recipes: Recipe[] = [{ name: 'pictures', from: ['svg'], make: makePictures }];
 export default recipes;

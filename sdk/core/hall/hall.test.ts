@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
-  useProfile('standard');
+  useProfile('runner');
 });
 
 test('the hall is asked once for its sound settings; what the player changes goes back to it', async () => {
@@ -52,7 +52,7 @@ test('the rope game asks the hall each time', async () => {
 
 test.each<[string, Partial<Page>]>([
   ['keeps silent', { getStatusInfo: () => {} }],
-  ['answers nonsense', { getStatusInfo: (take) => take('') }],
+  ['answers nonsense', { getStatusInfo: (take) => take?.('') }],
   ['has no such function', {}],
   ['has no bridge', { phoneBridge: undefined }],
 ])('a game goes on with its own settings within 2 s when the phone %s', async (_, given) => {
@@ -102,7 +102,7 @@ test('the phone is asked for the online record four times at most', async () => 
 
 test('a record that comes after the wait is taken all the same', async () => {
   const answer = JSON.stringify({ data: { gameConfig: { chanceVideo: 30 } } });
-  inHall({ getLoginData: (take) => setTimeout(() => take(answer), 3500) });
+  inHall({ getLoginData: (take) => setTimeout(() => take?.(answer), 3500) });
   void fetchRecordFromPhone();
   await vi.advanceTimersByTimeAsync(3600);
   expect(SdkManager.chanceVideo).toBe(30);
@@ -112,7 +112,7 @@ test("the phone's header names the player and the game", async () => {
   const header = { umid: 'game7', uuid: 'player7', platform: '12' };
   const page = inHall({
     getHeader: async () => JSON.stringify(header),
-    getLoginData: (take) => take('{"data":{}}'),
+    getLoginData: (take) => take?.('{"data":{}}'),
   });
   await fetchRecordFromPhone();
   expect(SdkManager.getOpenIdUuid()).toBe('player7');

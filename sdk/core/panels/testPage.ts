@@ -1,7 +1,7 @@
 import '../scripts.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { startEngine } from '../../../engine/stage/start.ts';
-import type { Game } from '../../../sdkRes/art/colours.ts';
+import type { Game } from '../../../sdkConfig/games.ts';
 import { DocumentKind } from '../constants.ts';
 import { SdkManager } from '../SdkManager.ts';
 import { openAgeNotice } from './age.ts';
@@ -9,7 +9,7 @@ import { openConsent } from './consent.ts';
 import { openRealName } from './realName.ts';
 
 // For developers: every notice that a host or the market asks for, one key each. The address may choose
-// the design's width, the game's colours and the panel to begin with: `?width=720&colours=rope&open=consent`.
+// the design's width, the game and the panel to begin with: `?width=720&game=rope&open=consent`.
 
 const asked = new URLSearchParams(location.search);
 const width = Number(asked.get('width') ?? 750);
@@ -42,8 +42,8 @@ for (const name of Object.keys(panels)) {
 menu.append(report);
 
 await startEngine({ width, height: width === 720 ? 1280 : 1334, background: '#8fd0ff' });
-void SdkManager.init({ colours: (asked.get('colours') as Game | null) ?? 'runner' });
-// A host that quits the game when the player refuses.
+await SdkManager.init({ game: (asked.get('game') as Game | null) ?? 'runner' });
+// As on hosts that quit the game when the player refuses.
 SdkManager.isProtocol = 0;
 const first = asked.get('open');
 if (first) await show(first);

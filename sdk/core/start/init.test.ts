@@ -38,7 +38,7 @@ afterEach(() => {
 });
 
 test('inside the hall, the facade speaks for the phone as soon as the call returns', async () => {
-  const page = pageWithScripts(true, { getLoginData: (take) => take(record) });
+  const page = pageWithScripts(true, { getLoginData: (take) => take?.(record) });
   const started = SdkManager.init({ isWebSub: true });
   expect(page.tavoSdk).toBe(SdkManager);
   expect(SdkManager.isWebsub).toBe(true);
@@ -53,7 +53,7 @@ test('inside the hall, the facade speaks for the phone as soon as the call retur
 
 test('a second start changes nothing', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
-  pageWithScripts(true, { getLoginData: (take) => take(record) });
+  pageWithScripts(true, { getLoginData: (take) => take?.(record) });
   void SdkManager.init({ isWebSub: true });
   const adapter = state.sdk;
   await SdkManager.init({});
@@ -64,7 +64,7 @@ test('a second start changes nothing', async () => {
 test.each<[string, boolean, Partial<Page>]>([
   ['no bridge', false, { phoneBridge: undefined }],
   ['a silent bridge', true, { getHeader: () => new Promise(() => {}), getLoginData: () => {} }],
-  ['a damaged record', true, { getLoginData: (take) => take('{"data":{"gameConfig":') }],
+  ['a damaged record', true, { getLoginData: (take) => take?.('{"data":{"gameConfig":') }],
 ])('with %s the start-up ends, and says in one line what was missing', async (_, there, given) => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   pageWithScripts(there, given);
@@ -80,7 +80,7 @@ test.each<[string, boolean, Partial<Page>]>([
 
 test('a step that fails is logged, and the others still run', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
-  fakePage({ document: {} as Document, getLoginData: (take) => take(record) });
+  fakePage({ document: {} as Document, getLoginData: (take) => take?.(record) });
   void SdkManager.init({ isWebSub: true });
   await vi.runAllTimersAsync();
   expect(error.mock.calls.map(([line]) => line)).toContain("The SDK's start-up could not log in:");
@@ -114,7 +114,7 @@ test('a host without an adapter gets the plain one under its own name', async ()
 
 test('nothing is sent while no setting names a server', async () => {
   const fetch = vi.fn(() => Promise.resolve(new Response('{}')));
-  pageWithScripts(true, { fetch, getLoginData: (take) => take(record) });
+  pageWithScripts(true, { fetch, getLoginData: (take) => take?.(record) });
   void SdkManager.init({ isWebSub: true });
   SdkManager.onGameStart('level', 1);
   SdkManager.onGameSuccess();

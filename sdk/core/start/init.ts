@@ -87,7 +87,7 @@ function publish(): void {
 }
 
 function takeOptions(options: StartOptions, host: HostName | undefined, begun: number): void {
-  useProfile(options.profile ?? 'standard');
+  useProfile(options.game ?? 'runner');
   state.SDKVersionString = profile.version;
   state._launchTime = begun;
   state.costTime.sdkInit = begun - launchTime;

@@ -15,9 +15,9 @@ export const privacyPanel: Layout = {
       name: 'bg',
       stretch: { centerX: 0, centerY: -1 },
       children: [
-        { ...blocks('隐私保护', ['green', 'yellow', 'blue', 'red'], 125), x: 83, y: -64 },
+        { ...blocks('隐私保护', ['green', 'yellow', 'blue', 'red'], 125), x: 83, y: -59 },
         { is: 'picture', skin: skin('rays'), x: 42, y: 82, width: 556, height: 250 },
-        { is: 'picture', skin: skin('shield'), x: 215, y: 96, width: 210, height: 210 },
+        { is: 'picture', skin: skin('shield'), x: 225, y: 105, width: 190, height: 190 },
         {
           is: 'label',
           face: 'text',

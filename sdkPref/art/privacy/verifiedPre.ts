@@ -43,7 +43,7 @@ export const verifiedPre: Layout = {
       y: 206,
       stretch: { centerX: 0 },
       children: [
-        { ...blocks('实名认证', ['blue', 'red', 'yellow', 'green'], 125), x: 83, y: -64 },
+        { ...blocks('实名认证', ['blue', 'red', 'yellow', 'green'], 125), x: 83, y: -59 },
         {
           is: 'label',
           face: 'text',
