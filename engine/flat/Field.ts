@@ -1,6 +1,7 @@
 import { addScript } from '../script/life.ts';
 import { Script } from '../script/Script.ts';
 import { stage } from '../stage/stage.ts';
+import { onGesture } from '../stage/touches.ts';
 import { Label } from './Label.ts';
 import { Node2D } from './Node2D.ts';
 
@@ -22,7 +23,8 @@ export class Field extends Node2D {
     this.addPart(this.words);
     this.clip = true;
     this.cursor = 'text';
-    this.onTap(this, this.edit);
+    this.touch = 'solid';
+    onGesture(this, () => this.edit());
     addScript(this, Leaving);
   }
 

@@ -56,6 +56,18 @@ export function keepFinger(event: FederatedPointerEvent): void {
   touches.letGo(event);
 }
 
+/** What taps do inside the page's own event, by node. */
+const gestures = new WeakMap<object, () => void>();
+let pressedNode: object | undefined;
+
+/**
+ * Acts on a tap at once instead of in the next tick. Phones bring up their keyboard only for what
+ * happens inside the page's own event.
+ */
+export function onGesture(node: object, act: () => void): void {
+  gestures.set(node, act);
+}
+
 /** Lifts every finger, as the phone does when it shows something else. */
 export function liftFingers(): void {
   for (const from of pressed.values()) waiting.push({ kind: 'pointerupoutside', from });
@@ -68,6 +80,7 @@ export function hearTouches(canvas: HTMLCanvasElement): void {
     if (from.button !== 0) return;
     if (from.isTrusted) canvas.setPointerCapture(from.pointerId);
     point(from);
+    pressedNode = hitNode(stage, stage.pointer);
     pressed.set(from.pointerId, from);
     waiting.push({ kind: 'pointerdown', from });
   });
@@ -81,6 +94,10 @@ export function hearTouches(canvas: HTMLCanvasElement): void {
     if (pressed.delete(from.pointerId)) waiting.push({ kind, from });
   };
   window.addEventListener('pointerup', lift('pointerup'));
+  canvas.addEventListener('pointerup', () => {
+    const node = hitNode(stage, stage.pointer);
+    if (node && node === pressedNode) gestures.get(node)?.();
+  });
   window.addEventListener('pointercancel', lift('pointerupoutside'));
   window.addEventListener('blur', liftFingers);
   document.addEventListener('visibilitychange', () => document.hidden && liftFingers());
