@@ -26,9 +26,9 @@ export class Clock {
   frame = 0;
   /** How fast game time passes: 0.5 is slow motion. Scripts are called once a tick all the same. */
   scale = 1;
-  paused = false;
 
   private owed = 0;
+  private readonly holders = new Set<unknown>();
   private readonly steps = new Map<Phase, Step[]>(PHASES.map((phase) => [phase, []]));
   private readonly drawers: (() => void)[] = [];
 
@@ -42,12 +42,17 @@ export class Clock {
     this.drawers.push(draw);
   }
 
-  pause(): void {
-    this.paused = true;
+  get paused(): boolean {
+    return this.holders.size > 0;
   }
 
-  resume(): void {
-    this.paused = false;
+  /** Game and phone may both hold the game; it goes on when each has let go of its own pause. */
+  pause(holder: unknown = this): void {
+    this.holders.add(holder);
+  }
+
+  resume(holder: unknown = this): void {
+    this.holders.delete(holder);
   }
 
   /** The browser has shown a frame `elapsed` ms after the last one. */

@@ -90,6 +90,12 @@ test('the phone pauses the game while it shows something over it', () => {
   expect(clock.paused).toBe(true);
   page.morvik_cpp_Calljs_setMusic?.(true);
   expect(clock.paused).toBe(false);
+
+  // The player has paused the game, and then an ad comes and goes.
+  clock.pause();
+  page.morvik_cpp_Calljs_setMusic?.(false);
+  page.morvik_cpp_Calljs_setMusic?.(true);
+  expect(clock.paused).toBe(true);
 });
 
 test('the phone is asked for the online record four times at most', async () => {

@@ -1,3 +1,4 @@
+import { sound } from '../../../engine/sound/sound.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { SdkAD } from '../../ads/SdkAD.ts';
 import { VideoAdState } from '../constants.ts';
@@ -8,6 +9,8 @@ import { state } from '../state.ts';
 /** What the phone tells about a reward video. */
 const VIDEO_ENDED = 2200;
 const VIDEO_BEGINS = 2300;
+/** Whose pause it is: the game's own stays as it was. */
+const PHONE = 'phone';
 
 /** Puts the functions on the page that the phone calls. */
 export function answerPhone(): void {
@@ -20,7 +23,12 @@ export function answerPhone(): void {
     }
   };
   page.morvik_cpp_Calljs_setMusic = (play) => {
-    if (play) clock.resume();
-    else clock.pause();
+    if (play) {
+      clock.resume(PHONE);
+      sound.resume();
+    } else {
+      clock.pause(PHONE);
+      sound.pause();
+    }
   };
 }

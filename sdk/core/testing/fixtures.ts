@@ -45,5 +45,5 @@ export function freshSdk(): void {
   for (const key of Object.keys(SdkManager)) Reflect.deleteProperty(SdkManager, key);
   Object.assign(SdkManager, born, new SdkState());
   stage.removeChildren();
-  clock.resume();
+  for (const holder of [undefined, 'phone']) clock.resume(holder);
 }
