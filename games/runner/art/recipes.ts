@@ -1,6 +1,7 @@
+import { fonts } from '../../../tools/art/fonts.ts';
 import { course } from './course/recipes.ts';
 import { models } from './models/recipes.ts';
 import { screens } from './screens/recipes.ts';
 import { sound } from './sound/recipes.ts';
 
-export default [...models, ...course, ...screens, ...sound];
+export default [...models, ...course, ...screens, ...sound, fonts(['games/runner', 'sdk', 'sdkPref'])];

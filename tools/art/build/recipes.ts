@@ -51,7 +51,10 @@ async function readList(list: string, workers: Workers): Promise<KnownRecipe[]> 
     id: `${target === '.' ? '' : `${target} · `}${name}`,
     name,
     list,
-    sources: [home, ...from.map((path) => join(dirname(list), path))],
+    sources: [
+      home,
+      ...from.map((path) => (path.startsWith('/') ? path.slice(1) : join(dirname(list), path))),
+    ],
     target,
   }));
   const twice = recipes.find(({ id }, at) => recipes.findIndex((other) => other.id === id) !== at);

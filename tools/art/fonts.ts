@@ -1,0 +1,40 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import subsetFont from 'subset-font';
+import { filesBelow, ROOT } from './build/paths.ts';
+import type { Recipe } from './recipe.ts';
+
+const { resolve } = createRequire(import.meta.url);
+
+/** For titles, labels and numbers. */
+export const TITLE_FONT = resolve('@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf');
+/** For running text and clocks. */
+export const TEXT_FONT = resolve('@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf');
+
+const HOLDS_TEXT = /(?<!\.test)\.(ts|json|html|css|svg)$/;
+const ALWAYS =
+  Array.from({ length: 95 }, (_, at) => String.fromCharCode(32 + at)).join('') +
+  '×·…，。！？：、（）《》“”￥';
+
+/**
+ * The two fonts of the app, cut to the characters that the sources in these folders of the checkout use.
+ * Whatever else comes up, such as a player's name, the phone writes in its own font.
+ */
+export function fonts(folders: string[]): Recipe {
+  return {
+    name: 'fonts',
+    from: folders.map((folder) => `/${folder}`),
+    async make() {
+      const used = charactersOf(folders);
+      const cut = (file: string) => subsetFont(readFileSync(file), used, { targetFormat: 'woff2' });
+      return { 'fonts/title.woff2': await cut(TITLE_FONT), 'fonts/text.woff2': await cut(TEXT_FONT) };
+    },
+  };
+}
+
+function charactersOf(folders: string[]): string {
+  const files = folders.flatMap(filesBelow).filter((file) => HOLDS_TEXT.test(file));
+  const texts = files.map((file) => readFileSync(join(ROOT, file), 'utf8'));
+  return [...new Set([ALWAYS, ...texts].join(''))].sort().join('');
+}

@@ -1,0 +1,52 @@
+import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+import { TEXT_FONT, TITLE_FONT } from './fonts.ts';
+
+/** The text of an SVG, or the bytes of a picture file, which goes in pixel by pixel. */
+export type PictureSource = string | Uint8Array;
+
+/** Four bytes for each pixel: red, green, blue, opacity. */
+export interface Pixels {
+  width: number;
+  height: number;
+  data: Uint8Array;
+}
+
+/** Draws a picture, an SVG with `density` pixels for each of its units. Its texts may use the fonts of the app. */
+export async function drawPicture(source: PictureSource, density: number): Promise<Pixels> {
+  if (typeof source === 'string') return drawSvg(source, density);
+  const { data, info } = await sharp(source).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  return { width: info.width, height: info.height, data };
+}
+
+function drawSvg(svg: string, density: number): Pixels {
+  // Large fonts take time to read, and few drawings hold texts.
+  const fontFiles = svg.includes('<text') ? [TITLE_FONT, TEXT_FONT] : [];
+  const font = { loadSystemFonts: false, fontFiles, defaultFontFamily: 'ZCOOL KuaiLe' };
+  const { width, height, pixels } = new Resvg(svg, {
+    fitTo: { mode: 'zoom', value: density },
+    font,
+  }).render();
+  return { width, height, data: dividedByOpacity(pixels) };
+}
+
+/** The drawing's colours are multiplied by their opacity; files hold them as they are. */
+function dividedByOpacity(data: Uint8Array): Uint8Array {
+  for (let pixel = 0; pixel < data.length; pixel += 4) {
+    const opacity = data[pixel + 3]!;
+    if (opacity === 0 || opacity === 255) continue;
+    for (let at = pixel; at < pixel + 3; at++)
+      data[at] = Math.min(255, Math.round((data[at]! * 255) / opacity));
+  }
+  return data;
+}
+
+/**
+ * A picture file without any loss, half as large as a PNG. Browsers go by its content, so that it serves
+ * under the `.png` names by which games ask for it, too.
+ */
+export function encodePicture({ width, height, data }: Pixels): Promise<Uint8Array> {
+  return sharp(data, { raw: { width, height, channels: 4 } })
+    .webp({ lossless: true, effort: 6 })
+    .toBuffer();
+}

@@ -1,0 +1,64 @@
+import { readFileSync } from 'node:fs';
+import { relative } from 'node:path';
+import { build, type Plugin, type Rolldown } from 'vite';
+
+/**
+ * Files of the web root that others ask for by name: the phone, the games' SDK, developers. Scripts
+ * come in one piece each.
+ */
+const FILES: Record<string, string> = {
+  'css/index.css': 'shell/index.css',
+  'js/index.js': 'shell/index.ts',
+  'commJs/bridge.js': 'shell/bridge.ts',
+  'commJs/runtime.js': 'phone/start.ts',
+  'game.html': 'shell/pages/game.html',
+  'test.html': 'shell/pages/test.html',
+  'test1.html': 'shell/pages/test1.html',
+  'icon.svg': 'shell/look/svg/icon.svg',
+};
+const TYPES = { css: 'text/css', js: 'text/javascript', html: 'text/html', svg: 'image/svg+xml' };
+
+/** Serves these files, and puts them into the build. */
+export function namedFiles(): Plugin {
+  return {
+    name: 'named-files',
+    configureServer(server) {
+      server.middlewares.use(async (request, answer, next) => {
+        const name = new URL(request.url ?? '/', 'http://page').pathname.slice(1);
+        if (!Object.hasOwn(FILES, name)) return next();
+        try {
+          const content = await make(FILES[name]!);
+          const type = TYPES[name.split('.').at(-1) as keyof typeof TYPES];
+          answer.setHeader('Content-Type', `${type}; charset=utf-8`).end(content);
+        } catch (error) {
+          next(error);
+        }
+      });
+      server.watcher.on('change', (file) => {
+        if (/^(shell|phone)\//.test(relative(server.config.root, file))) server.hot.send({ type: 'full-reload' });
+      });
+    },
+    async generateBundle() {
+      for (const [fileName, source] of Object.entries(FILES)) {
+        this.emitFile({ type: 'asset', fileName, source: await make(source) });
+      }
+    },
+  };
+}
+
+async function make(source: string): Promise<string> {
+  if (!source.endsWith('.ts')) return readFileSync(source, 'utf8');
+  const result = (await build({
+    configFile: false,
+    publicDir: false,
+    logLevel: 'warn',
+    build: {
+      write: false,
+      target: 'es2022',
+      // Pictures travel inside the script.
+      assetsInlineLimit: Number.MAX_SAFE_INTEGER,
+      rolldownOptions: { input: source, output: { format: 'iife' } },
+    },
+  })) as Rolldown.RolldownOutput;
+  return result.output[0].code;
+}
