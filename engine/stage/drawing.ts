@@ -1,5 +1,5 @@
 import { WebGLRenderer as StageRenderer } from 'pixi.js';
-import { Color, PCFShadowMap, WebGLRenderer } from 'three';
+import { PCFShadowMap, WebGLRenderer } from 'three';
 import { guarded } from '../guard.ts';
 import { stage } from './stage.ts';
 
@@ -8,7 +8,7 @@ type Draw = (renderer: WebGLRenderer) => void;
 let three: WebGLRenderer | undefined;
 let flat: StageRenderer | undefined;
 const below: Draw[] = [];
-const clearColor = new Color();
+let background = '#ffffff';
 
 /** The renderer of all 3D scenes. It shares canvas and WebGL context with the 2D stage. */
 export function threeRenderer(): WebGLRenderer {
@@ -31,10 +31,10 @@ export function drawBelow(draw: Draw): void {
 }
 
 /** Makes both renderers. They take turns on one canvas, so each forgets the other's state before it draws. */
-export async function makeRenderers(canvas: HTMLCanvasElement, background: string): Promise<void> {
+export async function makeRenderers(canvas: HTMLCanvasElement, color: string): Promise<void> {
+  background = color;
   three = new WebGLRenderer({ canvas, stencil: true, antialias: true, alpha: false });
   three.autoClear = false;
-  three.setClearColor(background, 1);
   three.shadowMap.type = PCFShadowMap;
   flat = new StageRenderer();
   await flat.init({
@@ -59,7 +59,7 @@ export function drawFrame(): void {
   const renderer = three;
   renderer.resetState();
   renderer.setRenderTarget(null);
-  renderer.setClearColor(renderer.getClearColor(clearColor), 1);
+  renderer.setClearColor(background, 1);
   renderer.clear();
   for (const draw of below) guarded(() => draw(renderer));
   flat.resetState();
