@@ -1,0 +1,135 @@
+import { MeshoptEncoder } from 'meshoptimizer';
+import type { BufferAttribute, BufferGeometry, InterleavedBufferAttribute } from 'three';
+import type { Numbers, Packer } from './Packer.ts';
+
+type Attribute = BufferAttribute | InterleavedBufferAttribute;
+
+/** Steps between the middle of a mesh and its edge: 20 units of floor are exact to half a millimetre. */
+const STEPS = 2 ** 15;
+
+interface Column {
+  name: string;
+  array: Numbers;
+  width: 2 | 3 | 4;
+  normalized?: boolean;
+}
+
+/** Writes a geometry as a glTF primitive: vertices that are alike become one, and numbers get small. */
+export function packGeometry(geometry: BufferGeometry, packer: Packer): object {
+  const columns = columnsOf(geometry);
+  const count = geometry.attributes.position!.count;
+  const corners = geometry.index
+    ? Uint32Array.from(geometry.index.array)
+    : Uint32Array.from({ length: count }, (_, at) => at);
+  const { order, triangles } = arrange(columns, count, corners);
+  const attributes = columns.map((column): [string, number] => [column.name, pack(column, order, packer)]);
+  return {
+    attributes: Object.fromEntries(attributes),
+    indices: packer.triangles(triangles, order.length),
+  };
+}
+
+function columnsOf(geometry: BufferGeometry): Column[] {
+  const { position, normal, uv, uv1, color, skinIndex, skinWeight } = geometry.attributes;
+  if (!position) throw new Error(`The mesh "${geometry.name}" has no positions`);
+  const columns: Column[] = [{ name: 'POSITION', array: snapped(position, 3), width: 3 }];
+  if (normal) columns.push({ name: 'NORMAL', array: floats(normal, 3), width: 3 });
+  if (uv) columns.push({ name: 'TEXCOORD_0', array: snapped(uv, 2), width: 2 });
+  if (uv1) columns.push({ name: 'TEXCOORD_1', array: snapped(uv1, 2), width: 2 });
+  if (color) columns.push({ name: 'COLOR_0', array: colors(color), width: 4, normalized: true });
+  if (skinIndex && skinWeight) {
+    columns.push({ name: 'JOINTS_0', array: Uint8Array.from(floats(skinIndex, 4)), width: 4 });
+    columns.push({ name: 'WEIGHTS_0', array: weights(skinWeight), width: 4, normalized: true });
+  }
+  return columns;
+}
+
+function pack({ name, array, width, normalized }: Column, order: Uint32Array, packer: Packer): number {
+  const rows = new (array.constructor as Float32ArrayConstructor)(order.length * width) as Numbers;
+  order.forEach((from, to) => {
+    rows.set(array.subarray(from * width, (from + 1) * width), to * width);
+  });
+  if (name === 'NORMAL') return packNormals(rows, packer);
+  if (!(rows instanceof Float32Array)) return packer.column({ array: rows, width, normalized });
+  const bytes = MeshoptEncoder.encodeFilterExp(rows, order.length, width * 4, 17, 'SharedComponent');
+  const filtered = { bytes, stride: width * 4 };
+  return packer.column({ array: rows, width, bounds: name === 'POSITION', filter: 'EXPONENTIAL', filtered });
+}
+
+function packNormals(normals: Numbers, packer: Packer): number {
+  const count = normals.length / 3;
+  const wide = new Float32Array(count * 4);
+  for (let at = 0; at < count; at++) wide.set(normals.subarray(at * 3, at * 3 + 3), at * 4);
+  const filtered = { bytes: MeshoptEncoder.encodeFilterOct(wide, count, 4, 8), stride: 4 };
+  const array = new Int8Array(count * 3);
+  return packer.column({ array, width: 3, normalized: true, filter: 'OCTAHEDRAL', filtered });
+}
+
+/** Rounds to steps that are powers of two, which compression keeps exactly: edges that meet still do. */
+function snapped(attribute: Attribute, width: number): Float32Array {
+  const array = floats(attribute, width);
+  const reach = array.reduce((most, value) => Math.max(most, Math.abs(value)), 1e-6);
+  const step = 2 ** Math.ceil(Math.log2(reach)) / STEPS;
+  return array.map((value) => Math.round(value / step) * step);
+}
+
+function floats(attribute: Attribute, width: number): Float32Array {
+  const array = new Float32Array(attribute.count * width);
+  for (let at = 0; at < array.length; at++)
+    array[at] = attribute.getComponent(Math.floor(at / width), at % width);
+  return array;
+}
+
+function colors(attribute: Attribute): Uint8Array {
+  const array = new Uint8Array(attribute.count * 4);
+  for (let at = 0; at < array.length; at++) {
+    const part = at % 4;
+    const value = part < attribute.itemSize ? attribute.getComponent(Math.floor(at / 4), part) : 1;
+    array[at] = Math.round(Math.min(Math.max(value, 0), 1) * 255);
+  }
+  return array;
+}
+
+/** Four shares of each vertex that make exactly one whole. */
+function weights(attribute: Attribute): Uint8Array {
+  const array = new Uint8Array(attribute.count * 4);
+  for (let at = 0; at < attribute.count; at++) {
+    const shares = [0, 1, 2, 3].map((part) => Math.max(attribute.getComponent(at, part), 0));
+    const sum = shares.reduce((all, share) => all + share, 0) || 1;
+    const bytes = shares.map((share) => Math.round((share / sum) * 255));
+    const rest = 255 - bytes.reduce((all, byte) => all + byte, 0);
+    bytes[bytes.indexOf(Math.max(...bytes))]! += rest;
+    array.set(bytes, at * 4);
+  }
+  return array;
+}
+
+/** Finds vertices that are alike, and the order that draws and compresses best. */
+function arrange(columns: Column[], count: number, corners: Uint32Array) {
+  const known = new Map<string, number>();
+  const first: number[] = [];
+  const welded = new Uint32Array(count);
+  for (let at = 0; at < count; at++) {
+    const key = columns.map(({ array, width }) => array.subarray(at * width, (at + 1) * width).join()).join();
+    let vertex = known.get(key);
+    if (vertex === undefined) {
+      vertex = first.length;
+      known.set(key, vertex);
+      first.push(at);
+    }
+    welded[at] = vertex;
+  }
+  const triangles = corners.map((corner) => welded[corner]!).filter(keepTriangle);
+  const [remap, used] = MeshoptEncoder.reorderMesh(triangles, true, true);
+  const order = new Uint32Array(used);
+  remap.forEach((to, from) => {
+    if (to < used) order[to] = first[from]!;
+  });
+  return { order, triangles };
+}
+
+/** A triangle with two corners in one place shows nothing. */
+function keepTriangle(_: number, at: number, corners: Uint32Array): boolean {
+  const [a, b, c] = corners.subarray(at - (at % 3), at - (at % 3) + 3);
+  return a !== b && b !== c && a !== c;
+}
