@@ -4,4 +4,10 @@ import { models } from './models/recipes.ts';
 import { screens } from './screens/recipes.ts';
 import { sound } from './sound/recipes.ts';
 
-export default [...models, ...course, ...screens, ...sound, fonts(['games/runner', 'sdk', 'sdkPref'])];
+export default [
+  ...models,
+  ...course,
+  ...screens,
+  ...sound,
+  fonts(['games/runner', 'sdk', 'sdkPref', 'sdkConfig']),
+];

@@ -1,4 +1,5 @@
 import '../scripts.ts';
+import { loader } from '../../../engine/load/loader.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { startEngine } from '../../../engine/stage/start.ts';
 import type { Game } from '../../../sdkConfig/games.ts';
@@ -41,6 +42,8 @@ for (const name of Object.keys(panels)) {
 }
 menu.append(report);
 
+// The page has no fonts of its own.
+loader.mount('fonts/', '../../games/runner/fonts/');
 await startEngine({ width, height: width === 720 ? 1280 : 1334, background: '#8fd0ff' });
 await SdkManager.init({ game: (asked.get('game') as Game | null) ?? 'runner' });
 // As on hosts that quit the game when the player refuses.
