@@ -32,6 +32,7 @@ const PLAIN = {
   shrink: false,
 };
 export type TextLooks = typeof PLAIN;
+export const TEXT_LOOKS = Object.keys(PLAIN) as (keyof TextLooks)[];
 
 const ruler = new OffscreenCanvas(1, 1).getContext('2d')!;
 
@@ -40,6 +41,7 @@ export class Label extends Node2D {
   private readonly drawing = new Text({ roundPixels: true });
   private looks: TextLooks = PLAIN;
   private words = '';
+  private size = { width: 0, height: 0 };
 
   constructor(text = '', looks: Partial<TextLooks> = {}) {
     super();
@@ -131,36 +133,42 @@ export class Label extends Node2D {
 
   /** The size of the text itself, right at once after any change. */
   get textWidth(): number {
-    return this.text === '' ? 0 : this.measure().width * this.drawing.scale.x;
+    return this.size.width;
   }
   get textHeight(): number {
-    const { fontSize, lineSpace } = this.looks;
-    const lines = this.measure().lines.length;
-    return (lines * fontSize + (lines - 1) * lineSpace) * this.drawing.scale.y;
+    return this.size.height;
   }
 
   protected override get naturalWidth(): number {
-    return this.textWidth;
+    return this.size.width;
   }
   protected override get naturalHeight(): number {
-    return this.textHeight;
+    return this.size.height;
   }
 
   protected override onResize(): void {
     const { drawing, looks } = this;
     drawing.text = looks.wrap && this.hasWidth ? this.broken() : this.words;
-    drawing.scale.set(1);
-    if (looks.shrink && this.textWidth > this.width) drawing.scale.set(this.width / this.textWidth);
-    const room = { x: this.width - this.textWidth, y: this.height - this.textHeight };
+    this.size = this.measure();
+    const scale = looks.shrink && this.size.width > this.width ? this.width / this.size.width : 1;
+    this.size = { width: this.size.width * scale, height: this.size.height * scale };
+    drawing.scale.set(scale);
+    const room = { x: this.width - this.size.width, y: this.height - this.size.height };
     drawing.x = looks.align === 'left' ? 0 : looks.align === 'right' ? room.x : room.x / 2;
     drawing.y = looks.valign === 'top' ? 0 : looks.valign === 'bottom' ? room.y : room.y / 2;
     // PixiJS leaves half the outline and half the space between lines above the first line.
-    drawing.y -= (((looks.outline?.width ?? 0) + looks.lineSpace) / 2) * drawing.scale.y;
+    drawing.y -= (((looks.outline?.width ?? 0) + looks.lineSpace) / 2) * scale;
     super.onResize();
   }
 
-  private measure(): CanvasTextMetrics {
-    return CanvasTextMetrics.measureText(this.drawing.text, this.drawing.style);
+  private measure(): { width: number; height: number } {
+    const { text, style } = this.drawing;
+    const { fontSize, lineSpace } = this.looks;
+    const { width, lines } = CanvasTextMetrics.measureText(text, style);
+    return {
+      width: text === '' ? 0 : width,
+      height: lines.length * fontSize + (lines.length - 1) * lineSpace,
+    };
   }
 
   /** The words in lines that fit into the node's width. */

@@ -1,11 +1,11 @@
 import { attachScripts, type ScriptNote } from '../script/attach.ts';
 import { Bar } from './Bar.ts';
 import { Button } from './Button.ts';
-import type { CommonLayout, Layout, UseLayout } from './description.ts';
+import type { Layout, UseLayout } from './description.ts';
 import { Field } from './Field.ts';
 import { Frames } from './Frames.ts';
 import { Holder } from './Holder.ts';
-import { Label } from './Label.ts';
+import { Label, TEXT_LOOKS } from './Label.ts';
 import { List } from './List.ts';
 import { setLooks } from './looks.ts';
 import { Node2D } from './Node2D.ts';
@@ -42,6 +42,9 @@ const NO_FIELDS = new Set([
   ...['scale', 'pivot', 'origin'],
 ]);
 
+/** Looks of texts are set all at once: each change means to measure again. */
+const LABEL_DONE = new Set([...NO_FIELDS, ...TEXT_LOOKS, 'text']);
+
 /** Makes an instance of a layout, with its scripts. They wake when it comes onto the stage. */
 export function buildLayout(layout: Layout, components: Components = noPackage): Node2D {
   const scripted: [Node2D, ScriptNote[]][] = [];
@@ -51,7 +54,7 @@ export function buildLayout(layout: Layout, components: Components = noPackage):
 }
 
 function build(layout: Layout, components: Components, scripted: [Node2D, ScriptNote[]][]): Node2D {
-  const node = layout.is === 'use' ? reuse(layout, components) : new KINDS[layout.is]();
+  const node = make(layout, components);
   if (node instanceof List) node.make = (name) => buildLayout(components(name), components) as Panel;
   const home = node instanceof Scroller ? node.content : node;
   for (const child of layout.children ?? []) home.addChild(build(child, components, scripted));
@@ -60,6 +63,11 @@ function build(layout: Layout, components: Components, scripted: [Node2D, Script
   if (node instanceof Scroller) node.measure();
   if (layout.scripts) scripted.push([node, layout.scripts]);
   return node;
+}
+
+function make(layout: Layout, components: Components): Node2D {
+  if (layout.is === 'use') return reuse(layout, components);
+  return layout.is === 'label' ? new Label(layout.text, pick(layout, TEXT_LOOKS)) : new KINDS[layout.is]();
 }
 
 function reuse({ component, set = {} }: UseLayout, components: Components): Node2D {
@@ -72,11 +80,12 @@ function reuse({ component, set = {} }: UseLayout, components: Components): Node
   return node;
 }
 
-function dress(node: Node2D, layout: CommonLayout): void {
-  const fields = Object.entries(layout).filter(
-    ([name, value]) => !NO_FIELDS.has(name) && value !== undefined,
-  );
-  Object.assign(node, Object.fromEntries(fields));
+function dress(node: Node2D, layout: Layout): void {
+  const done = layout.is === 'label' ? LABEL_DONE : NO_FIELDS;
+  if (layout.width !== undefined && layout.height !== undefined) node.resize(layout.width, layout.height);
+  for (const [name, value] of Object.entries(layout)) {
+    if (value !== undefined && !done.has(name)) Object.assign(node, { [name]: value });
+  }
   const { scale, pivot, origin } = layout;
   if (typeof scale === 'number') node.scale.set(scale);
   else if (scale) node.scale.set(...scale);
@@ -88,4 +97,13 @@ function dress(node: Node2D, layout: CommonLayout): void {
 
 function noPackage(name: string): never {
   throw new Error(`"${name}" is a component, but this layout belongs to no UI package`);
+}
+
+function pick<Thing extends object, Name extends keyof Thing>(
+  thing: Thing,
+  names: readonly Name[],
+): Partial<Pick<Thing, Name>> {
+  return Object.fromEntries(
+    names.filter((name) => thing[name] !== undefined).map((name) => [name, thing[name]]),
+  ) as Partial<Pick<Thing, Name>>;
 }
