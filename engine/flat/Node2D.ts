@@ -8,8 +8,8 @@ import {
   Point,
   type PointData,
 } from 'pixi.js';
-import { childNamed, findNode } from '../script/find.ts';
 import { endLife, isActive, setActive } from '../script/life.ts';
+import { Family } from './Family.ts';
 import { place, type Stretch } from './stretch.ts';
 
 /**
@@ -24,10 +24,7 @@ const HEARD = ['pointertap', 'pointerdown', 'pointermove', 'pointerup', 'pointer
 extensions.mixin(Container, FederatedContainer);
 
 /** Anything 2D: a place on the screen with a size of its own, and children in order. */
-export class Node2D extends Container {
-  /** How many PixiJS objects at the front of `children` are this node's own drawing. */
-  protected parts = 0;
-
+export class Node2D extends Family {
   private ownWidth: number | null = null;
   private ownHeight: number | null = null;
   private stretching: Stretch | null = null;
@@ -41,13 +38,6 @@ export class Node2D extends Container {
     super();
     // Whether a node takes a touch is decided by `touch`; this lets it hear what its children took.
     this.eventMode = 'static';
-  }
-
-  override get name(): string {
-    return this.label ?? '';
-  }
-  override set name(name: string) {
-    this.label = name;
   }
 
   /** The node's own size, which is also the area that takes touches. It never scales the children. */
@@ -153,38 +143,6 @@ export class Node2D extends Container {
     setActive(this, on);
   }
 
-  /** The direct child of that name. */
-  child(name: string): Node2D | undefined {
-    return childNamed<Container>(this, name) as Node2D | undefined;
-  }
-
-  /** The nearest node of that name below this one, level by level. */
-  find(name: string): Node2D | undefined {
-    return findNode<Container>(this, name) as Node2D | undefined;
-  }
-
-  /** The child at a place in the layout's order. */
-  childAt(index: number): Node2D | undefined {
-    return index < 0 ? undefined : (this.children[this.parts + index] as Node2D | undefined);
-  }
-
-  get childCount(): number {
-    return this.children.length - this.parts;
-  }
-
-  /** The node at a path like `btn_men/title`. It throws when there is none of that kind. */
-  part<Kind extends Node2D>(path: string, kind: abstract new (...given: never[]) => Kind): Kind {
-    const node = this.at(path);
-    if (node instanceof kind) return node;
-    throw new Error(`"${this.name}" has no ${kind.name} "${path}"`);
-  }
-
-  /** The node at a path of names; the empty path is this node. */
-  at(path: string): Node2D | undefined {
-    if (path === '') return this;
-    return path.split('/').reduce<Node2D | undefined>((node, name) => node?.child(name), this);
-  }
-
   /** Calls `tapped` with the owner as `this` whenever a finger goes down and up on this node. */
   onTap<Owner extends object | null>(
     owner: Owner,
@@ -228,21 +186,9 @@ export class Node2D extends Container {
   }
 
   override addChildAt<Child extends Container>(child: Child, index: number): Child {
-    super.addChildAt(child, Math.min(index + this.parts, this.children.length));
+    super.addChildAt(child, index);
     if (child instanceof Node2D) child.takePlace();
     return child;
-  }
-
-  override getChildAt<Child extends Container>(index: number): Child {
-    return super.getChildAt(index + this.parts);
-  }
-
-  override getChildIndex(child: Container): number {
-    return super.getChildIndex(child) - this.parts;
-  }
-
-  override removeChildren(from = 0, to = this.childCount): Container[] {
-    return to > from ? super.removeChildren(from + this.parts, to + this.parts) : [];
   }
 
   /** Whether somebody has given the node a width. */
@@ -267,18 +213,6 @@ export class Node2D extends Container {
     this.centre();
     this.takePlace();
     for (const child of this.children) if (child instanceof Node2D && child.stretching) place(child, this);
-  }
-
-  /** Adds a PixiJS object that is this node's own drawing, below its children. */
-  protected addPart(part: Container): void {
-    part.zIndex = Number.NEGATIVE_INFINITY;
-    super.addChildAt(part, this.parts);
-    this.parts++;
-  }
-
-  protected removePart(part: Container): void {
-    this.removeChild(part);
-    this.parts--;
   }
 
   override _onUpdate(point?: ObservablePoint): void {
