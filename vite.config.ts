@@ -2,6 +2,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vite';
 import { libraries } from './tools/vite/libraries.ts';
+import { namedFiles } from './tools/vite/namedFiles.ts';
 
 /** Every page of the app: the hall at the root and one folder per game. */
 const gamePages = readdirSync('games')
@@ -13,6 +14,7 @@ export default defineConfig({
   // Pages of their own: a missing file is a 404, never another page.
   appType: 'mpa',
   optimizeDeps: libraries,
+  plugins: [namedFiles()],
   // What the art build makes of the art folders; served and shipped as it is.
   publicDir: 'built',
   build: {

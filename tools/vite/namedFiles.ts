@@ -35,7 +35,8 @@ export function namedFiles(): Plugin {
         }
       });
       server.watcher.on('change', (file) => {
-        if (/^(shell|phone)\//.test(relative(server.config.root, file))) server.hot.send({ type: 'full-reload' });
+        if (/^(shell|phone)\//.test(relative(server.config.root, file)))
+          server.hot.send({ type: 'full-reload' });
       });
     },
     async generateBundle() {

@@ -1,0 +1,22 @@
+import { outlined } from '../../shell/look/markup.ts';
+import film from '../../shell/look/svg/video.svg?raw';
+
+let banner: HTMLElement | undefined;
+
+/** Shows a test banner at the lower edge, where games have no buttons. */
+export function showBanner(): void {
+  if (banner) return;
+  banner = document.createElement('aside');
+  banner.className = 'phone ad-banner video';
+  banner.innerHTML = `<div class="frame"><div class="strip">
+    ${film}
+    <p><b class="title">${outlined('测试横幅')}</b>真机上,这里是横幅广告</p>
+    <small>广告</small>
+  </div></div>`;
+  document.body.append(banner);
+}
+
+export function hideBanner(): void {
+  banner?.remove();
+  banner = undefined;
+}

@@ -1,0 +1,38 @@
+import { blocks } from '../../shell/look/markup.ts';
+import close from '../../shell/look/svg/mark-close.svg?raw';
+import film from '../../shell/look/svg/video.svg?raw';
+import { coversGame, openLayer, overGame } from '../layer.ts';
+
+/** It closes by itself after this long. */
+const SHOWN_MS = 5000;
+/** Players want to play: games ask more often than a card comes. */
+const REST_MS = 60_000;
+
+let last = Number.NEGATIVE_INFINITY;
+
+/** Shows a test card between two parts of a game. */
+export async function showCard(): Promise<void> {
+  if (coversGame() || performance.now() - last < REST_MS) return;
+  await overGame(stay);
+  last = performance.now();
+}
+
+function stay(): Promise<void> {
+  const layer = openLayer(
+    'ad-card video',
+    `<div class="card">
+      ${blocks('测试插屏', ['blue', 'yellow', 'red', 'green'])}
+      <div class="paper">${film}<p>真机上,这里是插屏广告</p></div>
+      <div class="rest"><i style="animation-duration:${SHOWN_MS}ms"></i></div>
+      <button class="toy key stop" aria-label="关闭">${close}</button>
+    </div>`,
+  );
+  const closing = setTimeout(() => layer.close(), SHOWN_MS);
+  layer.querySelector('button')!.addEventListener('click', () => layer.close());
+  return new Promise((resolve) => {
+    layer.addEventListener('close', () => {
+      clearTimeout(closing);
+      resolve();
+    });
+  });
+}

@@ -1,0 +1,40 @@
+import { page } from '../shell/page.ts';
+
+/** Something that the phone shows over the whole page. Nothing below it can be touched. */
+export function openLayer(look: string, content: string): HTMLDialogElement {
+  const layer = document.createElement('dialog');
+  layer.className = `phone ${look}`;
+  // The layer itself has the focus, so that no stray key presses a button.
+  layer.autofocus = true;
+  layer.innerHTML = `<div class="frame">${content}</div>`;
+  // Keys belong to the layer, not to the game below.
+  for (const type of ['keydown', 'keyup']) layer.addEventListener(type, (event) => event.stopPropagation());
+  layer.addEventListener('close', () => layer.remove());
+  document.body.append(layer);
+  layer.showModal();
+  return layer;
+}
+
+let busy: Promise<unknown> = Promise.resolve();
+let isOpen = false;
+
+/** Whether something stands over the game right now. */
+export function coversGame(): boolean {
+  return isOpen;
+}
+
+/** Shows something while the game stands still. A second thing waits for the first to end. */
+export function overGame<Result>(show: () => Promise<Result>): Promise<Result> {
+  const shown = busy.then(async () => {
+    isOpen = true;
+    page.morvik_cpp_Calljs_setMusic?.(false);
+    try {
+      return await show();
+    } finally {
+      page.morvik_cpp_Calljs_setMusic?.(true);
+      isOpen = false;
+    }
+  });
+  busy = shown;
+  return shown;
+}

@@ -1,0 +1,41 @@
+/**
+ * A phone for browsers. On every page that no phone has opened it answers what the app asks for: it
+ * lets the player choose a game, plays test ads and keeps the hall's settings. A real phone brings a
+ * runtime of its own, and none of this is loaded.
+ */
+import { BRIDGE_READY } from '../shell/contract.ts';
+import { addFonts } from '../shell/look/fonts.ts';
+import { page } from '../shell/page.ts';
+import { makeDevice } from './device.ts';
+import styles from './phone.css?inline';
+
+const script = document.currentScript as HTMLScriptElement;
+
+function start(): void {
+  const root = new URL('..', script.src).href;
+  const device = makeDevice(root);
+  page.phoneBridge = {
+    platformId: 'browser',
+    version: '1',
+    call(service, action, args, success, error) {
+      const act = service === 'Device' ? device[action] : undefined;
+      if (!act) return error(`${service} can't ${action}`);
+      const answer = act(args[0]);
+      if (answer instanceof Promise) answer.then(success, error);
+      else success(answer);
+    },
+  };
+  addFonts(root);
+  const style = document.createElement('style');
+  style.textContent = styles;
+  document.head.append(style);
+  if (document.readyState === 'complete') sayReady();
+  else window.addEventListener('load', sayReady);
+}
+
+function sayReady(): void {
+  document.dispatchEvent(new Event(BRIDGE_READY));
+}
+
+// A page may bring the runtime twice: once by itself, once through its game.
+if (!page.phoneBridge) start();

@@ -1,0 +1,11 @@
+/** White letters with a round outline. */
+export function outlined(text: string): string {
+  return `<svg class="outlined" style="width:${text.length}em"><text y=".88em">${text}</text></svg>`;
+}
+
+/** A title of toy blocks, one character on each. */
+export function blocks(text: string, colours: string[]): string {
+  const block = (letter: string, at: number) =>
+    `<span class="block ${colours[at]}">${outlined(letter)}</span>`;
+  return `<h1 class="blocks" aria-label="${text}">${[...text].map(block).join('')}</h1>`;
+}
