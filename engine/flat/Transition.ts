@@ -4,7 +4,7 @@ import { sound } from '../sound/sound.ts';
 import { clock } from '../time/Clock.ts';
 import { ease } from '../time/Tweens.ts';
 import type { Looks, StepLayout, TransitionLayout } from './description.ts';
-import { between, type LookName, type LookValue, lookOf, setLook } from './looks.ts';
+import { blend, blends, type LookName, type LookValue, lookOf, setLook } from './looks.ts';
 import type { Node2D } from './Node2D.ts';
 
 export interface PlayOptions {
@@ -129,11 +129,15 @@ export class Transition {
     for (const step of this.steps) {
       const { at = 0, ms = 0 } = step;
       if (time < at || this.over.has(step)) continue;
-      if (!this.moves.has(step)) this.moves.set(step, this.start(step));
+      const begins = !this.moves.has(step);
+      if (begins) this.moves.set(step, this.start(step));
       const share = ms > 0 ? Math.min((time - at) / ms, 1) : 1;
       const way = progress(step, share);
       for (const { node, look, from } of this.moves.get(step)!) {
-        setLook(node, look, between(from, step.to![look], way));
+        const to = step.to![look];
+        if (blends(from, to)) setLook(node, look, blend(from, to, way));
+        // What is to vanish does so at the end of its way; other things come at its beginning.
+        else if (to === false ? share === 1 : begins) setLook(node, look, to);
       }
       if (share === 1) this.over.add(step);
     }

@@ -221,6 +221,7 @@ export interface StepLayout {
   ms?: number;
   /** Looks at the beginning; those that the node then has, when left out. They are set when the transition starts. */
   from?: Looks;
+  /** Numbers and colours change on the way. `visible: false` comes at its end, everything else at its beginning. */
   to?: Looks;
   ease?: Ease;
   /** Goes there and back so many times. */

@@ -51,12 +51,15 @@ export function resetLook(node: Node2D, name: LookName, value: LookValue): void 
   if (node.stretch && PLACE.has(name)) node.stretch = { ...node.stretch };
 }
 
-/** The look between two values; what has nothing between them is already the second one. */
-export function between(from: LookValue, to: LookValue, share: number): LookValue {
+/** Whether there is something between two values, as between numbers and between colours. */
+export function blends(from: LookValue, to: LookValue): boolean {
+  return (typeof from === 'number' && typeof to === 'number') || (isColor(from) && isColor(to));
+}
+
+export function blend(from: LookValue, to: LookValue, share: number): LookValue {
   if (typeof from === 'number' && typeof to === 'number') return from + (to - from) * share;
-  if (!isColor(from) || !isColor(to)) return to;
-  const [start, end] = [new Color(from).toArray(), new Color(to).toArray()];
-  return new Color(start.map((part, at) => part + (end[at]! - part) * share)).toHex();
+  const [start, end] = [from, to].map((color) => new Color(color as string).toArray());
+  return new Color(start!.map((part, at) => part + (end![at]! - part) * share)).toHex();
 }
 
 function isColor(value: LookValue): value is string {

@@ -142,6 +142,32 @@ describe('a transition', () => {
     expect([panel.part('note', Label).text, other.part('note', Label).text]).toEqual(['set', 'late']);
   });
 
+  it('hides a child at the end of its way out, and shows it at the beginning of its way in', () => {
+    const panel = buildLayout({
+      is: 'panel',
+      children: [{ is: 'node', name: 'sign' }],
+      transitions: [
+        { name: 'out', steps: [{ on: 'sign', ms: 100, to: { alpha: 0, visible: false } }] },
+        { name: 'in', steps: [{ on: 'sign', ms: 100, to: { alpha: 1, visible: true } }] },
+      ],
+    }) as Panel;
+    const sign = panel.child('sign')!;
+    const looks = (ms: number) => {
+      ticks(ms);
+      return [sign.visible, Math.round(sign.alpha * 10) / 10];
+    };
+    panel.transition('out').play();
+    expect([looks(50), looks(50)]).toEqual([
+      [true, 0.5],
+      [false, 0],
+    ]);
+    panel.transition('in').play();
+    expect([looks(50), looks(50)]).toEqual([
+      [true, 0.5],
+      [true, 1],
+    ]);
+  });
+
   it('written with the short ways leaves from where the children rest, one after the other', () => {
     const panel = makeBox();
     const [yes, note] = [panel.part('yes', Button), panel.part('note', Label)];
