@@ -37,7 +37,7 @@ export class Clock {
     this.steps.get(phase)!.push(step);
   }
 
-  /** Runs after the ticks of each frame that the browser shows. */
+  /** Runs after the ticks of a frame that the browser shows. */
   onDraw(draw: () => void): void {
     this.drawers.push(draw);
   }
@@ -62,7 +62,8 @@ export class Clock {
     const ticks = Math.floor(this.owed / TICK + 0.25);
     this.owed -= ticks * TICK;
     this.step(ticks);
-    this.draw();
+    // Between two ticks nothing has moved: a fast screen keeps what it shows, which spares the battery.
+    if (ticks > 0) this.draw();
   }
 
   /** Plays `ticks` ticks at once, without drawing. */

@@ -47,6 +47,14 @@ describe('the clock', () => {
     expect(ticks).toEqual([1, 1, 1, 1, 1, 1, 1]);
   });
 
+  it('draws only when something may have moved', () => {
+    const own = new Clock();
+    let drawn = 0;
+    own.onDraw(() => drawn++);
+    for (let frame = 0; frame < 120; frame++) own.advance(1000 / 120);
+    expect(drawn).toBe(60);
+  });
+
   it('slows down instead of jumping when the screen hangs', () => {
     const own = new Clock();
     own.advance(5000);
