@@ -37,7 +37,8 @@ export function getSpotConfig(type: SdkUserType): StoredSpotConfig | undefined {
 export function applySpotConfig(type: SdkUserType = getUserType()): void {
   let config = getSpotConfig(type);
   if (!config || Object.keys(config).length < 2) {
-    console.error('插屏配置缺失: ', JSON.stringify(config));
+    // Inside the hall, the phone decides over interstitials.
+    if (!state.isWebsub) console.error('插屏配置缺失: ', JSON.stringify(config));
     config = getSpotConfig(isPromoteUser() ? SdkUserType.promote : SdkUserType.normal);
   }
   if (config) setSpotConfig(config);

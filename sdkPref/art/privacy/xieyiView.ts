@@ -15,9 +15,10 @@ function title(name: string, text: string, icon: string): Layout {
       {
         is: 'label',
         text,
+        bold: true,
         fontSize: 48,
         color: '#FFFFFF',
-        outline: { color: '#123A94', width: 9 },
+        outline: { color: '#123A94', width: 14 },
         x: 128,
         height: 76,
         valign: 'middle',
