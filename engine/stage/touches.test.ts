@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js';
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Button } from '../flat/Button.ts';
 import { Node2D } from '../flat/Node2D.ts';
 import { Finger } from '../testing/Finger.ts';
@@ -176,6 +176,18 @@ describe('a button', () => {
     expect(start.scale.x).toBeGreaterThan(2.03);
     clock.step(10);
     expect([start.scale.x, read()]).toEqual([2, 'tapped']);
+  });
+
+  it('comes to rest though its tap has failed', () => {
+    const start = button();
+    const errors = vi.spyOn(window, 'reportError').mockImplementation(() => {});
+    start.onTap(null, () => {
+      throw new Error('broken');
+    });
+    finger.tap(start);
+    clock.step(20);
+    expect([start.scale.x, errors.mock.calls.length]).toEqual([1, 1]);
+    errors.mockRestore();
   });
 
   it('that is not enabled takes no taps and lets none through', () => {

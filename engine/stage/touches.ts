@@ -28,6 +28,17 @@ class Touches extends EventBoundary {
     return hitNode(stage, { x, y }) ?? stage;
   }
 
+  /** One broken listener must not keep the others from hearing. */
+  override notifyTarget(...told: Parameters<EventBoundary['notifyTarget']>): void {
+    guarded(() => super.notifyTarget(...told));
+  }
+
+  /** A finger that has left the glass is over nothing, and its number does not come again. */
+  forget(event: FederatedPointerEvent): void {
+    this.mapPointerOut(event);
+    delete this.mappingState.trackingData[event.pointerId];
+  }
+
   /** Whatever the finger has pressed is let go, and no tap comes of it. */
   letGo(event: FederatedPointerEvent): void {
     this.mapPointerUpOutside(event);
@@ -128,7 +139,7 @@ clock.every('touch', () => {
     if (waits || later.some(({ from }) => from.pointerId === pointerId)) later.push(news);
     else {
       if (news.kind === 'pointermove') moved.add(pointerId);
-      guarded(() => tell(news));
+      tell(news);
     }
   }
   waiting.unshift(...later);
@@ -142,6 +153,7 @@ function tell({ kind, from }: News): void {
   else if (kind !== 'pointerdown') {
     touches.followers.delete(from.pointerId);
     for (const follower of followers ?? []) guarded(() => follower.up?.(event));
+    if (from.pointerType !== 'mouse') touches.forget(event);
   }
   const canvas = from.target;
   if (canvas instanceof HTMLCanvasElement) canvas.style.cursor = touches.cursor ?? '';
