@@ -20,7 +20,8 @@ import { bytesOf, Packer, padded } from './glb/Packer.ts';
  * A plain object becomes the one top node of a prefab. A `Scene` becomes a whole scene: its children
  * are the top nodes, and its `userData` holds `SceneExtras`. The `userData` of every other node are its
  * `NodeExtras`; cameras and lights are written there too. Names and the order of children stay as they are.
- * Colours lie on the vertices; of a material, its name, colour, opacity, sides and blending are kept.
+ * A mesh with several materials has them in the order of its geometry's groups. Colours lie on the
+ * vertices; of a material, its name, colour, opacity, sides and blending are kept.
  */
 export async function writeGlb(root: Object3D, clips: readonly AnimationClip[] = []): Promise<Uint8Array> {
   await MeshoptEncoder.ready;
@@ -86,15 +87,24 @@ class Meshes {
   }
 
   add({ name, geometry, material }: Mesh): number {
-    if (Array.isArray(material)) throw new Error(`"${name}" has several materials; make a mesh for each`);
-    const key = `${geometry.uuid} ${material.uuid}`;
+    const materials = [material].flat();
+    const key = [geometry, ...materials].map(({ uuid }) => uuid).join();
     const known = this.known.get(key);
     if (known !== undefined) return known;
-    if (!this.materials.includes(material)) this.materials.push(material);
-    const look = { material: this.materials.indexOf(material) };
-    this.written.push({ name, primitives: [{ ...packGeometry(geometry, this.packer), ...look }] });
+    const primitives = Array.isArray(material)
+      ? geometry.groups.map((group) => ({
+          ...packGeometry(geometry, this.packer, group),
+          material: this.numberOf(material[group.materialIndex ?? 0]!),
+        }))
+      : [{ ...packGeometry(geometry, this.packer), material: this.numberOf(material) }];
+    this.written.push({ name, primitives });
     this.known.set(key, this.written.length - 1);
     return this.written.length - 1;
+  }
+
+  private numberOf(material: Material): number {
+    if (!this.materials.includes(material)) this.materials.push(material);
+    return this.materials.indexOf(material);
   }
 }
 

@@ -7,6 +7,8 @@ type Attribute = BufferAttribute | InterleavedBufferAttribute;
 /** Steps between the middle of a mesh and its edge: 20 units of floor are exact to half a millimetre. */
 const STEPS = 2 ** 15;
 
+const WHOLE = { start: 0, count: Number.POSITIVE_INFINITY };
+
 interface Column {
   name: string;
   array: Numbers;
@@ -14,14 +16,18 @@ interface Column {
   normalized?: boolean;
 }
 
-/** Writes a geometry as a glTF primitive: vertices that are alike become one, and numbers get small. */
-export function packGeometry(geometry: BufferGeometry, packer: Packer): object {
+/**
+ * Writes a geometry, or one group of its triangles, as a glTF primitive: vertices that are alike become
+ * one, and numbers get small.
+ */
+export function packGeometry(geometry: BufferGeometry, packer: Packer, group = WHOLE): object {
   const columns = columnsOf(geometry);
   const count = geometry.attributes.position!.count;
   const corners = geometry.index
     ? Uint32Array.from(geometry.index.array)
     : Uint32Array.from({ length: count }, (_, at) => at);
-  const { order, triangles } = arrange(columns, count, corners);
+  const wanted = corners.subarray(group.start, Math.min(group.start + group.count, corners.length));
+  const { order, triangles } = arrange(columns, count, wanted);
   const attributes = columns.map((column): [string, number] => [column.name, pack(column, order, packer)]);
   return {
     attributes: Object.fromEntries(attributes),
@@ -109,7 +115,9 @@ function arrange(columns: Column[], count: number, corners: Uint32Array) {
   const known = new Map<string, number>();
   const first: number[] = [];
   const welded = new Uint32Array(count);
+  const used = new Set(corners);
   for (let at = 0; at < count; at++) {
+    if (!used.has(at)) continue;
     const key = columns.map(({ array, width }) => array.subarray(at * width, (at + 1) * width).join()).join();
     let vertex = known.get(key);
     if (vertex === undefined) {
@@ -120,10 +128,10 @@ function arrange(columns: Column[], count: number, corners: Uint32Array) {
     welded[at] = vertex;
   }
   const triangles = corners.map((corner) => welded[corner]!).filter(keepTriangle);
-  const [remap, used] = MeshoptEncoder.reorderMesh(triangles, true, true);
-  const order = new Uint32Array(used);
+  const [remap, length] = MeshoptEncoder.reorderMesh(triangles, true, true);
+  const order = new Uint32Array(length);
   remap.forEach((to, from) => {
-    if (to < used) order[to] = first[from]!;
+    if (to < length) order[to] = first[from]!;
   });
   return { order, triangles };
 }
