@@ -1,7 +1,7 @@
-import type { Camera, Vector3 } from 'three';
+import type { PerspectiveCamera, Vector3 } from 'three';
 import { Frames } from '../../../engine/flat/Frames.ts';
 import { loader } from '../../../engine/load/loader.ts';
-import { stage } from '../../../engine/stage/stage.ts';
+import { toStagePoint } from '../../../engine/world/view.ts';
 import { logInfo } from '../log.ts';
 import { profile } from '../profile.ts';
 import type { AudioInfo } from '../TavoSdk.ts';
@@ -52,11 +52,8 @@ export class PlatformT {
   }
 
   /** Where a place of the 3D world is on the stage; behind the camera, both coordinates are negated. */
-  static WorldPosToScreen(camera: Camera, position: Vector3): { x: number; y: number } {
-    const ahead = camera.getWorldDirection(position.clone());
-    const way = position.clone().sub(camera.getWorldPosition(position.clone()));
-    const sign = ahead.dot(way) > 0 ? 1 : -1;
-    const { x, y } = position.clone().project(camera);
-    return { x: (sign * (1 + x) * stage.width) / 2, y: (sign * (1 - y) * stage.height) / 2 };
+  static WorldPosToScreen(camera: PerspectiveCamera, position: Vector3): { x: number; y: number } {
+    const { x, y, behind } = toStagePoint(camera, position);
+    return behind ? { x: -x, y: -y } : { x, y };
   }
 }

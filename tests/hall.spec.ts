@@ -1,0 +1,35 @@
+import { expect } from '@playwright/test';
+import { press, SITES, test } from './app.ts';
+
+const GAMES = [
+  ['跑酷大赛', 'games/runner/'],
+  ['抛绳闯关', 'games/rope/'],
+  ['坦克狙击', 'games/tank/'],
+  ['换装工坊', 'games/dressup/'],
+  ['美甲小店', 'games/nailsalon/'],
+] as const;
+
+for (const site of SITES) {
+  test.describe(site, () => {
+    for (const [name, folder] of GAMES) {
+      test(`the card ${name} opens the game, and the way back leads to the hall`, async ({ page }) => {
+        const hall = process.env[site]!;
+        await page.goto(hall);
+        await press(page, page.getByRole('button', { name }));
+        await expect(page).toHaveURL(`${hall}${folder}index.html`);
+        await press(page, page.getByRole('button', { name: '回大厅' }));
+        await expect(page).toHaveURL(`${hall}index.html`);
+        await expect(page.getByRole('button')).toHaveCount(GAMES.length);
+      });
+    }
+
+    test('a step back in the history finds the hall ready for another choice', async ({ page }) => {
+      await page.goto(process.env[site]!);
+      await press(page, page.getByRole('button', { name: '坦克狙击' }));
+      await page.waitForURL('**/tank/**');
+      await page.goBack();
+      await press(page, page.getByRole('button', { name: '美甲小店' }));
+      await page.waitForURL('**/nailsalon/**');
+    });
+  });
+}
