@@ -1,0 +1,72 @@
+import * as drums from '../../../../tools/art/tone/drums.ts';
+import * as band from '../../../../tools/art/tone/instruments.ts';
+import { beats, tune } from '../../../../tools/art/tone/score.ts';
+import type { Song } from '../../../../tools/art/tone/song.ts';
+
+/** A runner shoots ahead: air rushes past, three quick steps up. */
+export const speedUp: Song = {
+  tempo: 150,
+  bars: 1,
+  parts: [
+    { plays: band.rush, notes: tune('C5 - . .'), level: -4, room: 0.1, held: 0.85 },
+    {
+      plays: band.steelPan,
+      notes: tune('. G5 C6 E6! . . . . . . . . . . . .'),
+      level: 0,
+      room: 0.2,
+      held: 2,
+    },
+  ],
+};
+
+/** The finish: a call of the brass, and everybody claps. */
+export const win: Song = {
+  tempo: 132,
+  bars: 2,
+  parts: [
+    {
+      plays: band.brass,
+      notes: tune('G4+C5 . G4+C5 G4+C5 C5+E5 . D5+F5 . C5+E5+G5! - - - - . . . | .'),
+      level: 0,
+      room: 0.25,
+    },
+    {
+      plays: band.bells,
+      notes: tune('. | C6 E6 G6 C7 . . . .').map((note) => ({ ...note, at: note.at - 2 })),
+      level: -4,
+      side: 0.3,
+      room: 0.3,
+    },
+    { plays: band.bass, notes: tune('C3 . C3 . G3 . G3 . C3! - - - . . . . | .'), level: -4 },
+    { plays: drums.snare, notes: beats('x.xxx.x.x.......................', 2), level: -6, room: 0.15 },
+    {
+      plays: drums.cymbal,
+      notes: beats('........x.......................', 2),
+      level: -8,
+      side: -0.2,
+      room: 0.2,
+    },
+    {
+      plays: drums.clap,
+      notes: beats('..........x.x.x.................', 2),
+      level: -9,
+      side: 0.2,
+      room: 0.3,
+    },
+  ],
+};
+
+/** A wooden key gives way under the finger. */
+export const button: Song = {
+  tempo: 240,
+  bars: 1,
+  parts: [
+    {
+      plays: band.marimba,
+      notes: tune('C6 G6! . . . . . . . . . . . . . .').map((note) => ({ ...note, at: note.at * 0.55 })),
+      level: 0,
+      room: 0.04,
+    },
+    { plays: drums.block, notes: beats('x...............', 1), level: -4, room: 0.04 },
+  ],
+};

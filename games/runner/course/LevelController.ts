@@ -1,0 +1,159 @@
+import type { Object3D } from 'three';
+import { loader } from '../../../engine/load/loader.ts';
+import { getScript, setActive } from '../../../engine/script/life.ts';
+import { Script } from '../../../engine/script/Script.ts';
+import { tweens } from '../../../engine/time/Tweens.ts';
+import { turn } from '../../../engine/world/turns.ts';
+import { CameraController } from '../camera/CameraController.ts';
+import { GameController } from '../race/GameController.ts';
+import { CLASSIC, type LevelKind, LevelState } from '../race/LevelState.ts';
+import { ObjectPool } from '../race/ObjectPool.ts';
+import { lineUp } from '../runner/lineUp.ts';
+import { FIRST_ON_COURSE } from '../runner/places.ts';
+import { Global } from '../save/Global.ts';
+import { prepareTryOut } from '../save/chooseTryOut.ts';
+import { GameData } from '../tables/GameData.ts';
+import { Vector3 } from '../tool/Vector3.ts';
+import { paletteOf, showPalette } from './palettes.ts';
+import { type Course, courseAt, MAX_LEVEL, rowOf } from './rows.ts';
+import { Stage } from './Stage.ts';
+import { prefetchPieces, takePieces } from './templates.ts';
+
+const RISE_MS = 1500;
+/** Pieces of every course, beside those of its row. */
+const PIECE = /^(Stage|End|Start|Airwall)/;
+const MENU_VIEW = { at: [0, 7.616, -3.135], turn: [-27.048, -180, 0] } as const;
+
+/** Builds courses and lets them rise out of the sea. */
+export class LevelController extends Script<Object3D> {
+  static instance: LevelController;
+  static readonly MaxLevel = MAX_LEVEL;
+
+  mlevelType: LevelKind = CLASSIC;
+  /** How deep the pieces lie before they rise. */
+  readonly m_LevelAniY = 15;
+  AiDataId = 'AI1';
+  /** The player's place, 1 to 6. */
+  playerRanking = 1;
+  EndStage: Stage | undefined;
+  EndPos = new Vector3();
+
+  /** Counts the courses that were asked for: only the newest is built. */
+  private asked = 0;
+
+  override onAwake(): void {
+    LevelController.instance = this;
+    prepareTryOut();
+  }
+
+  /** Builds a classic course (type 0, `level` from 0) or a daily one (type 1, 100 to 111). */
+  newloadLevel(level: number, levelType: LevelKind): void {
+    this.mlevelType = levelType;
+    const asked = ++this.asked;
+    const course = courseAt(rowOf(level, levelType));
+    const ids = course.pieces;
+    const missing = takePieces(ids);
+    if (missing.length === 0) return this.loadLevel(course);
+    loader.load(missing).then((there) => {
+      if (asked !== this.asked) return;
+      takePieces(ids);
+      if (there) this.loadLevel(course);
+    });
+  }
+
+  loadLevel(course: Course): void {
+    this.playerRanking = 1;
+    this.clear();
+    this.AiDataId = course.rivals;
+    this.instantiateObj('Airwall');
+    const start = getScript(this.instantiateObj('Start', new Vector3()), Stage)!;
+    start.initPos();
+    Global.EnemyPosList.push(...start.EnemyPosList);
+    course.pieces.forEach((piece, index) => {
+      this.place(piece, index, course);
+    });
+    this.EndPos = course.places.at(-1)!;
+    this.EndStage = getScript(this.instantiateObj('End', this.EndPos), Stage);
+    lineUp();
+    CameraController.instance.owner.position.set(...MENU_VIEW.at);
+    turn(CameraController.instance.owner, ...MENU_VIEW.turn);
+    this.PlayerAni();
+    GameController.instance.startGame();
+    this.nextloadLevel();
+    this.newloadSpecialLevel();
+    this.InitLevelStageAni();
+  }
+
+  /** Lets the course and the rivals on it rise into place; then the race may start. */
+  PlayerAni(): void {
+    CameraController.instance.SetCameraAngle(5, 1.0386, 0, 5);
+    Global.player._Zoffset = 2.8;
+    Global.player.offesetPos = Vector3.of(Global.player.owner.position).add(new Vector3(0, 0, 2.8));
+    const risen = () => {
+      if (GameController.levelState !== LevelState.Playing) GameController.levelState = LevelState.WaitPlay;
+    };
+    for (const piece of Global.stageArray) rise(piece.owner, piece.pos.y, risen);
+    for (const rival of Global.playerEnemyList.slice(FIRST_ON_COURSE)) rise(rival.owner, rival.m_pos.y);
+  }
+
+  /** Brings the pieces of the next classic course. */
+  nextloadLevel(): void {
+    prefetchPieces(courseAt((Global.level + 1) % MAX_LEVEL).pieces);
+  }
+
+  /** Brings the pieces of today's daily course. */
+  newloadSpecialLevel(): void {
+    prefetchPieces(courseAt(Global.specialLevel - 50).pieces);
+  }
+
+  InitLevelStageAni(): void {
+    this.InitFogColor(paletteOf(this.mlevelType, Global.specialLevel));
+  }
+
+  InitFogColor(index: number): void {
+    showPalette(index);
+  }
+
+  /** Takes a piece and puts it into the scene; without a place it keeps its own. */
+  instantiateObj(name: string, at?: Vector3): Object3D {
+    const key = name.startsWith('Stage') ? (GameData.RoadDataDic.get(name)?.RoadRes ?? name) : name;
+    const node = ObjectPool.getPool(key);
+    if (at) node.position.copy(at);
+    Global.sceneRoot.add(node);
+    return node;
+  }
+
+  /** Returns the course before to the pool. */
+  private clear(): void {
+    for (const node of [...Global.sceneRoot.children]) {
+      if (!PIECE.test(node.name)) continue;
+      tweens.stop(node.position);
+      ObjectPool.setPool(node.name, node);
+    }
+    for (const rival of Global.playerEnemyList) tweens.stop(rival.owner.position);
+    Global.stageArray = [];
+    Global.EnemyPosList = [];
+  }
+
+  private place(name: string, index: number, { pieces, places, cameraSpeeds }: Course): void {
+    const at = places[index]!;
+    const node = this.instantiateObj(name, at);
+    const piece = getScript(node, Stage)!;
+    const fromEnd = pieces.length - index;
+    turn(node, 0, 0, 0);
+    piece.initPos();
+    if (piece.m_EndMoBu) setActive(piece.m_EndMoBu, fromEnd === 1);
+    if (index === 2 && piece.EnemyAutoPosList.length === 0)
+      console.warn('警告。没有发现第3个stage的AI点');
+    piece.CameraSpeed = cameraSpeeds[index] ?? 1;
+    Global.stageArray.push(piece);
+    Global.EnemyPosList.push(...piece.EnemyPosList);
+    node.position.y = at.y - this.m_LevelAniY;
+    // The pieces before the last come into view during the race.
+    if (fromEnd === 2 || fromEnd === 3) setActive(node, false);
+  }
+}
+
+function rise(node: Object3D, y: number, done?: () => void): void {
+  tweens.to(node.position, { y }, RISE_MS, { ease: 'quintOut', done });
+}

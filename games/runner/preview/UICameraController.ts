@@ -1,0 +1,101 @@
+import type { Object3D } from 'three';
+import type { Holder } from '../../../engine/flat/Holder.ts';
+import { Script } from '../../../engine/script/Script.ts';
+import type { World } from '../../../engine/world/World.ts';
+import { AnimType } from '../runner/AnimType.ts';
+import { wearSpray, wearTrail } from '../runner/outfit.ts';
+import { Global } from '../save/Global.ts';
+import { tryOut } from '../save/tryOut.ts';
+import { UnlockType } from '../tables/kinds.ts';
+import { type Pose, Slot } from './Slot.ts';
+
+/** The slots that have a way of their own; others just stand there. */
+export const SHOP_SLOT = 0;
+export const REWARD_SLOT = 100;
+export const TRY_OUT_SLOT = 101;
+export const DAILY_BUTTON_SLOT = 102;
+const DARK_SLOT = 200;
+
+/** In the shop a runner dances, or shows his back from nearer by. */
+const DANCING = { name: 'dance', scale: 1.4 };
+const SHOWING_BACK = { name: 'showback', scale: 1.1 };
+
+/** Shows runners live inside the screens, each in a numbered slot. */
+export class UICameraController extends Script<Object3D> {
+  static instance: UICameraController;
+
+  readonly CameraDic = new Map<number, Slot>();
+
+  override onAwake(): void {
+    UICameraController.instance = this;
+  }
+
+  /**
+   * Shows a runner in a slot, inside a screen's holder. `type` is the shop's tab when the shop asks,
+   * and `skinIndex` the skin that it shows.
+   */
+  async GetOrInitCamera(
+    key: number,
+    PlayerName: string,
+    holder: Holder,
+    type: number,
+    skinIndex = Global.SkinIndex,
+  ): Promise<void> {
+    let slot = this.CameraDic.get(key);
+    if (!slot) {
+      slot = new Slot(key, worldOf(key), holder, poseOf(key, type));
+      this.CameraDic.set(key, slot);
+    }
+    const model = await slot.show(PlayerName, holder);
+    if (!model) return;
+    slot.animator?.play(key === SHOP_SLOT ? DANCING.name : key === TRY_OUT_SLOT ? AnimType.run : AnimType.Idle);
+    if (key === SHOP_SLOT) {
+      wearSpray(model, Global.SkinType);
+      wearTrail(model, Global.DanceIndex, skinIndex);
+    } else if (key === TRY_OUT_SLOT) {
+      wearSpray(model, tryOut.SkinType);
+      wearTrail(model, tryOut.DanceIndex, tryOut.SkinIndex - 1);
+    }
+  }
+
+  /** Sprays a picture on the runner that a slot shows. */
+  UpdatePlayerStoreType(_playerName: string, SkinType: number, key: number): void {
+    const model = this.CameraDic.get(key)?.model;
+    if (model) wearSpray(model, SkinType);
+  }
+
+  /** Puts a trail on the runner that a slot shows. */
+  updateDanceIndex(DanceIndex: number, key: number, SkinIndex: number): void {
+    const model = this.CameraDic.get(key)?.model;
+    if (model) wearTrail(model, DanceIndex, SkinIndex);
+  }
+
+  /** Lets the runner in the shop dance or show his back. */
+  CameraPlayerAni(name: 'dance' | 'showback'): void {
+    const slot = this.CameraDic.get(SHOP_SLOT);
+    slot?.scale(name === SHOWING_BACK.name ? SHOWING_BACK.scale : DANCING.scale);
+    slot?.animator?.play(name);
+  }
+
+  /** Switches all previews off; their last pictures stay. */
+  CloseCamera(): void {
+    for (const slot of this.CameraDic.values()) slot.switch(false);
+  }
+
+  isLoadUiPlayer(): boolean {
+    if (!this.CameraDic.has(SHOP_SLOT)) return true;
+    return [...this.CameraDic.values()].every(({ model }) => model !== undefined);
+  }
+}
+
+function worldOf(key: number): World {
+  if (key === SHOP_SLOT) return Global.UiScene;
+  return key === DARK_SLOT ? Global.UiSubScene1 : Global.UiSubScene;
+}
+
+function poseOf(key: number, type: number): Pose {
+  if (key === SHOP_SLOT && type !== UnlockType.StoreType) return { z: -0.4, scale: DANCING.scale };
+  if (key === SHOP_SLOT) return { z: 0, scale: 1 };
+  if (key === TRY_OUT_SLOT) return { z: -0.35, scale: 1, turned: 180 };
+  return { z: -0.1, scale: 1 };
+}

@@ -1,0 +1,135 @@
+import type { Object3D } from 'three';
+import { loader } from '../../../engine/load/loader.ts';
+import { childNamed } from '../../../engine/script/find.ts';
+import { endLife, getScript, setActive } from '../../../engine/script/life.ts';
+import { Animator } from '../../../engine/world/Animator.ts';
+import { makePrefab } from '../../../engine/world/prefabs.ts';
+import { Global } from '../save/Global.ts';
+import { AnimType } from './AnimType.ts';
+import { EFFECTS, modelFile, modelName } from './files.ts';
+import { crownOf, fetchModel, hideTrails, newModel, wearSpray, wearTrail } from './outfit.ts';
+import type { Player } from './Player.ts';
+
+export interface Outfit {
+  spray: number;
+  /** Number of the model, from 1. */
+  model: number;
+  trail: number;
+}
+
+/** Moves that play once, and the one that goes on; each tells when it has come to its end. */
+const ONCE = [
+  AnimType.jump,
+  AnimType.jump2,
+  AnimType.cheng,
+  AnimType.slide,
+  AnimType.flip,
+  AnimType.jump_cheng,
+  AnimType.jump_cheng2,
+  AnimType.fallToRun,
+  AnimType.fallToLand,
+  AnimType.roll,
+];
+const WALL_SPEED = 1.5;
+const EFFECTS_HEIGHT = 0.3;
+
+/** What a runner looks like: his model, what he wears, and the effects round him. */
+export class Body {
+  /** The model that is seen now. Others he has worn wait beside it. */
+  model: Object3D | undefined;
+  animator: Animator | undefined;
+  /** The model that was asked for last is in place. */
+  ready = false;
+  /** Ribbons of both hands. */
+  trails: Object3D[] = [];
+
+  private newest: Outfit | undefined;
+  private readonly wired = new WeakSet<Object3D>();
+
+  constructor(private readonly runner: Player) {}
+
+  /** Dresses the runner. Until a new model is there he goes on in the one he has. */
+  wear(outfit: Outfit, then?: () => void): void {
+    this.newest = outfit;
+    this.ready = false;
+    const name = modelName(outfit.model);
+    const known = childNamed(this.runner.owner, name);
+    if (known) return this.show(known, outfit, then);
+    if (loader.get(modelFile(name))) return this.show(this.add(newModel(name)), outfit, then);
+    if (then) this.standIn(outfit, then);
+    fetchModel(name).then((model) => {
+      // Files come in any order; only the newest outfit counts.
+      if (this.newest !== outfit) {
+        if (model) endLife(model);
+        return;
+      }
+      if (model) this.show(this.add(model), outfit, then);
+      else if (this.model) this.ready = true;
+    });
+  }
+
+  private add(model: Object3D): Object3D {
+    model.position.set(0, 0, 0);
+    this.runner.owner.add(model);
+    return model;
+  }
+
+  /** The saved model runs for the one that is still on its way. */
+  private standIn(outfit: Outfit, then: () => void): void {
+    const saved = childNamed(this.runner.owner, modelName(Global.SkinIndex + 1));
+    if (!saved) return;
+    this.show(saved, { ...outfit, model: Global.SkinIndex + 1, trail: Global.DanceIndex }, then);
+    this.newest = outfit;
+  }
+
+  private show(model: Object3D, outfit: Outfit, then?: () => void): void {
+    const { runner } = this;
+    for (const child of runner.owner.children) if (child.name !== EFFECTS) setActive(child, child === model);
+    this.model = model;
+    this.animator = getScript(model, Animator);
+    const crown = crownOf(model);
+    if (crown) setActive(crown, false);
+    model.position.set(0, 0, 0);
+    model.rotation.set(0, 0, 0);
+    this.wire(model);
+    wearSpray(model, outfit.spray);
+    if (runner.isEnemy) hideTrails(model);
+    else this.wearTrail(model, outfit);
+    if (!runner.isEnemy) this.addEffects();
+    runner.walker.walk.set(0, 0, 0);
+    runner.play(AnimType.Idle);
+    this.ready = true;
+    then?.();
+  }
+
+  private async wearTrail(model: Object3D, { trail, model: number }: Outfit): Promise<void> {
+    const trails = await wearTrail(model, trail, number - 1);
+    if (trails && this.model === model) this.trails = trails;
+  }
+
+  /** Tells the runner when a move has played to its end. Once is enough for each model. */
+  private wire(model: Object3D): void {
+    const { animator, runner } = this;
+    if (!animator || this.wired.has(model)) return;
+    this.wired.add(model);
+    for (const type of ONCE) {
+      animator.setLoop(type, false);
+      animator.onEnd(type, () => runner.moves.ended(type));
+    }
+    animator.setLoop(AnimType.clim, true);
+    animator.setSpeed(AnimType.onWallLeft, WALL_SPEED);
+    animator.setSpeed(AnimType.onWallRight, WALL_SPEED);
+  }
+
+  private async addEffects(): Promise<void> {
+    const { owner, effects } = this.runner;
+    const path = modelFile(EFFECTS);
+    if (childNamed(owner, EFFECTS) || !(await loader.load(path, { optional: true }))) return;
+    if (childNamed(owner, EFFECTS)) return;
+    const node = makePrefab(path);
+    node.name = EFFECTS;
+    node.position.set(0, EFFECTS_HEIGHT, 0);
+    owner.add(node);
+    effects.attach(node);
+  }
+}

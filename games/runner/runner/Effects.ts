@@ -1,0 +1,75 @@
+import type { Object3D } from 'three';
+import { findNode } from '../../../engine/script/find.ts';
+import { getScripts, isActive, setActive } from '../../../engine/script/life.ts';
+import { Particles } from '../../../engine/world/Particles.ts';
+
+export type EffectName =
+  | 'World Speed Line'
+  | 'Wall Jump Particle L'
+  | 'Wall Jump Particle R'
+  | 'Jump Particle'
+  | 'Big Jump Particle'
+  | 'Run Particle'
+  | 'Land Particle'
+  | 'SpeedUp Particle'
+  | 'Win Particle'
+  | 'Little Trail Speed';
+
+/** Effects that are seen only at their moments. */
+const OFF_AT_FIRST: EffectName[] = [
+  'World Speed Line',
+  'Big Jump Particle',
+  'Little Trail Speed',
+  'Win Particle',
+  'Wall Jump Particle L',
+  'Wall Jump Particle R',
+];
+
+/** Dust, speed lines and bursts round the player. Rivals have none, and every call on them does nothing. */
+export class Effects {
+  private readonly nodes = new Map<EffectName, Object3D | undefined>();
+  private root: Object3D | undefined;
+
+  attach(root: Object3D): void {
+    this.root = root;
+    this.calm();
+    this.show('Run Particle', true);
+    this.pause('Run Particle');
+  }
+
+  /** Switches off what belongs to speed and to the finish. */
+  calm(): void {
+    for (const name of OFF_AT_FIRST) this.show(name, false);
+  }
+
+  show(name: EffectName, on: boolean): void {
+    const node = this.find(name);
+    if (node && isActive(node) !== on) setActive(node, on);
+  }
+
+  /** Plays an effect from its beginning. */
+  play(name: EffectName): void {
+    this.show(name, true);
+    for (const particles of this.particles(name)) particles.play();
+  }
+
+  pause(name: EffectName): void {
+    for (const particles of this.particles(name)) particles.stop();
+  }
+
+  isPlaying(name: EffectName): boolean {
+    return this.particles(name).some(({ playing }) => playing);
+  }
+
+  private find(name: EffectName): Object3D | undefined {
+    if (!this.root) return undefined;
+    if (!this.nodes.has(name)) this.nodes.set(name, findNode(this.root, name));
+    return this.nodes.get(name);
+  }
+
+  private particles(name: EffectName): Particles[] {
+    const node = this.find(name);
+    if (!node) return [];
+    return [node, ...node.children].flatMap((each) => getScripts(each, Particles));
+  }
+}

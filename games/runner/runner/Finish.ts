@@ -1,0 +1,143 @@
+import type { Object3D } from 'three';
+import { childNamed } from '../../../engine/script/find.ts';
+import { getScript, setActive } from '../../../engine/script/life.ts';
+import { TICK } from '../../../engine/time/Clock.ts';
+import { timers } from '../../../engine/time/Timers.ts';
+import { Trail } from '../../../engine/world/Trail.ts';
+import { CameraController } from '../camera/CameraController.ts';
+import { LevelController } from '../course/LevelController.ts';
+import { GameController } from '../race/GameController.ts';
+import { Global } from '../save/Global.ts';
+import { PUiPanel_Name } from '../screens/names.ts';
+import { UiManager } from '../screens/UiManager.ts';
+import { AudioController } from '../sound/AudioController.ts';
+import { Vibrations } from '../sound/files.ts';
+import { Vector3 } from '../tool/Vector3.ts';
+import { AnimType } from './AnimType.ts';
+import { followPoint } from './follow.ts';
+import { crownOf } from './outfit.ts';
+import type { Player } from './Player.ts';
+import { SPEED } from './speeds.ts';
+
+const RUNNERS = 6;
+/** Milliseconds from the line to the victory, and from there to the confetti. */
+const TO_VICTORY = 1000;
+const TO_CONFETTI = 1500;
+/** A trail this long (seconds) stays as long as the result is open. */
+const FOR_EVER = 100000;
+const FOLLOW = 3;
+
+/** A runner's place, and the end of his race. */
+export class Finish {
+  /** His place now, from 1. */
+  place = 1;
+  /** He has crossed the line, or passed the curtain before it. */
+  done = false;
+  caughtUp = false;
+  private usualTrail = 0;
+
+  constructor(private readonly runner: Player) {}
+
+  reset(): void {
+    this.done = false;
+    this.caughtUp = false;
+    // What was to follow a finish must not come over the next race.
+    timers.clearAll(this);
+  }
+
+  /** Counts who is behind. The player's own place also stands in the `LevelController`. */
+  updatePlace(): void {
+    const { runner } = this;
+    if (this.done && !runner.isEnemy) return;
+    const { z } = runner.owner.position;
+    const behind = Global.playerEnemyList.filter(
+      (rival) => !rival.isvictory && rival.owner.position.z < z,
+    ).length;
+    this.place = RUNNERS - behind;
+    if (!runner.isEnemy) LevelController.instance.playerRanking = this.place;
+    const crown = runner.body.model && crownOf(runner.body.model);
+    if (crown) setActive(crown, this.place === 1 && this.caughtUp);
+  }
+
+  /** He has come to the curtain before the line. */
+  onEndMuBu(): void {
+    this.done = true;
+    if (this.runner.isEnemy) return;
+    this.lengthenTrails();
+    this.runner.animType = AnimType.dance1;
+  }
+
+  /** He has crossed the line. */
+  onEnd(): void {
+    this.done = true;
+    if (this.runner.isEnemy) return;
+    this.lengthenTrails();
+    this.runner.animType = AnimType.dance2;
+    timers.once(TO_VICTORY, this, this.victory);
+  }
+
+  /** The player's race is over. */
+  victory(): void {
+    const { runner } = this;
+    timers.once(TO_CONFETTI, this, this.celebrate);
+    AudioController.instance.vibration(Vibrations.longVibration);
+    runner.animType = AnimType.dance1;
+    runner.walker.walk.set(0, 0, 0);
+    runner.walker.enabled = false;
+    runner.effects.play('Win Particle');
+    runner.m_speedWAdd = 0;
+    for (const rival of Global.playerEnemyList) rival.stopMove();
+    GameController.instance.LevelComplete();
+  }
+
+  /** One tick between the line and the next race. */
+  update(): void {
+    const { runner } = this;
+    UiManager.instance().GetPanel(PUiPanel_Name.Panel_End_mode2)?.updataUi();
+    const here = Vector3.of(runner.owner.position);
+    if (runner.animType === AnimType.dance2) followPoint(runner, here);
+    else {
+      runner.offesetPos = runner.offesetPos.lerp(here, (TICK / 1000) * FOLLOW);
+      CameraController.instance.cameraEndRoundMove(runner.offesetPos);
+    }
+    const ahead = Math.max(SPEED.forward + runner.m_speedWAdd - SPEED.runOut, 0);
+    runner.walker.walk.set(0, 0, ahead);
+  }
+
+  /** The ribbons of his hands stay while he is celebrated. */
+  private lengthenTrails(): void {
+    for (const trail of this.trails()) {
+      if (trail.time === FOR_EVER) continue;
+      this.usualTrail = trail.time;
+      trail.time = FOR_EVER;
+    }
+  }
+
+  shortenTrails(): void {
+    if (this.usualTrail > 0) for (const trail of this.trails()) trail.time = this.usualTrail;
+  }
+
+  private celebrate(): void {
+    const confetti = LevelController.instance.EndStage?.EndPassParticle;
+    if (confetti) {
+      setActive(confetti, false);
+      setActive(confetti, true);
+    }
+    for (const name of [
+      'World Speed Line',
+      'Big Jump Particle',
+      'Little Trail Speed',
+      'SpeedUp Particle',
+    ] as const)
+      this.runner.effects.show(name, false);
+  }
+
+  private trails(): Trail[] {
+    return this.runner.body.trails.flatMap((hand: Object3D) =>
+      ['TrailSprite1', 'TrailSprite2'].flatMap((name) => {
+        const ribbon = childNamed(hand, name);
+        return (ribbon && getScript(ribbon, Trail)) ?? [];
+      }),
+    );
+  }
+}

@@ -1,0 +1,205 @@
+import { GameController } from '../race/GameController.ts';
+import { Global } from '../save/Global.ts';
+import { AudioController } from '../sound/AudioController.ts';
+import { SoundFile, Vibrations } from '../sound/files.ts';
+import { Util } from '../tool/Util.ts';
+import type { Vector3 } from '../tool/Vector3.ts';
+import { AnimType, isFlipping, isInAir, isJumping } from './AnimType.ts';
+import type { Player } from './Player.ts';
+import { FAST, SPEED } from './speeds.ts';
+import { Vector3 as Vector } from 'three';
+
+/** Why a runner jumps. */
+export enum JumpKind {
+  /** Off a wall that he ran along. */
+  wall = 0,
+  /** Off the edge of a floor. */
+  edge = 1,
+  pad = 2,
+  /** Over the top of a wall that he climbed. */
+  top = 3,
+}
+
+/** A pad that is hit out of the air throws twice as high and far. */
+const BIG_JUMP = 2;
+/** How much a boost adds to the height of jumps. */
+const HEIGHT_FROM_BOOST = 10;
+const FLIP_HEIGHT = 2;
+/** What a slow-down leaves of a boost. */
+const SLOWED = 0.2;
+
+/** How a runner answers to the volumes of the course: jumps, climbs, slides, boosts. */
+export class Moves {
+  // In which volumes he is.
+  isbClimb = false;
+  isPropUp = false;
+  isPropUpLimit = false;
+  isTouchdown = false;
+  isSideslip = false;
+  /** The wall is on his right (1) or left (0). */
+  SideslipTpye: 0 | 1 = 0;
+  isFlip = false;
+  isSlide = false;
+
+  constructor(private readonly runner: Player) {}
+
+  /** He is in no volume any more. */
+  reset(): void {
+    this.isbClimb = false;
+    this.isPropUp = false;
+    this.isPropUpLimit = false;
+    this.isTouchdown = false;
+    this.isSideslip = false;
+    this.isFlip = false;
+    this.isSlide = false;
+  }
+
+  boost(addSpeed: number): void {
+    const { runner } = this;
+    if (!runner.isEnemy) {
+      AudioController.instance.vibration(Vibrations.shortVibration);
+      AudioController.instance.playSound(SoundFile.spead);
+    }
+    runner.m_speedWAdd = Math.min(runner.m_speedWAdd + addSpeed, SPEED.mostBoost);
+    if (runner.m_speedWAdd >= FAST.trail) runner.effects.play('SpeedUp Particle');
+  }
+
+  onJump(kind: JumpKind, addSpeed = 0, height = 0, further = 0): void {
+    const { runner } = this;
+    const { animType } = runner;
+    if (!GameController.instance.isPlayerGame() || isJumping(animType)) return;
+    if (this.isPropUp || this.isPropUpLimit) return;
+    if (kind === JumpKind.edge && (this.isHanging() || this.isSideslip || this.isFlip)) return;
+    if (animType === AnimType.clim && kind !== JumpKind.top) return;
+    let factor = 1;
+    if (kind === JumpKind.pad) {
+      this.boost(addSpeed);
+      if (isInAir(animType)) factor = BIG_JUMP;
+    }
+    runner.play(Util.getRandomInt(0, 100) >= 50 ? AnimType.jump2 : AnimType.jump);
+    runner.effects.play('Jump Particle');
+    if (factor === BIG_JUMP) runner.effects.show('Big Jump Particle', true);
+    if (!runner.isEnemy) Global.jumpAddProp();
+    const up = (height || SPEED.jump) * (1 + HEIGHT_FROM_BOOST * runner.m_speedWAdd) * factor;
+    this.leap(up, (SPEED.forward + runner.m_speedWAdd + further) * factor);
+  }
+
+  onFlip(addSpeed: number): void {
+    const { runner } = this;
+    this.isFlip = true;
+    if (isFlipping(runner.animType)) return;
+    this.boost(addSpeed);
+    const flips = [AnimType.flip, AnimType.jump_cheng, AnimType.jump_cheng2] as const;
+    runner.play(flips[Util.getRandomInt(0, 2)]!);
+    const up = FLIP_HEIGHT * (1.5 + HEIGHT_FROM_BOOST * runner.m_speedWAdd);
+    this.leap(up, SPEED.forward + runner.m_speedWAdd);
+  }
+
+  onTouchdown(isRecovery: boolean, recoveryPos: Vector3): void {
+    const { runner } = this;
+    this.isTouchdown = true;
+    const { animType } = runner;
+    if (animType === AnimType.fallToRun || animType === AnimType.fallToLand) return;
+    if (isRecovery) runner.my_recoveryPos = recoveryPos;
+    if (this.isFlip || this.isSlide || this.isHanging() || animType === AnimType.flip) return;
+    runner.effects.play('Land Particle');
+    if (!isInAir(animType)) runner.play(AnimType.run);
+    else runner.play(runner.m_speedWAdd >= FAST.land ? AnimType.fallToRun : AnimType.fallToLand);
+  }
+
+  onClimb(): void {
+    this.isbClimb = true;
+    if (!this.isPropUp) this.runner.play(AnimType.clim);
+    else if (this.runner.walker.grounded) this.runner.play(AnimType.run);
+  }
+
+  onEscClimb(): void {
+    const { runner } = this;
+    this.isbClimb = false;
+    if (!this.isPropUp) this.onJump(JumpKind.top);
+    else if (runner.animType === AnimType.clim) runner.play(AnimType.cheng);
+    else if (runner.walker.grounded) runner.play(AnimType.run);
+    else if (runner.animType !== AnimType.run && runner.animType !== AnimType.cheng)
+      runner.play(AnimType.falling);
+  }
+
+  /** He has reached the ledge at the top of a wall. */
+  onPropUp(): void {
+    const { runner } = this;
+    this.isPropUp = true;
+    if (isInAir(runner.animType)) {
+      if (runner.walker.grounded) runner.play(AnimType.run);
+    } else if (runner.animType === AnimType.clim && !this.isPropUpLimit) runner.play(AnimType.cheng);
+  }
+
+  onEscPropUp(): void {
+    this.isPropUp = false;
+    if (isInAir(this.runner.animType) && this.isbClimb) this.onClimb();
+  }
+
+  /** He is over the ledge. */
+  onPropUpLimit(): void {
+    this.isPropUpLimit = true;
+    if (this.runner.animType === AnimType.cheng) this.runner.play(AnimType.run);
+  }
+
+  onEscPropUpLimit(): void {
+    this.isPropUpLimit = false;
+  }
+
+  onSideslip(side: 0 | 1): void {
+    const { runner } = this;
+    this.SideslipTpye = side;
+    this.isSideslip = true;
+    if (runner.animType !== AnimType.run && runner.animType !== AnimType.clim)
+      runner.play(side === 1 ? AnimType.onWallRight : AnimType.onWallLeft);
+  }
+
+  onEscSideslip(): void {
+    this.isSideslip = false;
+    if (this.runner.animType !== AnimType.run && !this.isbClimb) this.onJump(JumpKind.wall);
+  }
+
+  onSlide(addSpeed: number): void {
+    this.isSlide = true;
+    this.boost(addSpeed);
+    this.runner.play(AnimType.slide);
+  }
+
+  onEscSlide(): void {
+    this.isSlide = false;
+    this.onRun();
+  }
+
+  onRun(): void {
+    this.runner.play(AnimType.run);
+  }
+
+  SlowDown(): void {
+    if (this.runner.animType === AnimType.falling) this.runner.m_speedWAdd *= SLOWED;
+  }
+
+  /** A move has played to its end. It leads on only if nothing else has begun meanwhile. */
+  ended(type: AnimType): void {
+    const { runner } = this;
+    const { grounded } = runner.walker;
+    if (isJumping(type) && isJumping(runner.animType)) {
+      if (!grounded) runner.play(runner.m_speedWAdd > FAST.roll ? AnimType.roll : AnimType.falling);
+      return;
+    }
+    if (runner.animType !== type) return;
+    if (type === AnimType.roll) runner.play(AnimType.falling);
+    else if (type === AnimType.slide || isFlipping(type))
+      runner.play(grounded ? AnimType.run : AnimType.falling);
+    else runner.play(AnimType.run);
+  }
+
+  /** He hangs on a wall or heaves himself over its top. */
+  private isHanging(): boolean {
+    return this.runner.animType === AnimType.clim || this.runner.animType === AnimType.cheng;
+  }
+
+  private leap(up: number, forward: number): void {
+    this.runner.walker.jump(new Vector(this.runner.m_speedAD, up, forward));
+  }
+}

@@ -1,0 +1,23 @@
+import { TICK } from '../../../engine/time/Clock.ts';
+import { CameraController } from '../camera/CameraController.ts';
+import { Vector3 } from '../tool/Vector3.ts';
+import { AnimType } from './AnimType.ts';
+import type { Player } from './Player.ts';
+
+const FORWARD = new Vector3(0, 0, 1);
+/** Share of the way to its goal that the followed point goes each second. */
+const FOLLOW = 4;
+/** Looking ahead while climbing. */
+const AHEAD_ON_WALL = 3;
+
+/** Lets the camera follow a point ahead of the player. */
+export function followRunner(runner: Player): void {
+  if (runner.isEnemy) return;
+  const ahead = runner.animType === AnimType.clim ? AHEAD_ON_WALL : runner._Zoffset;
+  followPoint(runner, Vector3.of(runner.owner.position).add(new Vector3(0, 0, ahead)));
+}
+
+export function followPoint(runner: Player, goal: Vector3): void {
+  runner.offesetPos = runner.offesetPos.lerp(goal, (TICK / 1000) * FOLLOW);
+  CameraController.instance.cameraMove(runner.offesetPos, FORWARD, TICK);
+}

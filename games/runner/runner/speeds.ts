@@ -1,0 +1,29 @@
+/** How runners move. Speeds are world units per tick, heights and falls units per second. */
+export const SPEED = {
+  forward: 0.028,
+  /** What a boost loses each tick. */
+  boostDecay: 0.00002,
+  mostBoost: 0.08,
+  /** At full stick. */
+  sideways: 0.035,
+  climb: 0.0125,
+  /** Of the sideways speed, while climbing. */
+  sidewaysOnWall: 0.3,
+  /** Upwards and forwards, heaving over a ledge. */
+  vault: 0.0075,
+  /** Upwards, where a jump names no height. */
+  jump: 4.5,
+  /** The most that a falling runner reaches. */
+  fall: 3.5,
+  /** The same while running along a wall. */
+  fallOnWall: 0.015,
+  gravity: 11,
+  /** What a runner loses who runs out behind the finish. */
+  runOut: 0.01,
+} as const;
+
+/** Degrees that a runner turns at most. */
+export const MOST_TURN = 35;
+
+/** Boosts from which on the little trails, the speed lines, the long landing and the somersault show. */
+export const FAST = { trail: 0.02, land: 0.025, lines: 0.04, roll: 0.06 } as const;

@@ -1,0 +1,176 @@
+import type { Object3D } from 'three';
+import { stage } from '../../../engine/stage/stage.ts';
+import { storage } from '../../../engine/storage.ts';
+import type { World } from '../../../engine/world/World.ts';
+import type { Stage } from '../course/Stage.ts';
+import type { Player } from '../runner/Player.ts';
+import { UnlockType } from '../tables/kinds.ts';
+import { Util } from '../tool/Util.ts';
+import type { Vector3 } from '../tool/Vector3.ts';
+import { addPercent, challengeOf, readPercent } from './daily.ts';
+import { firstOwned, OWNED, readOwned, withItem } from './owned.ts';
+import { readNumber, writeNumber } from './texts.ts';
+import { tryOut } from './tryOut.ts';
+
+/** The player's own jumps that charge one speed-up prop, and how many props he can hold. */
+const JUMPS_FOR_PROP = 9;
+const MOST_PROPS = 2;
+
+/** What the daily reset sets back: last score, paid tiers, and the free run. */
+const DAILY_KEYS = ['specialGold', 'specialGold1', 'specialGold2', 'specialGold3', 'mianfei'] as const;
+
+/** The state of the whole game: what is saved, and what the race and the screens share. */
+export class Global {
+  static Gold = 0;
+  /** The classic level to play next, from 0; players see one more. */
+  static level = 0;
+  static SkinIndex = 0;
+  /** The equipped back spray. */
+  static SkinType = 0;
+  /** The equipped hand trail. */
+  static DanceIndex = 0;
+  static StoreIndexList = '';
+  static DanceIndexList = '';
+  static StoreTypeList = '';
+
+  /** Today's daily challenge, 100 to 111. */
+  static specialLevel = 100;
+  /** The last daily result, 0 to 1. */
+  static specialGold = 0;
+  /** 1 once today's gold for the reward tier was paid. */
+  static specialGold1 = 0;
+  static specialGold2 = 0;
+  static specialGold3 = 0;
+  /** 1 once today's free daily run was used ("mianfei": free of charge). */
+  static mianfei = 0;
+  /** The day of the month of the last daily reset. */
+  static nowTimeNum = 0;
+
+  static speedUpProp = 0;
+  static jumptimes = 0;
+
+  static player: Player;
+  static playerEnemyList: Player[] = [];
+  static playerNum = 0;
+  /** The pieces of the course that stands now, in order. */
+  static stageArray: Stage[] = [];
+  /** Where rivals start on this course, by their numbers. */
+  static EnemyPosList: Vector3[] = [];
+
+  static mainScene: World;
+  static sceneRoot: Object3D;
+  /** Worlds of the 3D previews in screens: the shop's, the menu's, and one that stays dark. */
+  static UiScene: World;
+  static UiSubScene: World;
+  static UiSubScene1: World;
+  /** The splash at the start line, seen while a race is prepared. */
+  static Spray: Object3D | undefined;
+
+  /** The older way to hosts is off. */
+  static readonly isSdk = false;
+  static isEndGame = false;
+  static readonly startTime = Date.now();
+
+  /** Reads the save; whatever is missing or damaged begins anew. */
+  static readScore(): void {
+    for (const field of ['SkinIndex', 'level', 'SkinType', 'DanceIndex', 'Gold', ...DAILY_KEYS] as const)
+      Global[field] = Math.max(readNumber(field), 0);
+    Global.checkDay(readNumber('specialLevel'));
+    Global.StoreIndexList = readOwned(UnlockType.StoreIndex);
+    Global.DanceIndexList = readOwned(UnlockType.DanceIndex);
+    Global.StoreTypeList = readOwned(UnlockType.StoreType);
+    tryOut.read();
+  }
+
+  /** Begins a new day for the daily challenge when the day of the month has changed since `lastDay`. */
+  static checkDay(lastDay: number): void {
+    const today = Util.getDateNum();
+    if (lastDay !== today) {
+      writeNumber('specialLevel', today);
+      for (const key of DAILY_KEYS) {
+        Global[key] = 0;
+        writeNumber(key, 0);
+      }
+    }
+    Global.specialLevel = challengeOf(today);
+    Global.nowTimeNum = today;
+  }
+
+  static saveScore(): void {
+    for (const field of ['SkinIndex', 'SkinType', 'DanceIndex', 'Gold', 'level', 'specialGold'] as const)
+      writeNumber(field, Global[field]);
+    for (const { key } of Object.values(OWNED)) storage.set(key, Global[key as 'StoreIndexList']);
+  }
+
+  /** Makes an item the player's own, and saves. */
+  static Unlock(kind: UnlockType, index: number): void {
+    const { key, length } = OWNED[kind];
+    const field = key as 'StoreIndexList';
+    if (Global.IsUnlock(kind, index) || index < 0 || index >= Math.max(length, Global[field].length)) return;
+    Global[field] = withItem(Global[field].padEnd(length, '0'), index);
+    Global.saveScore();
+  }
+
+  /** 1 for an item that the player owns, else 0. */
+  static IsUnlock(kind: UnlockType, index: number): 0 | 1 {
+    return Global[OWNED[kind].key as 'StoreIndexList'][index] === '1' ? 1 : 0;
+  }
+
+  /** Counts a video that was watched for an item; `item` is category × 100 + number. */
+  static AddVideoNum(item: number): void {
+    writeNumber(`VideoNum${item}`, Global.GetVideoNum(item) + 1);
+  }
+
+  static GetVideoNum(item: number): number {
+    return readNumber(`VideoNum${item}`);
+  }
+
+  static AddRanking(challenge: number, place: number): number {
+    return addPercent(challenge, place);
+  }
+
+  static GetRanking(challenge: number): number {
+    return readPercent(challenge);
+  }
+
+  /** Counts a jump of the player towards the next speed-up prop. */
+  static jumpAddProp(): void {
+    if (Global.speedUpProp >= MOST_PROPS) return;
+    Global.jumptimes++;
+    if (Global.jumptimes >= JUMPS_FOR_PROP) {
+      Global.jumptimes = 0;
+      Global.speedUpProp++;
+    }
+    stage.events.emit('updateSpeedUpItem');
+  }
+
+  static clearSpeedUpProp(): void {
+    Global.jumptimes = 0;
+    Global.speedUpProp = 0;
+    stage.events.emit('updateSpeedUpItem');
+  }
+
+  /** Holds all runners still, or lets them go on. */
+  static PlayerControl(isMove = true): void {
+    for (const runner of [...Global.playerEnemyList, Global.player]) {
+      if (isMove) runner.kaishi();
+      else runner.zhanting();
+    }
+  }
+
+  /** Sets the whole save back to a new player's. */
+  static DeBugsaveScore(): void {
+    tryOut.forget();
+    for (let challenge = 100; challenge < 120; challenge++) writeNumber(`Ranking${challenge}`, 0);
+    writeNumber('specialLevel', 0);
+    for (const key of DAILY_KEYS) {
+      Global[key] = 0;
+      writeNumber(key, 0);
+    }
+    Global.level = Global.SkinIndex = Global.SkinType = Global.DanceIndex = Global.Gold = 0;
+    Global.StoreIndexList = firstOwned(OWNED[UnlockType.StoreIndex]);
+    Global.DanceIndexList = firstOwned(OWNED[UnlockType.DanceIndex]);
+    Global.StoreTypeList = firstOwned(OWNED[UnlockType.StoreType]);
+    Global.saveScore();
+  }
+}

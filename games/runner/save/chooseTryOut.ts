@@ -1,0 +1,39 @@
+import { loader } from '../../../engine/load/loader.ts';
+import { modelFile, modelName } from '../runner/files.ts';
+import { UnlockType } from '../tables/kinds.ts';
+import { Util } from '../tool/Util.ts';
+import { Global } from './Global.ts';
+import { tryOut } from './tryOut.ts';
+
+/** How many items of a kind may be tried out: the last ones stay a surprise. */
+const OFFERED: Record<UnlockType, number> = {
+  [UnlockType.StoreType]: 26,
+  [UnlockType.StoreIndex]: 42,
+  [UnlockType.DanceIndex]: 19,
+};
+
+/** One of the items that the player doesn't have, or `undefined`. */
+function pick(kind: UnlockType): number | undefined {
+  const locked = Array.from({ length: OFFERED[kind] }, (_, index) => index).filter(
+    (index) => !Global.IsUnlock(kind, index),
+  );
+  return locked[Util.getRandomInt(0, locked.length - 1)];
+}
+
+/** Chooses three items for the next try-out; false when the player has them all. */
+export function chooseTryOut(): boolean {
+  const spray = pick(UnlockType.StoreType);
+  const skin = pick(UnlockType.StoreIndex);
+  const trail = pick(UnlockType.DanceIndex);
+  tryOut.SkinType = spray ?? 0;
+  tryOut.SkinIndex = skin === undefined ? 0 : skin + 1;
+  tryOut.DanceIndex = trail ?? 0;
+  return spray !== undefined || skin !== undefined || trail !== undefined;
+}
+
+/** Chooses, and brings the model, so that the offer can be shown when its moment comes. */
+export function prepareTryOut(): void {
+  if (!chooseTryOut()) return;
+  tryOut.prepared = true;
+  if (tryOut.SkinIndex > 0) loader.load(modelFile(modelName(tryOut.SkinIndex)), { optional: true });
+}

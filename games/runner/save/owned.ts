@@ -1,0 +1,38 @@
+import { storage } from '../../../engine/storage.ts';
+import { UnlockType } from '../tables/kinds.ts';
+
+/** What the player owns of a shop category: one character per item, "1" for owned. */
+export interface OwnedList {
+  key: string;
+  length: number;
+}
+
+export const OWNED: Record<UnlockType, OwnedList> = {
+  [UnlockType.StoreIndex]: { key: 'StoreIndexList', length: 53 },
+  [UnlockType.DanceIndex]: { key: 'DanceIndexList', length: 28 },
+  [UnlockType.StoreType]: { key: 'StoreTypeList', length: 28 },
+};
+
+/** Early versions knew fewer runners; their lists are this long at most. */
+const SHORT_LIST = 34;
+const NEW_RUNNERS = 25;
+
+/** A new player owns the first item alone. */
+export function firstOwned({ length }: OwnedList): string {
+  return '1'.padEnd(length, '0');
+}
+
+export function readOwned(kind: UnlockType): string {
+  const list = OWNED[kind];
+  const text = storage.get(list.key);
+  if (!text || !/^[01]+$/.test(text)) return firstOwned(list);
+  if (kind !== UnlockType.StoreIndex || text.length > SHORT_LIST) return text;
+  const longer = text + '0'.repeat(NEW_RUNNERS);
+  storage.set(list.key, longer);
+  return longer;
+}
+
+/** The list with one more item owned. */
+export function withItem(owned: string, index: number): string {
+  return `${owned.slice(0, index)}1${owned.slice(index + 1)}`;
+}

@@ -1,0 +1,12 @@
+import { storage } from '../../../engine/storage.ts';
+
+/** Reads a saved number; what is absent, empty or no number counts as `fallback`. */
+export function readNumber(key: string, fallback = 0): number {
+  const text = storage.get(key);
+  const value = text ? Number(text) : Number.NaN;
+  return Number.isFinite(value) ? value : fallback;
+}
+
+export function writeNumber(key: string, value: number): void {
+  storage.set(key, String(value));
+}

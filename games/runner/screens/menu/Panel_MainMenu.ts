@@ -1,0 +1,298 @@
+import type { Button } from '../../../../engine/flat/Button.ts';
+import { Node2D } from '../../../../engine/flat/Node2D.ts';
+import type { Panel } from '../../../../engine/flat/Panel.ts';
+import type { Slot } from '../../../../engine/flat/Slot.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
+import { clock } from '../../../../engine/time/Clock.ts';
+import { PlatformFlags, PlatformT, SpotMoment } from '../../../../sdk/index.ts';
+import { LevelController } from '../../course/LevelController.ts';
+import { SdkMsg } from '../../host/SdkMsg.ts';
+import { DAILY_BUTTON_SLOT, UICameraController } from '../../preview/UICameraController.ts';
+import { GameController } from '../../race/GameController.ts';
+import { DAILY, LevelState } from '../../race/LevelState.ts';
+import { modelName } from '../../runner/files.ts';
+import { Global } from '../../save/Global.ts';
+import { writeNumber } from '../../save/texts.ts';
+import { AudioController } from '../../sound/AudioController.ts';
+import { TouchController } from '../../touch/TouchController.ts';
+import { Util } from '../../tool/Util.ts';
+import { showGold } from '../gold.ts';
+import { untilMidnight } from '../midnight.ts';
+import { PUiPanel_Name } from '../names.ts';
+import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
+import { UiManager } from '../UiManager.ts';
+import { prizeModel, showPercent, showPrizes } from './DailyPrizes.ts';
+import { addHostWidgets } from './hostWidgets.ts';
+import { RaceDisplay } from './RaceDisplay.ts';
+import { TryOutOffer } from './TryOutOffer.ts';
+
+/** The daily challenge opens with the third classic level. */
+const DAILY_FROM_LEVEL = 2;
+const GOLD_FOR_DAILY = 500;
+
+/** Pages of `isFirst`: which start buttons there are. */
+const ONE_START = 0;
+const PAID_STARTS = 1;
+const NO_START = 2;
+const CLASSIC_START = 3;
+
+/** Logos of the four daily cups, by the challenge's number. */
+const CUP_LOGOS = ['logo_3', 'logo_1', 'logo_2', 'logo_0'];
+
+/** The menu between races. It stays on the screen as the display of the race, and holds the try-out offer. */
+export class Panel_MainMenu extends Panel_ParentClass {
+  /** The menu has come in and shows itself. Opening it again only refreshes it. */
+  isOpen = false;
+  m_isFiestEnter = true;
+  /** Holds the keys that the host asks for ("xieyi": agreement). */
+  readonly xieyiRoot = new Node2D();
+
+  private readonly race: RaceDisplay;
+  private readonly offer: TryOutOffer;
+
+  constructor() {
+    super('MainMenu');
+    this.bindButtons();
+    this.race = new RaceDisplay(this._view);
+    this.offer = new TryOutOffer(this.part('C_shiyong'), (reward) => this.watchVideo(reward));
+    stage.events.on('OpenShiyong', this, this.OpenShiyong);
+    this._view.addChild(this.xieyiRoot);
+    addHostWidgets(this.xieyiRoot, () => showGold(this.part('n33')));
+    this.part('logo').visible = Boolean(tavoSdk?.isPlatform(PlatformFlags.tt) || tavoSdk?.isTestMode);
+    this.takeHallSettings();
+    tavoSdk?.showBanner();
+  }
+
+  override InitUi(): void {
+    super.InitUi();
+    SdkMsg.Instance.showBanner();
+    this.xieyiRoot.visible = true;
+    this.part<Button>('btn_lai_jinbi').enabled = Global.Gold >= GOLD_FOR_DAILY;
+    showGold(this.part('n33'));
+    this.chooseStart();
+    this.showDaily();
+    if (!this.isOpen) this.comeIn();
+  }
+
+  override CloseUi(): void {
+    this.isOpen = false;
+    super.CloseUi();
+  }
+
+  /** Writes the course's number on the race's bar; daily courses have none. */
+  SetLevelId(level: number): void {
+    this.label('Level_Bar/levelid').text = isDaily() ? '' : level;
+  }
+
+  Closestudy(): void {
+    this.part('study').visible = false;
+  }
+
+  /** Called each tick with the place of the player's runner. */
+  updataUi(position: { z: number }): void {
+    this.race.update(position.z);
+    if (GameController.levelState === LevelState.Playing) return;
+    this.label('n47').text = untilMidnight();
+    if (Util.getDateNum() !== Global.nowTimeNum) Global.checkDay(Global.nowTimeNum);
+  }
+
+  BtnStartClick(): void {
+    if (isDaily() || TouchController.instance.isTouchActive) return;
+    if (GameController.levelState !== LevelState.WaitPlay) return;
+    if (![Global.player, ...Global.playerEnemyList].every(({ m_IsLoad }) => m_IsLoad)) return;
+    Global.player._Zoffset = 3.5;
+    GameController.instance.OnTapPerformed();
+  }
+
+  /** Starts the classic race, or today's free daily one. */
+  startPlay(): void {
+    if (GameController.levelState !== LevelState.WaitPlay) return;
+    this._view.transition('effcet_study').stop();
+    if (isDaily()) {
+      if (Global.mianfei !== 0) return;
+      Global.mianfei = 1;
+      writeNumber('mianfei', 1);
+    }
+    this.part<Panel>('setting_xiahua').controller('shake_shousuo').page = 0;
+    this.begin();
+  }
+
+  /** Starts another daily race for gold ("kaishi": begin). */
+  kaishi500(): void {
+    if (!this.mayRaceDaily() || Global.Gold < GOLD_FOR_DAILY) return;
+    Global.Gold -= GOLD_FOR_DAILY;
+    writeNumber('Gold', Global.Gold);
+    this._view.controller('isFirst').page = NO_START;
+    this.begin();
+  }
+
+  /** Starts another daily race for a video ("zailaiyici": once more). */
+  zailaiyici(): void {
+    this.watchVideo(() => {
+      if (!this.mayRaceDaily()) return;
+      this._view.controller('isFirst').page = NO_START;
+      this.begin();
+    });
+  }
+
+  /** Goes to today's daily challenge ("richang": daily). */
+  btn_richang(): void {
+    clickSound();
+    if (Global.level >= DAILY_FROM_LEVEL) this.btn_richangReal();
+  }
+
+  btn_richangReal(): void {
+    if (GameController.levelState === LevelState.Waiting) return;
+    this.stopComing('Begin');
+    this._view.transition('GameMode2').play();
+    GameController.instance.specialLevel();
+  }
+
+  /** Goes back to the classic race ("jingdian": classic). */
+  btn_jingdian(): void {
+    if (GameController.levelState === LevelState.Waiting) return;
+    this._view.transition('GameMode1').play();
+    GameController.instance.LevelEnd();
+  }
+
+  get m_GameMode1() {
+    return this._view.transition('GameMode1');
+  }
+  get m_GameMode2() {
+    return this._view.transition('GameMode2');
+  }
+
+  OpenStore(): void {
+    UiManager.instance().OpenUi(PUiPanel_Name.Panel_Store);
+    this.CloseUi();
+    tavoSdk?.showSpot();
+  }
+
+  BtnSetting(): void {
+    const drop = this.part<Panel>('setting_xiahua').controller('shake_shousuo');
+    drop.page = 1 - drop.page;
+    UiManager.instance().OpenUi(PUiPanel_Name.Panel_set);
+  }
+
+  BtnIsShake(): void {
+    const toggle = this.part<Button>('setting_xiahua/n0');
+    toggle.selected = !toggle.selected;
+    AudioController.instance.isShake = toggle.selected;
+  }
+
+  Btn_stopPanel(): void {
+    this.part('Panel_stop').visible = true;
+    tavoSdk?.showSpot(SpotMoment.pause);
+    clock.pause();
+  }
+
+  Btn_Stop_no(): void {
+    this.part('Panel_stop').visible = false;
+    clock.resume();
+  }
+
+  /** Leaves the race for the menu. */
+  Btn_Stop_yes(): void {
+    if (!this.part('Panel_stop').visible) return;
+    this.Btn_Stop_no();
+    Global.clearSpeedUpProp();
+    this.isOpen = false;
+    TouchController.instance.Deactivate();
+    GameController.instance.LevelEnd();
+  }
+
+  private OpenShiyong(): void {
+    if (this.offer.OpenShiyong()) this.xieyiRoot.visible = false;
+  }
+
+  private bindButtons(): void {
+    for (const name of ['btn_start', 'btn_kaishitiaozhan']) this.button(name, this.BtnStartClick);
+    this.button('btn_begin', this.startPlay);
+    this.button('btn_lai_jinbi', this.kaishi500);
+    this.button('btn_lai_shipin', this.zailaiyici);
+    this.part('btn_richang').onTap(this, this.btn_richang);
+    this.button('btn_jingdian', this.btn_jingdian);
+    this.button('btn_store', this.OpenStore);
+    this.button('n31', this.BtnSetting);
+    this.button('setting_xiahua/n0', this.BtnIsShake);
+    this.button('btn_stop', this.Btn_stopPanel);
+    this.button('Panel_stop/btn_stop_no', this.Btn_Stop_no);
+    this.button('Panel_stop/btn_stop_yes', this.Btn_Stop_yes);
+    this.part<Button>('setting_xiahua/n0').selected = AudioController.instance.isShake;
+  }
+
+  private takeHallSettings(): void {
+    PlatformT.geth5Data((settings) => {
+      if (!settings) return;
+      AudioController.instance.isSound = settings.sound;
+      AudioController.instance.isMusic = settings.music;
+      AudioController.instance.isShake = settings.vibrate;
+    });
+  }
+
+  /** Shows the start buttons that this course has. */
+  private chooseStart(): void {
+    const starts = this._view.controller('isFirst');
+    const hint = this._view.transition('effcet_study');
+    if (isDaily()) {
+      starts.page = Global.mianfei === 0 ? ONE_START : PAID_STARTS;
+      this.part('btn_begin').visible = Global.mianfei === 0;
+      hint.stop();
+    } else {
+      starts.page = Global.level >= DAILY_FROM_LEVEL ? CLASSIC_START : ONE_START;
+      hint.play({ times: 0 });
+      this.part('study').visible = true;
+      this.part('btn_kaishitiaozhan').visible = true;
+    }
+  }
+
+  private comeIn(): void {
+    this.isOpen = true;
+    Global.player.huifu();
+    this._view.transition(this.m_isFiestEnter ? 'StartGame' : 'ReStartGame').play();
+    this.m_isFiestEnter = false;
+    this.label('level').text = `${Global.level + 1}/100`;
+    showPercent(this._view, Global.GetRanking(Global.specialLevel));
+    this.part<Slot>('logo2').url = CUP_LOGOS[(Global.specialLevel - 100) % 4]!;
+    this.part<Panel>('btn_richang').controller('rc_jiesuo').page =
+      Global.level >= DAILY_FROM_LEVEL ? 0 : 1;
+  }
+
+  /** Today's prizes; the third also stands on the daily button. */
+  private showDaily(): void {
+    const row = GameController.instance.specialLevelData.get(Global.specialLevel);
+    if (!row) return;
+    const owned = (nth: 1 | 2 | 3) => Global.IsUnlock(row[`type${nth}`], row[`index${nth}`]) === 1;
+    showPrizes(this._view, [
+      { earned: owned(1), paid: Global.specialGold1 !== 0 },
+      { earned: owned(2), paid: Global.specialGold2 !== 0 },
+      { earned: owned(3), paid: Global.specialGold3 !== 0 },
+    ]);
+    const model = prizeModel();
+    if (model) {
+      const holder = this.holder('btn_richang/holder');
+      UICameraController.instance.GetOrInitCamera(DAILY_BUTTON_SLOT, modelName(model), holder, 0);
+    }
+  }
+
+  /** All ways to start end here: the menu leaves, everybody runs, and the offers hold them once more. */
+  private begin(): void {
+    this._view.transition('Begin').play();
+    this.stopComing();
+    this.xieyiRoot.visible = false;
+    GameController.instance.startPlayerGame();
+    UiManager.instance().OpenUi(PUiPanel_Name.Panel_SpeedUpView);
+  }
+
+  private stopComing(...others: string[]): void {
+    for (const name of ['StartGame', 'ReStartGame', ...others]) this._view.transition(name).stop();
+  }
+
+  private mayRaceDaily(): boolean {
+    return GameController.levelState === LevelState.WaitPlay && isDaily();
+  }
+}
+
+function isDaily(): boolean {
+  return LevelController.instance.mlevelType === DAILY;
+}

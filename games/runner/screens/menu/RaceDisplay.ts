@@ -1,0 +1,103 @@
+import type { Bar } from '../../../../engine/flat/Bar.ts';
+import type { Label } from '../../../../engine/flat/Label.ts';
+import type { Panel } from '../../../../engine/flat/Panel.ts';
+import { setActive } from '../../../../engine/script/life.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
+import { LevelController } from '../../course/LevelController.ts';
+import { MOST_TURN } from '../../runner/speeds.ts';
+import { Global } from '../../save/Global.ts';
+import { JoystickModule } from '../../touch/JoystickModule.ts';
+
+/** Percent of the course at which the late pieces come into view. */
+const SHOW_THIRD_LAST = 5;
+const SHOW_SECOND_LAST = 40;
+/** Until here the place is shown worse than it is: there is always somebody to overtake. */
+const CATCH_UP_AT = 40;
+const HIDDEN_PLACES = 2;
+const MOST_JUMPS = 9;
+/** Width of the full jump bar. */
+const JUMP_BAR = 355;
+/** Two releases of the joystick within this time (ms) use a speed-up prop. */
+const DOUBLE_RELEASE = 500;
+const PROP_BOOST = 0.036;
+
+/** What is seen of a running race: place, way, speed-up props, and the joystick that steers. */
+export class RaceDisplay {
+  private playerRanking = 0;
+  private lastLeftTick_upTime = 0;
+
+  constructor(private readonly view: Panel) {
+    const joystick = new JoystickModule(view, 'left');
+    joystick.on(JoystickModule.JoystickMoving, this, this.onLeftTick_moving);
+    joystick.on(JoystickModule.JoystickUp, this, this.onLeftTick_up);
+    stage.events.on('updateSpeedUpItem', this, this.updateSpeedUpItem);
+    this.updateSpeedUpItem();
+  }
+
+  update(z: number): void {
+    this.showPlace();
+    const bar = this.view.child('Level_Bar') as Bar;
+    bar.value = (z / LevelController.instance.EndPos.z) * 100;
+    const { stageArray } = Global;
+    if (bar.value > SHOW_THIRD_LAST) showPiece(stageArray.at(-3)?.owner);
+    if (bar.value > SHOW_SECOND_LAST) showPiece(stageArray.at(-2)?.owner);
+    if (bar.value > CATCH_UP_AT && !Global.player.m_isAiF) this.catchUp();
+  }
+
+  onLeftTick_moving(x: number): void {
+    Global.player.m_speedAD = -x * Global.player.m_speedADCoefficient;
+    Global.player.m_localRotationEulerY = -x * MOST_TURN;
+  }
+
+  onLeftTick_up(): void {
+    Global.player.m_speedAD = 0;
+    Global.player.m_localRotationEulerY = 0;
+    this.Use_SpeedUpProp(performance.now());
+  }
+
+  /** A double release of the joystick uses a prop. */
+  Use_SpeedUpProp(now: number): void {
+    if (now - this.lastLeftTick_upTime >= DOUBLE_RELEASE) {
+      this.lastLeftTick_upTime = now;
+      return;
+    }
+    if (Global.speedUpProp === 0) return;
+    this.lastLeftTick_upTime = 0;
+    Global.speedUpProp--;
+    Global.player.speedWAdd(PROP_BOOST);
+    this.updateSpeedUpItem();
+  }
+
+  updateSpeedUpItem(): void {
+    const props = this.view.child('jump_speedUpUi') as Panel;
+    this.view.child('speedUpTxt')!.visible = Global.speedUpProp > 0;
+    const bar = props.child('jumpProgress') as Bar;
+    bar.value = Global.jumptimes;
+    bar.find('mask')!.width = Math.max((JUMP_BAR * Global.jumptimes) / MOST_JUMPS, 1);
+    props.controller('c1').page = Global.speedUpProp;
+  }
+
+  private showPlace(): void {
+    const hidden = Global.player.m_isAiF ? 0 : HIDDEN_PLACES;
+    const place = LevelController.instance.playerRanking + hidden;
+    if (place === this.playerRanking) return;
+    this.playerRanking = place;
+    (this.view.find('mingci') as Label).text = `第${place}名`;
+  }
+
+  /** Brings the last two rivals nearer, so that the race stays one. */
+  private catchUp(): void {
+    Global.player.m_isAiF = true;
+    const spots = Global.stageArray[2]?.EnemyAutoPosList ?? [];
+    if (spots.length < 2) return;
+    for (const rival of Global.playerEnemyList) {
+      const spot = { 6: spots[1], 5: spots[0] }[rival.m_RankingNum];
+      if (spot) rival.owner.position.copy(spot);
+    }
+  }
+}
+
+function showPiece(piece: Parameters<typeof setActive>[0] | undefined): void {
+  if (piece) setActive(piece, true);
+}
+

@@ -1,0 +1,90 @@
+import type { Button } from '../../../../engine/flat/Button.ts';
+import type { Holder } from '../../../../engine/flat/Holder.ts';
+import type { Panel } from '../../../../engine/flat/Panel.ts';
+import { loader } from '../../../../engine/load/loader.ts';
+import { setActive } from '../../../../engine/script/life.ts';
+import { TRY_OUT_SLOT, UICameraController } from '../../preview/UICameraController.ts';
+import { modelFile, modelName } from '../../runner/files.ts';
+import { prepareTryOut } from '../../save/chooseTryOut.ts';
+import { Global } from '../../save/Global.ts';
+import { tryOut } from '../../save/tryOut.ts';
+import { GameData } from '../../tables/GameData.ts';
+import { UnlockType } from '../../tables/kinds.ts';
+import { clickSound } from '../Panel_ParentClass.ts';
+import { type Claim, markVideo, offerClaim, wireClaim } from './claim.ts';
+
+/** Three items to try on for this race, for a video that also counts towards having them. */
+export class TryOutOffer {
+  private readonly claim: Claim;
+
+  constructor(
+    private readonly view: Panel,
+    private readonly watchVideo: (reward: () => void) => void,
+  ) {
+    const button = (name: string) => view.child(name) as Button;
+    for (const name of ['Btn_ljsy', 'btn_lingqu']) button(name).onTap(this, this.useShiyong);
+    button('btn_nothank').onTap(this, () => {
+      clickSound();
+      this.CloseShiyong();
+    });
+    markVideo(button('Btn_ljsy'));
+    this.claim = {
+      checkBox: button('checkBox'),
+      claim: button('btn_lingqu'),
+      decline: button('btn_nothank'),
+    };
+    wireClaim(this.claim, clickSound);
+    view.visible = false;
+  }
+
+  /** Opens the offer; where there is none, the race begins at once. */
+  OpenShiyong(): boolean {
+    const ready = tryOut.prepared && tryOut.SkinIndex > 0 && loader.get(modelFile(this.model));
+    if (!ready) {
+      Global.PlayerControl(true);
+      return false;
+    }
+    this.view.visible = true;
+    this.view.transition('open').play();
+    offerClaim(this.claim);
+    tavoSdk?.showSpot();
+    setActive(Global.UiSubScene, true);
+    const holder = this.view.child('kongtupian') as Holder;
+    UICameraController.instance.GetOrInitCamera(TRY_OUT_SLOT, this.model, holder, 0);
+    return true;
+  }
+
+  useShiyong(): void {
+    clickSound();
+    this.watchVideo(() => this.view.visible && this.useShiyongReal());
+  }
+
+  /** The video counts for each of the three; the runner wears them in this race. */
+  useShiyongReal(): void {
+    const { SkinType, SkinIndex, DanceIndex } = tryOut;
+    const items: [UnlockType, number][] = [
+      [UnlockType.StoreType, SkinType],
+      [UnlockType.StoreIndex, SkinIndex - 1],
+      [UnlockType.DanceIndex, DanceIndex],
+    ];
+    for (const [kind, index] of items) {
+      const number = kind * 100 + index;
+      Global.AddVideoNum(number);
+      const row = GameData.shopDataDic[kind][index];
+      if (row && Global.GetVideoNum(number) >= row.UseVarSub) Global.Unlock(kind, index);
+    }
+    Global.player.changeInit(SkinType, SkinIndex, DanceIndex);
+    this.CloseShiyong();
+  }
+
+  CloseShiyong(): void {
+    if (!this.view.visible) return;
+    Global.PlayerControl(true);
+    this.view.visible = false;
+    prepareTryOut();
+  }
+
+  private get model(): string {
+    return modelName(tryOut.SkinIndex);
+  }
+}

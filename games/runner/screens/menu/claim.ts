@@ -1,0 +1,50 @@
+import type { Button } from '../../../../engine/flat/Button.ts';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { addScript } from '../../../../engine/script/life.ts';
+import { FastLinkAdReceiveCheckBox, fast_videoAd_icon } from '../../../../sdk/index.ts';
+
+/** An offer's check box, its claim with a video, and the way to decline. */
+export interface Claim {
+  checkBox: Button;
+  claim: Node2D;
+  decline: Node2D;
+}
+
+/** Lets the box be ticked: then the claim takes the place of declining. */
+export function wireClaim(parts: Claim, click: () => void): void {
+  const mark = markOf(parts);
+  parts.checkBox.onTap(parts, () => {
+    click();
+    mark.visible = !mark.visible;
+    showByMark(parts);
+  });
+}
+
+/** Shows what the settings offer this player. */
+export function offerClaim(parts: Claim): void {
+  FastLinkAdReceiveCheckBox.ins.showCheckBox({
+    onOffer: (offered) => {
+      parts.checkBox.visible = offered;
+      parts.claim.visible = offered;
+      parts.decline.visible = true;
+    },
+    withVideo: parts.claim,
+    plain: parts.decline,
+    checkMark: markOf(parts),
+    update: () => showByMark(parts),
+  });
+}
+
+/** Lets the video mark on a button fade in as the settings ask. */
+export function markVideo(button: Node2D): void {
+  const mark = button.child('video');
+  if (mark) addScript(mark, fast_videoAd_icon);
+}
+
+function showByMark(parts: Claim): void {
+  const ticked = markOf(parts).visible;
+  parts.claim.visible = ticked;
+  parts.decline.visible = !ticked;
+}
+
+const markOf = ({ checkBox }: Claim) => checkBox.child('checkMark')!;

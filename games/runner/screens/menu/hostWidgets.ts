@@ -1,0 +1,56 @@
+import { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { Picture } from '../../../../engine/flat/Picture.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
+import { DocumentKind } from '../../../../sdk/index.ts';
+import { Global } from '../../save/Global.ts';
+import { clickSound } from '../Panel_ParentClass.ts';
+
+const SIDE = 70;
+const BUTTON = { width: 63.7, height: 70 };
+const COINS = 100;
+
+/** Adds the keys that a host asks for; inside the app, that is the way back to the hall and two documents. */
+export function addHostWidgets(root: Node2D, goldChanged: () => void): void {
+  const sdk = tavoSdk;
+  if (!sdk) return;
+  const right = stage.width - SIDE;
+  sdk.setSliderBarConfig({
+    gameName: '跑酷大赛',
+    gameIcon: 'tt/icon.jpg',
+    rewardIcon: 'tt/coin.png',
+    rewardNum: COINS,
+    videoMultiple: 1,
+    callback: (times) => {
+      Global.Gold += times * COINS;
+      Global.saveScore();
+      goldChanged();
+    },
+  });
+  sdk.showSliderBarBtn(anchor(root, SIDE, 300), true);
+  sdk.fastAddShortcutBtn(anchor(root, SIDE, 450));
+  sdk.showH5ReturnBtn(anchor(root, SIDE, 300));
+  sdk.showAge({ node: anchor(root, right, 180), size: { width: 72, height: 91.5 } });
+  if (!sdk.protocol_display) return;
+  addDocument(anchor(root, right, 270), 'ysxy', DocumentKind.privacy);
+  addDocument(anchor(root, right, 350), 'yhxy', DocumentKind.agreement);
+}
+
+function anchor(root: Node2D, x: number, y: number): Node2D {
+  const node = new Node2D();
+  node.position.set(x, y);
+  root.addChild(node);
+  return node;
+}
+
+function addDocument(place: Node2D, picture: string, kind: DocumentKind): void {
+  const button = new Picture();
+  button.skin = `sdkRes/privacy/xy/${picture}.png`;
+  button.resize(BUTTON.width, BUTTON.height);
+  button.middle = 'pivot';
+  button.position.set(0, 0);
+  button.onTap(button, () => {
+    clickSound();
+    tavoSdk?.AddPricyView(kind);
+  });
+  place.addChild(button);
+}

@@ -1,0 +1,218 @@
+import type { Label } from '../../../../engine/flat/Label.ts';
+import type { List } from '../../../../engine/flat/List.ts';
+import type { Slot } from '../../../../engine/flat/Slot.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { JuheSdkMsg } from '../../host/JuheSdkMsg.ts';
+import { type PromotedGame, pushLists } from '../../host/pushLists.ts';
+import { SdkMsg } from '../../host/SdkMsg.ts';
+import { Util } from '../../tool/Util.ts';
+import { Panel_ParentClass } from '../Panel_ParentClass.ts';
+
+// Screens for the promoted games of other hosts. Nothing opens them inside the app.
+
+const WALL_ORDER = 1000;
+const CARD_ORDER = 1001;
+const SCROLL_MS = 50;
+const SCROLL_STEP = 1.5;
+/** A wall goes on for ever; this many rows are as good as that. */
+const ROUNDS = 20;
+const RETURN_AFTER = 2000;
+const BANNER_CHECK = 200;
+
+function openGame(facade: SdkMsg, games: PromotedGame[], index: number): void {
+  const game = games[index % games.length];
+  if (!game) return;
+  console.log(index % games.length, game.gameName);
+  facade.navigateToMiniProgram(game.pushAppID, game.openPath, game.extraData);
+}
+
+/** Fills a wall: rows of so many games each, round and round. */
+function fillWall(list: List, games: PromotedGame[], inRow: number, facade: SdkMsg): void {
+  list.render = (row, item) => {
+    const cells = item.child('list_item') as List;
+    cells.render = (place, cell) => {
+      const game = games[(place + inRow * row) % games.length]!;
+      (cell.child('loader') as Slot).url = game.icon;
+      (cell.child('name') as Label).text = game.gameName;
+      const about = cell.child('dec') as Label | undefined;
+      if (about) about.text = game.gameIntroduce ?? '';
+    };
+    cells.count = inRow;
+    cells.onPick = (_, place) => openGame(facade, games, place + inRow * row);
+  };
+  list.count = games.length * ROUNDS;
+  list.scrollTo(0);
+}
+
+abstract class GameWall extends Panel_ParentClass {
+  protected get wall(): List {
+    return this.part<List>('list_shu');
+  }
+
+  protected scroll(...lists: List[]): void {
+    timers.loop(SCROLL_MS, this, () => {
+      for (const list of lists) list.scroll += SCROLL_STEP;
+    });
+  }
+
+  CloseMoreGamePane(): void {
+    timers.clearAll(this);
+    this.wall.count = 0;
+    this.CloseUi();
+  }
+}
+
+export class Panel_Juhe extends GameWall {
+  private opened = false;
+
+  constructor() {
+    super('Panel_Juhe');
+    this.part('btn_return').onTap(this, this.CloseMoreGamePane);
+    this.part('btn_jixu').onTap(this, this.Btn_jixu);
+  }
+
+  override InitUi(): void {
+    const back = this.part('btn_return');
+    back.visible = false;
+    timers.once(RETURN_AFTER, back, () => {
+      back.visible = true;
+    });
+    this.wall.visible = false;
+    const lists = pushLists();
+    if (!lists) return;
+    const { hotgameList = [], fungameList = [] } = lists;
+    const strip = this.part<List>('list_heng');
+    if (hotgameList.length > 0) {
+      fillWall(this.wall, hotgameList, 2, JuheSdkMsg.Instance);
+      strip.render = (index, cell) => {
+        (cell.child('n0') as Slot).url = fungameList[index % fungameList.length]!.icon;
+      };
+      strip.count = fungameList.length * 2;
+      strip.onPick = (_, index) => openGame(JuheSdkMsg.Instance, fungameList, index);
+      this.scroll(this.wall, strip);
+    }
+    super.InitUi();
+    this._view.zIndex = WALL_ORDER;
+    timers.once(this.opened ? 0 : 300, this.wall, () => {
+      this.wall.visible = true;
+    });
+    this.opened = true;
+  }
+
+  /** Opens one of the games at random ("jixu": go on). */
+  Btn_jixu(): void {
+    const games = pushLists()?.fungameList ?? [];
+    if (games.length > 0) openGame(JuheSdkMsg.Instance, games, Util.getRandomInt(0, games.length - 1));
+  }
+}
+
+export class Panel_Kaiping extends GameWall {
+  constructor() {
+    super('Panel_Kaiping');
+    this.part('btn_kaiping_close').onTap(this, this.CloseMoreGamePane);
+  }
+
+  override InitUi(): void {
+    const lists = pushLists();
+    if (!lists) return;
+    const { moregameList = [] } = lists;
+    if (moregameList.length > 0) {
+      fillWall(this.wall, moregameList, 3, SdkMsg.Instance);
+      this.scroll(this.wall);
+    }
+    super.InitUi();
+    this._view.zIndex = WALL_ORDER;
+  }
+}
+
+/** Invites to one game, as if a friend did. */
+export class Panel_WXchaping extends Panel_ParentClass {
+  constructor() {
+    super('Panel_WXchaping');
+    this.part('btn_wx_jieshou').onTap(this, this.jieshou);
+    this.part('btn_WXicon').onTap(this, this.jujue);
+  }
+
+  override InitUi(): void {
+    const { moregroupList: [friend] = [], plaqueList: [game] = [] } = pushLists() ?? {};
+    if (!friend || !game) return;
+    this.part<Slot>('loder_friend/loader').url = friend.icon;
+    this.part<Slot>('loader_game/loader').url = game.icon;
+    this.label('text').text = game.gameName;
+    super.InitUi();
+    this._view.zIndex = CARD_ORDER;
+  }
+
+  /** "jieshou": accept. */
+  jieshou(): void {
+    const games = pushLists()?.plaqueList ?? [];
+    if (games.length > 0) openGame(SdkMsg.Instance, games, 0);
+    this.CloseUi();
+  }
+
+  /** "jujue": refuse. */
+  jujue(): void {
+    this.CloseUi();
+  }
+}
+
+/** An ad that the host draws from parts. */
+interface NativeAdResponse {
+  adList?: { imgUrlList?: string[] }[];
+}
+
+export class Panel_sdk extends Panel_ParentClass {
+  constructor() {
+    super('Panel_sdk');
+    this.part('btn_guanggao').onTap(this, this.openGuanggao);
+    for (const name of ['btn_close', 'btn_closeOppo']) this.part(name).onTap(this, this.CloseSdkPanel);
+    this.InitSDKAwake();
+  }
+
+  override InitUi(): void {
+    this.CloseUi();
+    this._view.zIndex = CARD_ORDER;
+  }
+
+  /** Shows the first picture of the first ad. */
+  SetinterstitialRes(response: NativeAdResponse): void {
+    this.CloseUi();
+    const [ad] = response.adList ?? [];
+    if (!ad) return;
+    this.part<Slot>('btn_guanggao/loader').url = ad.imgUrlList?.[0] ?? '';
+    super.InitUi();
+    SdkMsg.Instance.m_NativeAd?.show();
+    this.CloseBanner();
+    timers.loop(BANNER_CHECK, this, this.CloseBanner);
+  }
+
+  /** "guanggao": ad. */
+  openGuanggao(): void {
+    SdkMsg.Instance.m_NativeAd?.click();
+  }
+
+  CloseBanner(): void {
+    SdkMsg.Instance.hideBanner();
+  }
+
+  CloseSdkPanel(): void {
+    this.CloseUi();
+    timers.clearAll(this);
+    SdkMsg.Instance.showBanner();
+    SdkMsg.Instance.m_NativeAd?.close();
+  }
+
+  private InitSDKAwake(): void {
+    const { platform } = SdkMsg.Instance;
+    const shown: Record<string, string[]> = {
+      vivo: ['btn_xiazaivivo', 'btn_close'],
+      oppo: ['btn_xiazaioppo', 'btn_closeOppo'],
+    };
+    for (const name of ['btn_xiazaivivo', 'btn_xiazaioppo', 'btn_close', 'btn_closeOppo'])
+      this.part(name).visible = (shown[platform] ?? ['btn_close']).includes(name);
+    if (platform === 'vivo') this.part('btn_guanggao').resize(640, 322);
+    if (platform === 'oppo') this.part('btn_guanggao').resize(512, 512);
+    for (const name of ['btn_xiazaivivo', 'btn_xiazaioppo']) this.part(name).onTap(this, this.openGuanggao);
+  }
+}
+

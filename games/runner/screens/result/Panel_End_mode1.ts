@@ -1,0 +1,124 @@
+import type { Button } from '../../../../engine/flat/Button.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { LevelController } from '../../course/LevelController.ts';
+import { SdkMsg } from '../../host/SdkMsg.ts';
+import { CLASSIC } from '../../race/LevelState.ts';
+import { Global } from '../../save/Global.ts';
+import { AudioController } from '../../sound/AudioController.ts';
+import { SoundFile } from '../../sound/files.ts';
+import { showGold } from '../gold.ts';
+import { PUiPanel_Name } from '../names.ts';
+import { Panel_ParentClass } from '../Panel_ParentClass.ts';
+import { UiManager } from '../UiManager.ts';
+import { puiEndWheel } from './puiEndWheel.ts';
+
+/** What the race has paid already, and the screen can multiply. */
+const WINNERS_GOLD = 100;
+const OTHERS_GOLD = 50;
+const TRIPLE = 3;
+const SHARE_GOLD = 50;
+/** Milliseconds after which the player may leave without a further reward. */
+const LEAVE_AFTER = 5800;
+
+/** The result of a classic race: the place, the gold, and ways to make more of it. */
+export class Panel_End_mode1 extends Panel_ParentClass {
+  private readonly wheel: puiEndWheel;
+
+  constructor() {
+    super('Panel_End_mode1');
+    this.wheel = new puiEndWheel(this.part('endWheel'));
+    this.wheel.onPutonglingquComplete = () => this.CloseMode1Panel();
+    this.button('btn_lingqu', this.LevelEnd);
+    this.button('btn_lingqu_shipin', this.wallAdd3bei);
+    this.button('btn_3bei', this.choose3bei);
+    this.button('btn_share', this.btn_share);
+    this.button('btn_nothanks', this.CloseMode1Panel);
+    for (const name of ['btn_cebian', 'btn_moreGame', 'btn_tianjiazhuomian', 'List_cebian', 'List_hutuiCom'])
+      this.part(name).visible = false;
+  }
+
+  override InitUi(): void {
+    super.InitUi();
+    AudioController.instance?.playSound(SoundFile.win);
+    this.wheel.onDuobeilingquComplete = this.onlyNow((rate) => this.pay(rate));
+    this.wheel.start(this.base);
+    Global.clearSpeedUpProp();
+    this.part('btn_share').visible = true;
+    this.part('btn_nothanks').visible = false;
+    this._view.controller('platfrom').page = SdkMsg.Instance.platformid;
+    showGold(this.part('coin'));
+    this.showPlace();
+    this.Initbei3();
+    this._view.transition('End').play();
+    timers.once(LEAVE_AFTER, this, () => {
+      this.part('btn_nothanks').visible = true;
+    });
+  }
+
+  /** Shows what the triple reward would be, or the plain one ("bei": times). */
+  Initbei3(): void {
+    const { selected } = this.part<Button>('btn_3bei');
+    this.label('coinNumText').text = this.base * (selected ? TRIPLE : 1);
+    this.part('btn_lingqu').visible = !selected;
+    this.part('btn_lingqu_shipin').visible = selected;
+  }
+
+  LevelEnd(): void {
+    this.CloseMode1Panel();
+  }
+
+  /** Claims three times the reward for a video. */
+  wallAdd3bei(): void {
+    this.watchVideo(() => this.pay(TRIPLE));
+  }
+
+  btn_share(): void {
+    Global.Gold += SHARE_GOLD;
+    Global.saveScore();
+    showGold(this.part('coin'));
+    this.part('btn_share').visible = false;
+  }
+
+  /** Every way out leads to the menu over the next classic course. */
+  CloseMode1Panel(): void {
+    if (!this._view.visible) return;
+    this.wheel.stop();
+    timers.clearAll(this);
+    this.CloseUi();
+    this.part('endWheel').visible = false;
+    UiManager.instance().OpenUi(PUiPanel_Name.Panel_MainMenu);
+    LevelController.instance.newloadLevel(Global.level, CLASSIC);
+  }
+
+  private choose3bei(): void {
+    const choice = this.part<Button>('btn_3bei');
+    choice.selected = !choice.selected;
+    this.Initbei3();
+  }
+
+  private get won(): boolean {
+    return LevelController.instance.playerRanking === 1;
+  }
+
+  private get base(): number {
+    return this.won ? WINNERS_GOLD : OTHERS_GOLD;
+  }
+
+  /** Pays what is missing to `times` the reward. */
+  private pay(times: number): void {
+    Global.Gold += (times - 1) * this.base;
+    Global.saveScore();
+    this.CloseMode1Panel();
+  }
+
+  private showPlace(): void {
+    const place = `第${LevelController.instance.playerRanking}名`;
+    this.label('mignciText').text = place;
+    this.label('mingciText2').text = place;
+    this.label('level').text = `${Global.level + 1}/100`;
+    this.part('text1').visible = this.won;
+    this.part('text2').visible = !this.won;
+    const tripled = this.part<Button>('btn_3bei').selected;
+    this.label('btn_lingqu/text').text = tripled ? '立即领取' : this.won ? '继续挑战' : '重新挑战';
+  }
+}

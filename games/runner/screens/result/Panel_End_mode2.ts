@@ -1,0 +1,97 @@
+import type { Panel } from '../../../../engine/flat/Panel.ts';
+import type { Label } from '../../../../engine/flat/Label.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { LevelController } from '../../course/LevelController.ts';
+import { CLASSIC, DAILY } from '../../race/LevelState.ts';
+import { Global } from '../../save/Global.ts';
+import { writeNumber } from '../../save/texts.ts';
+import { AudioController } from '../../sound/AudioController.ts';
+import { SoundFile } from '../../sound/files.ts';
+import { showPercent, showPrizes } from '../menu/DailyPrizes.ts';
+import { untilMidnight } from '../midnight.ts';
+import { PUiPanel_Name } from '../names.ts';
+import { Panel_ParentClass } from '../Panel_ParentClass.ts';
+import { UiManager } from '../UiManager.ts';
+
+const AGAIN_GOLD = 500;
+/** Milliseconds after which the player may leave. */
+const LEAVE_AFTER = 7000;
+
+/** The result of a daily race: today's percent, its prizes, and another run. */
+export class Panel_End_mode2 extends Panel_ParentClass {
+  constructor() {
+    super('Panel_End_mode2');
+    this.button('btn_onceVedio', this.specialLevel);
+    this.button('btn_onceCoin', this.jinbiAgain);
+    this.button('btn_noThanks', this.LevelEndReal);
+    for (const name of ['btn_cebian', 'btn_moreGame', 'List_cebian', 'btn_share', 'btn_tianjiazhuomian'])
+      this.part(name).visible = false;
+    AudioController.instance?.playSound(SoundFile.win);
+  }
+
+  override InitUi(): void {
+    super.InitUi();
+    Global.clearSpeedUpProp();
+    this.part('btn_noThanks').visible = false;
+    const rich = Global.Gold >= AGAIN_GOLD;
+    const arrival = this._view.transition('End_mode1');
+    arrival.setValue('zugou', rich);
+    arrival.setValue('mianfei', !rich);
+    (this.part<Panel>('coin').child('text_number') as Label).text = Global.Gold;
+    const percent = Global.GetRanking(Global.specialLevel);
+    showPrizes(this._view, [
+      { earned: percent > 75, paid: Global.specialGold1 !== 0 },
+      { earned: percent > 90, paid: Global.specialGold2 !== 0 },
+      { earned: percent > 99, paid: Global.specialGold3 !== 0 },
+    ]);
+    this.label('n35').text = showPercent(this._view, percent);
+    this.updataUi();
+    arrival.play();
+    timers.once(LEAVE_AFTER, this, () => {
+      this.part('btn_noThanks').visible = true;
+    });
+  }
+
+  /** Writes how long today's challenge still lasts. */
+  updataUi(): void {
+    this.label('timeText').text = untilMidnight();
+  }
+
+  /** Another run for a video. */
+  specialLevel(): void {
+    this.watchVideo(this.specialLevelReal);
+  }
+
+  /** Another run for gold ("jinbi": gold coins). */
+  jinbiAgain(): void {
+    if (!this._view.visible || Global.Gold < AGAIN_GOLD) return;
+    Global.Gold -= AGAIN_GOLD;
+    Global.saveScore();
+    this.specialLevelReal();
+  }
+
+  specialLevelReal(): void {
+    this.leave();
+    Global.mianfei = 0;
+    writeNumber('mianfei', 0);
+    this.menu.m_GameMode2.play();
+    LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
+  }
+
+  LevelEndReal(): void {
+    if (!this._view.visible) return;
+    this.leave();
+    this.menu.m_GameMode1.play();
+    LevelController.instance.newloadLevel(Global.level, CLASSIC);
+  }
+
+  private leave(): void {
+    timers.clearAll(this);
+    this.CloseUi();
+    UiManager.instance().OpenUi(PUiPanel_Name.Panel_MainMenu);
+  }
+
+  private get menu() {
+    return UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)!;
+  }
+}

@@ -1,0 +1,16 @@
+/** Everything that can be heard in the runner. */
+export enum SoundFile {
+  /** Music of the daily challenge ("richang": daily). */
+  richang = 'res/Sound/dailyrace_bgm.ogg',
+  /** Music of the classic race ("putong": ordinary). */
+  putong = 'res/Sound/ordinary_bgm.ogg',
+  /** A boost. */
+  spead = 'res/Sound/speed_up.ogg',
+  win = 'res/Sound/win.ogg',
+  button = 'res/Sound/button.ogg',
+}
+
+export enum Vibrations {
+  shortVibration = 10,
+  longVibration = 300,
+}

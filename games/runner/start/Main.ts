@@ -1,0 +1,67 @@
+import { addPackage, uiRoot } from '../../../engine/flat/package.ts';
+import { loader } from '../../../engine/load/loader.ts';
+import { startEngine } from '../../../engine/stage/start.ts';
+import { timers } from '../../../engine/time/Timers.ts';
+import { loadPhysics } from '../../../engine/world/physics.ts';
+import { showWorld } from '../../../engine/world/World.ts';
+import { PlatformT, SdkManager } from '../../../sdk/index.ts';
+import { LevelController } from '../course/LevelController.ts';
+import { CLASSIC } from '../race/LevelState.ts';
+import { Global } from '../save/Global.ts';
+import { SoundFile } from '../sound/files.ts';
+import { GameData, TABLE_FILES } from '../tables/GameData.ts';
+import { GameConfig, PUiFile } from './GameConfig.ts';
+import { openLoadingScreen, showProgress } from './loadingScreen.ts';
+import { MAIN_SCENE, wireScene } from './wireScene.ts';
+
+/** Parts of the game that some hosts load apart. */
+const SUB_PACKAGES = ['res'];
+/** Share of the loading bar that pictures and sounds take; the scene takes the rest. */
+const SMALL_FILES = 0.2;
+
+/** From the page's first moment to the start line. */
+export class Main {
+  async start(): Promise<void> {
+    Global.readScore();
+    await startEngine({ width: GameConfig.width, height: GameConfig.height, background: '#88cdff' });
+    await loader.atlases('fileconfig.json');
+    // The SDK starts beside the loading; its facade is there at once.
+    SdkManager.init({ isWebSub: true, game: 'runner' });
+    await openLoadingScreen();
+    await Promise.all(SUB_PACKAGES.map((name) => PlatformT.LoadSubPKG(name)));
+    await this.PreloadingRes();
+    await this.LoadLevelConfig();
+    await this.onload3DRes();
+    this.onLoadSceneComplete();
+  }
+
+  private async PreloadingRes(): Promise<void> {
+    const files = [PUiFile.atlas0, PUiFile.txt, SoundFile.spead, SoundFile.putong, SoundFile.richang];
+    await loader.load(files, { progress: (share) => showProgress(share * SMALL_FILES) });
+  }
+
+  private async LoadLevelConfig(): Promise<void> {
+    await loader.load(TABLE_FILES);
+    GameData.loadGameData();
+    console.log('加载时间LevelConfig: ', Date.now() - Global.startTime);
+  }
+
+  private async onload3DRes(): Promise<void> {
+    const progress = (share: number) => showProgress(SMALL_FILES + share * (1 - SMALL_FILES));
+    await Promise.all([loadPhysics(), loader.load(MAIN_SCENE, { progress })]);
+  }
+
+  private onLoadSceneComplete(): void {
+    console.log('加载时间mainScene: ', Date.now() - Global.startTime);
+    showProgress(1);
+    uiRoot();
+    addPackage(PUiFile.Package);
+    wireScene();
+    timers.once(1, this, this.loadFirstLevel);
+  }
+
+  private loadFirstLevel(): void {
+    showWorld(Global.mainScene);
+    LevelController.instance.newloadLevel(Global.level, CLASSIC);
+  }
+}
