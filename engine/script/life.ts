@@ -26,6 +26,7 @@ interface Stand {
 const lives = new WeakMap<SceneNode, Life>();
 const stands = new WeakMap<Script, Stand>();
 const roots = new WeakSet<SceneNode>();
+const farewells: ((node: SceneNode) => void)[] = [];
 let attached = 0;
 
 /** Scripts that are updated, in the order in which they were attached. */
@@ -38,6 +39,11 @@ function lifeOf(node: SceneNode): Life {
     lives.set(node, life);
   }
   return life;
+}
+
+/** Hears of every node that ends, when its scripts have ended: it may give back what the node held. */
+export function onNodeEnd(farewell: (node: SceneNode) => void): void {
+  farewells.push(farewell);
 }
 
 /** Makes a node the top of a living tree: the stage, or a 3D scene while it is shown. */
@@ -174,6 +180,7 @@ function finish(node: SceneNode): void {
     node.destroyed = true;
     node.removeAllListeners();
   }
+  for (const farewell of farewells) farewell(node);
   for (const child of [...node.children]) finish(child as SceneNode);
 }
 

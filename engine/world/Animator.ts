@@ -1,5 +1,35 @@
-import type { Object3D } from 'three';
+import {
+  type AnimationAction,
+  type AnimationClip,
+  AnimationMixer,
+  LoopOnce,
+  Mesh,
+  type Object3D,
+} from 'three';
+import { guarded } from '../guard.ts';
 import { Script } from '../script/Script.ts';
+import { clock } from '../time/Clock.ts';
+import { bindClip } from './clips.ts';
+import type { AnimatorExtras } from './extras.ts';
+import { onFrame } from './World.ts';
+
+interface State {
+  clip: AnimationClip;
+  loop: boolean;
+  speed: number;
+}
+
+/** A state that plays, or fades out under the next. */
+interface Layer {
+  action: AnimationAction;
+  state: State;
+  /** Seconds into its clip. */
+  time: number;
+  weight: number;
+}
+
+/** Seconds in which one state passes into the next. */
+const BLEND = 0.12;
 
 /** Plays the clips of a model, one state at a time, and lets one pass into the next. */
 export class Animator extends Script<Object3D> {
@@ -7,17 +37,152 @@ export class Animator extends Script<Object3D> {
   state = '';
   /** Of all states; 0 stands still. */
   speed = 1;
+  /** Seconds in which one state passes into the next. */
+  blend = BLEND;
 
-  /** Plays a state. One that runs already goes on; one that has ended begins again. */
-  play(state: string, _blend?: number): void {
-    this.state = state;
+  private states: Record<string, State> = {};
+  private readonly ends = new Map<string, () => void>();
+  private mixer: AnimationMixer | null = null;
+  private readonly actions = new Map<State, AnimationAction>();
+  /** The newest is the last. */
+  private layers: Layer[] = [];
+  private fadeTime = 0;
+  private inView = true;
+
+  /** Takes its states from what a file says; every clip is a state of its own name. */
+  furnish({ first = '', states = {}, blend = BLEND }: AnimatorExtras, clips: readonly AnimationClip[]): void {
+    this.state = first;
+    this.blend = blend;
+    for (const clip of clips) this.states[clip.name] = { clip, loop: true, speed: 1 };
+    for (const [name, { clip: clipName = name, loop = true, speed = 1 }] of Object.entries(states)) {
+      const clip = clips.find((each) => each.name === clipName);
+      if (clip) this.states[name] = { clip, loop, speed };
+      else console.warn(`The state "${name}" has no clip "${clipName}"`);
+    }
   }
 
-  /** Whether a state goes round for ever or plays once and holds its last pose. */
-  setLoop(_state: string, _on: boolean): void {}
+  /** Plays a state. One that runs already goes on; one that has ended begins again. Unknown ones are ignored. */
+  play(name: string, blend = this.blend): void {
+    const state = this.states[name];
+    const current = this.layers.at(-1);
+    if (!state || (current?.state === state && !hasEnded(current))) return;
+    this.state = name;
+    this.fadeTime = blend;
+    this.inView = true;
+    const leaving = this.layers.find((layer) => layer.state === state);
+    const layer = leaving ?? this.begin(state);
+    if (!state.loop) layer.time = 0;
+    this.layers = [...this.layers.filter((each) => each !== layer), layer];
+  }
 
-  setSpeed(_state: string, _speed: number): void {}
+  /** Whether a state goes round for ever, or plays once and holds its last pose. */
+  setLoop(name: string, on: boolean): void {
+    const state = this.states[name];
+    if (state) state.loop = on;
+  }
 
-  /** Calls whenever a state that plays once has reached its end; not when another one interrupts it. */
-  onEnd(_state: string, _call: () => void): void {}
+  setSpeed(name: string, speed: number): void {
+    const state = this.states[name];
+    if (state) state.speed = speed;
+  }
+
+  /** Says what to do whenever a state that plays once has reached its end; not when another one interrupts it. */
+  onEnd(name: string, call: () => void): void {
+    this.ends.set(name, call);
+  }
+
+  /** Lets `seconds` pass. */
+  advance(seconds: number): void {
+    const current = this.layers.at(-1);
+    if (!current) return;
+    const hadEnded = hasEnded(current);
+    for (const layer of this.layers) move(layer, seconds * this.speed);
+    this.fade(current, seconds * this.speed);
+    const call = this.ends.get(this.state);
+    if (call && !hadEnded && hasEnded(current)) guarded(call);
+  }
+
+  /** Moves the bones into the pose of this moment. Models in view have it done before each drawing. */
+  pose(): void {
+    this.inView = false;
+    for (const { action, time, weight } of this.layers) {
+      action.time = time;
+      action.setEffectiveWeight(weight);
+    }
+    this.mixer?.update(0);
+  }
+
+  /** Poses the model if it was seen in the last frame. */
+  poseInView(): void {
+    if (this.inView) this.pose();
+  }
+
+  override onAwake(): void {
+    const see = () => {
+      this.inView = true;
+    };
+    this.owner.traverse((node) => {
+      if (node instanceof Mesh) Object.assign(node, { onBeforeRender: see, onBeforeShadow: see });
+    });
+  }
+
+  override onEnable(): void {
+    running.add(this);
+    this.inView = true;
+    if (this.layers.length === 0) this.play(this.state);
+  }
+
+  override onDisable(): void {
+    running.delete(this);
+  }
+
+  override onDestroy(): void {
+    this.mixer?.stopAllAction();
+  }
+
+  override copyFrom({ state, speed, blend, states }: this): void {
+    const own = Object.entries(states).map(([name, each]) => [name, { ...each }]);
+    Object.assign(this, { state, speed, blend, states: Object.fromEntries(own) });
+  }
+
+  private begin(state: State): Layer {
+    this.mixer ??= new AnimationMixer(this.owner);
+    let action = this.actions.get(state);
+    if (!action) {
+      action = this.mixer.clipAction(bindClip(this.owner, state.clip));
+      // Times are kept here, where they run on unseen; the mixer only works out poses.
+      action.setLoop(LoopOnce, 1);
+      this.actions.set(state, action);
+    }
+    action.reset().play();
+    return { action, state, time: 0, weight: this.layers.length > 0 ? 0 : 1 };
+  }
+
+  private fade(current: Layer, seconds: number): void {
+    if (current.weight === 1) return;
+    const weight = this.fadeTime > 0 ? Math.min(current.weight + seconds / this.fadeTime, 1) : 1;
+    // The others share what is left as they did before.
+    const shrink = (1 - weight) / (1 - current.weight);
+    for (const layer of this.layers) layer.weight *= shrink;
+    current.weight = weight;
+    if (weight < 1) return;
+    for (const { action } of this.layers.slice(0, -1)) action.stop();
+    this.layers = [current];
+  }
 }
+
+function move(layer: Layer, seconds: number): void {
+  const { clip, loop, speed } = layer.state;
+  const time = layer.time + seconds * speed;
+  layer.time = loop && clip.duration > 0 ? time % clip.duration : Math.min(time, clip.duration);
+}
+
+const hasEnded = ({ state, time }: Layer): boolean => !state.loop && time >= state.clip.duration;
+
+const running = new Set<Animator>();
+clock.every('motion', (delta) => {
+  for (const animator of running) animator.advance(delta / 1000);
+});
+onFrame('pose', () => {
+  for (const animator of running) animator.poseInView();
+});

@@ -1,5 +1,6 @@
 import type { Object3D } from 'three';
 import { Script } from '../script/Script.ts';
+import type { ParticleExtras } from './extras.ts';
 
 /** A small fountain of pictures or shapes. It plays by itself whenever its node is switched on. */
 export class Particles extends Script<Object3D> {
@@ -19,4 +20,6 @@ export class Particles extends Script<Object3D> {
   pause(): void {
     this.playing = false;
   }
+
+  furnish(_: ParticleExtras): void {}
 }

@@ -1,5 +1,6 @@
 import type { Object3D } from 'three';
 import { Script } from '../script/Script.ts';
+import type { TrailExtras } from './extras.ts';
 
 /** A ribbon behind a moving node. */
 export class Trail extends Script<Object3D> {
@@ -8,4 +9,6 @@ export class Trail extends Script<Object3D> {
 
   /** Takes the whole ribbon away. */
   clear(): void {}
+
+  furnish(_: TrailExtras): void {}
 }

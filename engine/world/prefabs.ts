@@ -1,12 +1,81 @@
-import { Object3D } from 'three';
+import { Color, Fog, HemisphereLight, type Object3D, PerspectiveCamera } from 'three';
+import { loader } from '../load/loader.ts';
+import { attachScripts } from '../script/attach.ts';
+import { childNamed } from '../script/find.ts';
+import { addScript, setActive } from '../script/life.ts';
+import { Animator } from './Animator.ts';
+import { Collider } from './Collider.ts';
+import { copyNode } from './copy.ts';
+import type { NodeExtras, SceneExtras } from './extras.ts';
+import { type Model, readModel } from './gltf.ts';
+import { Particles } from './Particles.ts';
+import { Trail } from './Trail.ts';
 import { World } from './World.ts';
 
+loader.kind('.lh', readPrefab);
+loader.kind('.ls', readPrefab);
+
 /** A new copy of a loaded prefab (`.lh`). */
-export function makePrefab(_path: string): Object3D {
-  return new Object3D();
+export function makePrefab(path: string): Object3D {
+  const { scene } = templateOf(path);
+  // A file of several nodes comes as a group.
+  return copyNode(scene.children.length === 1 ? scene.children[0]! : scene);
 }
 
-/** The world of a loaded scene (`.ls`); each call makes a new one. */
-export function takeScene(_path: string): World {
-  return new World();
+/** The world of a loaded scene (`.ls`); each call makes a new one. It is seen through its first camera. */
+export function takeScene(path: string): World {
+  const { scene, settings } = templateOf(path);
+  const world = new World();
+  world.add(...copyNode(scene).children);
+  world.traverse((node) => {
+    if (node instanceof PerspectiveCamera) world.camera ??= node;
+  });
+  light(world, settings);
+  return world;
+}
+
+/** Files whose nodes have their scripts already. They get them late: by then all are registered. */
+const dressed = new WeakSet<Model>();
+
+function templateOf(path: string): Model {
+  const model = loader.get<Model>(path);
+  if (!model) throw new Error(`${path} is not loaded`);
+  if (!dressed.has(model)) {
+    dressed.add(model);
+    const root = model.scene.children.length === 1 ? model.scene.children[0]! : model.scene;
+    const find = (way: string) =>
+      way.split('/').reduce<Object3D | undefined>((node, name) => node && childNamed(node, name), root);
+    for (const [node, extras] of model.extras) dress(node, extras, model, find);
+  }
+  return model;
+}
+
+function dress(
+  node: Object3D,
+  { off, collider, animator, particles, trail, scripts }: NodeExtras,
+  { clips }: Model,
+  find: (path: string) => Object3D | undefined,
+): void {
+  if (off) setActive(node, false);
+  if (collider) addScript(node, Collider, { ...collider, trigger: collider.trigger ?? false });
+  if (animator) addScript(node, Animator).furnish(animator, clipsOf(animator.clips) ?? clips);
+  if (particles) addScript(node, Particles).furnish(particles);
+  if (trail) addScript(node, Trail).furnish(trail);
+  if (scripts) attachScripts(node, scripts, find);
+}
+
+const clipsOf = (path?: string) => (path ? loader.get<Model>(path)?.clips : undefined);
+
+/** Reads a file, and brings the clips that it shares with others. */
+async function readPrefab(bytes: Uint8Array<ArrayBuffer>): Promise<Model> {
+  const model = await readModel(bytes);
+  const needed = [...model.extras.values()].flatMap(({ animator }) => animator?.clips ?? []);
+  if (needed.length > 0 && !(await loader.load(needed, { optional: true })))
+    throw new Error(`its clips ${needed.join()} are missing`);
+  return model;
+}
+
+function light(world: World, { ambient, fog }: SceneExtras): void {
+  if (ambient) world.add(new HemisphereLight(ambient.sky, ambient.ground, ambient.intensity));
+  if (fog) world.fog = new Fog(new Color(fog.color), fog.near, fog.far);
 }

@@ -122,10 +122,17 @@ function describeMaterial(material: Material): object {
   };
 }
 
-function packSkin({ name, skeleton }: SkinnedMesh, nodes: readonly Object3D[], packer: Packer): object {
+function packSkin(
+  { name, skeleton, bindMatrix }: SkinnedMesh,
+  nodes: readonly Object3D[],
+  packer: Packer,
+): object {
   const joints = skeleton.bones.map((bone) => nodes.indexOf(bone));
   if (joints.includes(-1)) throw new Error(`"${name}" hangs on bones outside of what is written`);
-  const matrices = Float32Array.from(skeleton.boneInverses.flatMap((matrix) => matrix.toArray()));
+  // three.js keeps apart how the mesh and how each bone lay when they were bound; glTF has one matrix for both.
+  const matrices = Float32Array.from(
+    skeleton.boneInverses.flatMap((inverse) => inverse.clone().multiply(bindMatrix).toArray()),
+  );
   return { joints, inverseBindMatrices: packer.column({ array: matrices, width: 16 }) };
 }
 
