@@ -2,7 +2,6 @@ import { addPackage, uiRoot } from '../../../engine/flat/package.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { startEngine } from '../../../engine/stage/start.ts';
 import { timers } from '../../../engine/time/Timers.ts';
-import { loadPhysics } from '../../../engine/world/physics.ts';
 import { showWorld } from '../../../engine/world/World.ts';
 import { PlatformT, SdkManager } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
@@ -48,7 +47,7 @@ export class Main {
 
   private async onload3DRes(): Promise<void> {
     const progress = (share: number) => showProgress(SMALL_FILES + share * (1 - SMALL_FILES));
-    await Promise.all([loadPhysics(), loader.load(MAIN_SCENE, { progress })]);
+    await loader.load(MAIN_SCENE, { progress });
   }
 
   private onLoadSceneComplete(): void {
