@@ -4,7 +4,7 @@ import { MeshoptDecoder } from 'meshoptimizer';
 import {
   AnimationClip,
   Bone,
-  BufferGeometry,
+  type BufferGeometry,
   Float32BufferAttribute,
   Group,
   MeshBasicMaterial,

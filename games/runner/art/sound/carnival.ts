@@ -1,25 +1,35 @@
 import * as drums from '../../../../tools/art/tone/drums.ts';
+import { melody } from '../../../../tools/art/tone/harmony.ts';
 import * as band from '../../../../tools/art/tone/instruments.ts';
-import { beats, below, chords, figure, from, octave, strum, tune } from '../../../../tools/art/tone/score.ts';
+import { beats, below, chords, figure, from, octave, strum } from '../../../../tools/art/tone/score.ts';
 import type { Song } from '../../../../tools/art/tone/song.ts';
 
 /** The parade comes round the corner. */
 const harmonyA = chords('Am | Am | Dm | E7 | Am | F | E7 | Am');
-const tuneA = tune(`
+const tuneA = melody(
+  harmonyA,
+  `
   A5! . E5 A5 . B5 C6 A5 | C6! - B5 A5 E5 - - . | D5! . F5 A5 . F5 A5 D6 | D6! - B5 G#5 E5 - - . |
-  A5! . E5 A5 . B5 C6 A5 | A5! . F5 A5 . C6 D6 C6 | B5! . G#5 B5 . D6 C6 B5 | A5! - E5 C5 A5 - . .`);
+  A5! . E5 A5 . B5 C6 A5 | A5! . F5 A5 . C6 D6 C6 | B5! . G#5 B5 . D6 C6 B5 | A5! - E5 C5 A5 - . .`,
+);
 
 /** Everybody dances: the brass climbs into the bright key. */
 const harmonyB = chords('F | G | C | Am | Dm | Am | E7 | Am');
-const tuneB = tune(`
+const tuneB = melody(
+  harmonyB,
+  `
   C6! - - A5 - - F5 - | D6! - - B5 - - G5 -   | E6! - - C6 - - G5 -        | C6 - B5 - A5 - - - |
-  D6! . D6 A5 . A5 F5 . | C6! . C6 A5 . A5 E5 . | B5! . G#5 B5 . D6 C6 B5    | A5! - - - - . . .`);
+  D6! . D6 A5 . A5 F5 . | C6! . C6 A5 . A5 E5 . | B5! . G#5 B5 . D6 C6 B5    | A5! - - - - . . .`,
+);
 
 /** Lights over the water. */
 const harmonyC = chords('Am | G | F | E7 | Am | G | F | E7');
-const tuneC = tune(`
+const tuneC = melody(
+  harmonyC,
+  `
   E6 - - - C6 - - -   | D6 - - - B5 - - -   | C6 - - - A5 - - -   | B5 - - - G#5 - - - |
-  E6 - C6 - A5 - C6 - | D6 - B5 - G5 - B5 - | C6 - A5 - F5 - A5 - | B5 - G#5 B5 D6 - E6 -`);
+  E6 - C6 - A5 - C6 - | D6 - B5 - G5 - B5 - | C6 - A5 - F5 - A5 - | B5 - G#5 B5 D6 - E6 -`,
+);
 
 /** Bars in which the five verses begin. */
 const [A1, B1, C, A2, B2] = [0, 8, 16, 24, 32];

@@ -8,10 +8,10 @@ export const speedUp: Song = {
   tempo: 150,
   bars: 1,
   parts: [
-    { plays: band.rush, notes: tune('C5 - . .'), level: -4, room: 0.1, held: 0.85 },
+    { plays: band.rush, notes: tune('C5 - . .'), level: -9, room: 0.1, held: 0.85 },
     {
       plays: band.steelPan,
-      notes: tune('. G5 C6 E6! . . . . . . . . . . . .'),
+      notes: tune('G5 C6 E6! . . . . . . . . . . . . .'),
       level: 0,
       room: 0.2,
       held: 2,
@@ -32,20 +32,14 @@ export const win: Song = {
     },
     {
       plays: band.bells,
-      notes: tune('. | C6 E6 G6 C7 . . . .').map((note) => ({ ...note, at: note.at - 2 })),
+      notes: tune('. . . . . . . . C6 E6 G6 C7! . . . . | .'),
       level: -4,
       side: 0.3,
       room: 0.3,
     },
     { plays: band.bass, notes: tune('C3 . C3 . G3 . G3 . C3! - - - . . . . | .'), level: -4 },
     { plays: drums.snare, notes: beats('x.xxx.x.x.......................', 2), level: -6, room: 0.15 },
-    {
-      plays: drums.cymbal,
-      notes: beats('........x.......................', 2),
-      level: -8,
-      side: -0.2,
-      room: 0.2,
-    },
+    { plays: drums.cymbal, notes: beats('........x.......................', 2), level: -8, side: -0.2 },
     {
       plays: drums.clap,
       notes: beats('..........x.x.x.................', 2),
@@ -58,15 +52,15 @@ export const win: Song = {
 
 /** A wooden key gives way under the finger. */
 export const button: Song = {
-  tempo: 240,
-  bars: 1,
+  tempo: 440,
+  bars: 2,
   parts: [
     {
       plays: band.marimba,
-      notes: tune('C6 G6! . . . . . . . . . . . . . .').map((note) => ({ ...note, at: note.at * 0.55 })),
+      notes: tune('C6 G6! . . . . . . . . . . . . . . | .'),
       level: 0,
       room: 0.04,
     },
-    { plays: drums.block, notes: beats('x...............', 1), level: -4, room: 0.04 },
+    { plays: drums.block, notes: beats('x...............................', 2), level: -4, room: 0.04 },
   ],
 };

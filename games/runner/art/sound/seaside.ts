@@ -1,25 +1,35 @@
 import * as drums from '../../../../tools/art/tone/drums.ts';
+import { melody } from '../../../../tools/art/tone/harmony.ts';
 import * as band from '../../../../tools/art/tone/instruments.ts';
-import { beats, below, chords, figure, from, octave, strum, tune } from '../../../../tools/art/tone/score.ts';
+import { beats, below, chords, figure, from, octave, strum } from '../../../../tools/art/tone/score.ts';
 import type { Song } from '../../../../tools/art/tone/song.ts';
 
 /** A question and its answer, the same a step higher, and up to the top. */
 const harmonyA = chords('C | Am | Dm | G | C | Am | F G | C');
-const tuneA = tune(`
+const tuneA = melody(
+  harmonyA,
+  `
   E5! E5 . G5! . E5 D5 C5 | C5 - A4 C5 - - . .    | F5! F5 . A5! . F5 E5 D5 | D5 - B4 D5 - - D5 D#5 |
-  E5! E5 . G5! . E5 G5 B5 | C6! - B5 A5 - E5 G5 - | A5! . F5 A5 B5! . G5 B5 | C6! - G5 E5 C5 - . .`);
+  E5! E5 . G5! . E5 G5 B5 | C6! - B5 A5 - E5 G5 - | A5! . F5 A5 B5! . G5 B5 | C6! - G5 E5 C5 - . .`,
+);
 
 /** Out on the water: long tones over a wider harmony. */
 const harmonyB = chords('F | G | Em | Am | F | G | C | C7');
-const tuneB = tune(`
+const tuneB = melody(
+  harmonyB,
+  `
   A5 - - G5 - - F5 - | G5 - - A5 - - B5 - | B5 - - G5 - - E5 - | C6 - - - A5 - - - |
-  A5 - - G5 - - F5 - | B5 - - A5 - - G5 - | G5 - E5 G5 - - C6 - | C6 - - - - - . .`);
+  A5 - - G5 - - F5 - | B5 - - A5 - - G5 - | G5 - E5 G5 - - C6 - | C6 - - - - - . .`,
+);
 
 /** A cloud passes, and the tune gathers itself again. */
 const harmonyC = chords('F | Fm | C | A7 | Dm | G7 | F | G7');
-const tuneC = tune(`
+const tuneC = melody(
+  harmonyC,
+  `
   C5 F5 A5 C6 . A5 . .    | C5 F5 G#5 C6 . G#5 . .  | G5 - E5 - C5 E5 G5 .       | G5 - E5 - C#5 E5 G5 .    |
-  F5! F5 . A5! . F5 E5 D5 | G5! G5 . B5! . G5 F5 D5 | A5! . A5 C6! . A5 G5 F5    | G5 G5 A5 B5 B5! C6 D6! . `);
+  F5! F5 . A5! . F5 E5 D5 | G5! G5 . B5! . G5 F5 D5 | A5! . A5 C6! . A5 G5 F5    | G5 G5 A5 B5 B5! C6 D6! . `,
+);
 
 /** Bars in which the five verses begin. */
 const [A1, A2, B, C, A3] = [0, 8, 16, 24, 32];
