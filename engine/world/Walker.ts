@@ -1,9 +1,22 @@
-import { Vector3 } from 'three';
+import { Matrix3, type Object3D, Vector3 } from 'three';
+import { isLive } from '../script/life.ts';
+import { TICK } from '../time/Clock.ts';
 import { Script3D } from './Script3D.ts';
+import { CapsuleShape } from './solid/CapsuleShape.ts';
+import { removeSolid, tell, walkers } from './solid/contacts.ts';
+import { placeOf } from './solid/places.ts';
+import { Support } from './solid/Support.ts';
+import { addSolid, type Solid, settleSolid } from './solid/solids.ts';
+
+/** Steepest ground (degrees) on which a walker keeps its pace and stays put when it stands. */
+const STEEPEST = 50;
+/** How far a walker reaches down for ground that falls away under it, for each unit that it walks. */
+const REACH_DOWN = Math.tan((STEEPEST * Math.PI) / 180);
 
 /**
- * Makes a node walk: an upright capsule that is stopped by colliders, climbs small steps, stays on
+ * Makes a node walk: an upright capsule that is stopped by colliders, rolls over low steps, stays on
  * slopes and falls. Walkers pass through one another. Setting the node's position puts it there.
+ * Switched off, it stands still, and what it touches goes on touching it.
  */
 export class Walker extends Script3D {
   radius = 0.15;
@@ -19,6 +32,100 @@ export class Walker extends Script3D {
   /** It stands on something. */
   grounded = false;
 
+  /** Upwards, in units per second. */
+  private speed = 0;
+  private leap = 0;
+  private solid: Solid | null = null;
+  private against = new Set<Solid>();
+  private readonly stoodAt = new Vector3();
+
   /** Jumps at the next tick, upwards as fast (units per second) as the vector is long. */
-  jump(_speed: Vector3): void {}
+  jump(speed: Vector3): void {
+    this.leap = speed.length();
+  }
+
+  override onEnable(): void {
+    walkers.add(this);
+    if (this.solid) return;
+    const { x, y, z } = this.offset;
+    const shape = new CapsuleShape(this.radius * 2, this.height, [x, y, z]);
+    this.solid = { node: this.owner, shape, trigger: false, moves: true };
+    addSolid(this.solid);
+  }
+
+  override onDisable(): void {
+    if (this.enabled || !isLive(this.owner)) this.leave();
+  }
+
+  override onDestroy(): void {
+    this.leave();
+  }
+
+  override copyFrom(source: this): void {
+    const { radius, height, gravity, fallSpeed, offset, walk } = source;
+    Object.assign(this, { radius, height, gravity, fallSpeed });
+    this.offset.copy(offset);
+    this.walk.copy(walk);
+  }
+
+  /** Goes on for one tick, or for a share of it in slow motion. */
+  step(share: number): void {
+    const { solid } = this;
+    if (!solid) return;
+    // Its node may have been switched off while the walker was.
+    if (!isLive(this.owner)) this.leave();
+    if (!this.live) return;
+
+    const seconds = (share * TICK) / 1000;
+    if (this.leap > 0) this.speed = this.leap;
+    this.leap = 0;
+    this.speed = Math.max(this.speed - this.gravity * seconds, -this.fallSpeed);
+    way.copy(this.walk).multiplyScalar(share);
+    const reach = this.mayStayDown() ? Math.hypot(way.x, way.z) * REACH_DOWN : 0;
+    way.y += this.speed * seconds;
+
+    const { core, radius, bounds } = solid.shape as CapsuleShape;
+    const support = new Support(core, radius, bounds, way, reach);
+    support.go(way);
+    if (!support.holds && reach > 0) support.sink(reach);
+    this.grounded = support.holds && this.speed <= 0;
+    if (this.grounded) this.speed = 0;
+    if (support.stops && this.speed > 0) this.speed = 0;
+    moveBy(this.owner, support.moved);
+    this.stoodAt.copy(this.owner.position);
+    this.meetAnew(support.touched);
+    settleSolid(solid);
+  }
+
+  /** Whoever stood on the ground, and neither jumps nor was put elsewhere, follows it downhill. */
+  private mayStayDown(): boolean {
+    const stays = this.grounded && this.speed <= 0 && this.fallSpeed > 0 && this.walk.y <= 0;
+    return stays && this.stoodAt.equals(this.owner.position);
+  }
+
+  private meetAnew(touched: Set<Solid>): void {
+    const before = this.against;
+    this.against = touched;
+    for (const other of touched) {
+      if (!before.has(other) && this.solid) tell(this.solid, other, 'onCollisionEnter');
+    }
+  }
+
+  private leave(): void {
+    const { solid } = this;
+    walkers.delete(this);
+    this.solid = null;
+    this.grounded = false;
+    this.against.clear();
+    if (solid) removeSolid(solid);
+  }
 }
+
+/** Moves a node by a way of the world. */
+function moveBy(node: Object3D, way: Vector3): void {
+  if (node.parent) way.applyMatrix3(inwards.setFromMatrix4(placeOf(node.parent).matrix).invert());
+  node.position.add(way);
+}
+
+const way = new Vector3();
+const inwards = new Matrix3();

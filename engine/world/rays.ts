@@ -1,10 +1,11 @@
-import type { Object3D, Vector3 } from 'three';
+import { type Object3D, Ray, Vector3 } from 'three';
+import { settleSolids, solids } from './solid/solids.ts';
 
 /** Where a ray meets a collider. */
 export interface Hit {
   node: Object3D;
   point: Vector3;
-  /** Stands upright on the surface, towards where the ray comes from. */
+  /** Stands upright on the surface. */
   normal: Vector3;
   distance: number;
 }
@@ -15,6 +16,15 @@ export function castRay(from: Vector3, towards: Vector3, far: number): Hit | und
 }
 
 /** All colliders that a ray meets, near to far; triggers too. */
-export function castRayAll(_from: Vector3, _towards: Vector3, _far: number): Hit[] {
-  return [];
+export function castRayAll(from: Vector3, towards: Vector3, far: number): Hit[] {
+  if (towards.lengthSq() === 0) return [];
+  settleSolids();
+  const ray = new Ray(from, towards.clone().normalize());
+  const hits: Hit[] = [];
+  for (const { node, shape } of solids.keys()) {
+    if (!ray.intersectsBox(shape.bounds)) continue;
+    const entry = shape.enter(ray, far);
+    if (entry) hits.push({ node, point: ray.at(entry.distance, new Vector3()), ...entry });
+  }
+  return hits.sort((one, other) => one.distance - other.distance);
 }
