@@ -79,6 +79,7 @@ export class SdkState extends OnlineSettings {
 
   // Log
   _logDebug = false;
+  /** The tester's log panel, which puts itself here when it is opened. */
   _sdkDebug: LogPanel | undefined;
   /** Hears every line that goes to the tester's log panel. */
   sendMsg: (line: string) => void = () => {};

@@ -35,3 +35,11 @@ export function customGeEvent(name: string, event: unknown): void {
   if (state.geReportFlag === 1) sendToKit(name, event);
   else console.log('customGeEvent off, geReportFlag:', state.geReportFlag);
 }
+
+// Games of older SDKs set these.
+
+export function setTrackConfig(_config: object = {}): void {}
+export function setTrackCustomEvent(_callback?: unknown): void {}
+export function setTrackScene(scene: string): void {
+  console.log('-----setTrackScene-----', scene);
+}

@@ -61,8 +61,13 @@ function report(level: number, mode: string, action: LevelAction): void {
     state.sdk.showToast(`${words.name}统计参数错误`);
     return;
   }
-  SdkCache.setItem('currLvInfo', JSON.stringify({ lv: level, model: mode, dec: words.dec }));
+  gameCurrLvInfo(mode, level, words.dec);
   if (mode.length > LONGEST_MODE) state.sdk.showToast('模式最长15个字符');
   logInfo(`模式   mode:${mode}   ${words.name} level: ${level}`);
   state.sdk.jniLevel(level, mode, action);
+}
+
+/** Keeps the last report for whoever looks after a player's complaint. */
+export function gameCurrLvInfo(mode: string, level: number, dec: string): void {
+  SdkCache.setItem('currLvInfo', JSON.stringify({ lv: level, model: mode, dec }));
 }

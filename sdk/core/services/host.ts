@@ -130,3 +130,9 @@ export function getStringValue(key: string): string {
   if (!isPlatform(PlatformFlags.android)) return '';
   return String(SdkNativeUtils.callStaticMethod(ANDROID_CLASS, 'getStringValue', key) ?? '');
 }
+
+// Nothing is behind these in this version.
+
+export async function showShareVideo(_call?: () => void): Promise<void> {}
+export async function addClearDataBtn(_parent?: Node2D): Promise<void> {}
+export function addTestMenu(_menu?: unknown): void {}
