@@ -4,14 +4,15 @@ import { page } from '../shell/page.ts';
 export function openLayer(look: string, content: string): HTMLDialogElement {
   const layer = document.createElement('dialog');
   layer.className = `phone ${look}`;
-  // The layer itself has the focus, so that no stray key presses a button.
-  layer.autofocus = true;
   layer.innerHTML = `<div class="frame">${content}</div>`;
   // Keys belong to the layer, not to the game below.
   for (const type of ['keydown', 'keyup']) layer.addEventListener(type, (event) => event.stopPropagation());
   layer.addEventListener('close', () => layer.remove());
   document.body.append(layer);
   layer.showModal();
+  // No stray key shall press a button.
+  layer.tabIndex = -1;
+  layer.focus();
   return layer;
 }
 

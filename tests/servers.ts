@@ -4,7 +4,8 @@ const BUILT = '.cache/web';
 
 /** Serves the app twice: as developers see it, and built, from a folder of a plain web server. */
 export default async function serve(): Promise<() => Promise<void>> {
-  const dev = await createServer({ server: { port: 0 }, logLevel: 'warn' });
+  // A file that is saved meanwhile must not reload the pages.
+  const dev = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'warn' });
   await dev.listen();
   await build({ build: { outDir: BUILT }, logLevel: 'warn' });
   const built = await preview({ base: '/some/folder/', build: { outDir: BUILT }, preview: { port: 0 } });

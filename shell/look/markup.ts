@@ -1,6 +1,9 @@
 /** White letters with a round outline. */
 export function outlined(text: string): string {
-  return `<svg class="outlined" style="width:${text.length}em"><text y=".88em">${text}</text></svg>`;
+  const letters = (part: string) => `<text class="${part}" y=".88em">${text}</text>`;
+  return `<svg class="outlined" role="img" aria-label="${text}" style="width:${text.length}em">
+    ${letters('outline')}${letters('face')}
+  </svg>`;
 }
 
 /** A title of toy blocks, one character on each. */

@@ -1,0 +1,17 @@
+import { defineConfig } from '@playwright/test';
+import { chromium } from './tools/browser/chromium.ts';
+
+/** The journeys of players, on a phone and at a desk. */
+export default defineConfig({
+  testDir: 'tests',
+  globalSetup: './tests/servers.ts',
+  fullyParallel: true,
+  forbidOnly: !!process.env.CI,
+  reporter: process.env.CI ? 'line' : 'list',
+  // The workers of a run read this file again, once the servers are up.
+  use: { baseURL: process.env.APP_DEV, launchOptions: chromium },
+  projects: [
+    { name: 'phone', use: { viewport: { width: 375, height: 667 }, hasTouch: true, isMobile: true } },
+    { name: 'desk', use: { viewport: { width: 1280, height: 720 } } },
+  ],
+});
