@@ -10,8 +10,8 @@ import { CLASSIC, type LevelKind, LevelState } from '../race/LevelState.ts';
 import { ObjectPool } from '../race/ObjectPool.ts';
 import { lineUp } from '../runner/lineUp.ts';
 import { FIRST_ON_COURSE } from '../runner/places.ts';
-import { Global } from '../save/Global.ts';
 import { prepareTryOut } from '../save/chooseTryOut.ts';
+import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { paletteOf, showPalette } from './palettes.ts';
@@ -22,7 +22,6 @@ import { prefetchPieces, takePieces } from './templates.ts';
 const RISE_MS = 1500;
 /** Pieces of every course, beside those of its row. */
 const PIECE = /^(Stage|End|Start|Airwall)/;
-const MENU_VIEW = { at: [0, 7.616, -3.135], turn: [-27.048, -180, 0] } as const;
 
 /** Builds courses and lets them rise out of the sea. */
 export class LevelController extends Script<Object3D> {
@@ -50,10 +49,16 @@ export class LevelController extends Script<Object3D> {
   newloadLevel(level: number, levelType: LevelKind): void {
     this.mlevelType = levelType;
     const asked = ++this.asked;
+    // The race before ends here, also while pieces are still on their way.
+    GameController.levelState = LevelState.Waiting;
+    for (const runner of Global.runners) runner.callOff();
     const course = courseAt(rowOf(level, levelType));
     const ids = course.pieces;
     const missing = takePieces(ids);
-    if (missing.length === 0) return this.loadLevel(course);
+    if (missing.length === 0) {
+      this.loadLevel(course);
+      return;
+    }
     loader.load(missing).then((there) => {
       if (asked !== this.asked) return;
       takePieces(ids);
@@ -75,8 +80,6 @@ export class LevelController extends Script<Object3D> {
     this.EndPos = course.places.at(-1)!;
     this.EndStage = getScript(this.instantiateObj('End', this.EndPos), Stage);
     lineUp();
-    CameraController.instance.owner.position.set(...MENU_VIEW.at);
-    turn(CameraController.instance.owner, ...MENU_VIEW.turn);
     this.PlayerAni();
     GameController.instance.startGame();
     this.nextloadLevel();
@@ -86,11 +89,14 @@ export class LevelController extends Script<Object3D> {
 
   /** Lets the course and the rivals on it rise into place; then the race may start. */
   PlayerAni(): void {
+    CameraController.instance.begin();
     CameraController.instance.SetCameraAngle(5, 1.0386, 0, 5);
     Global.player._Zoffset = 2.8;
     Global.player.offesetPos = Vector3.of(Global.player.owner.position).add(new Vector3(0, 0, 2.8));
     const risen = () => {
-      if (GameController.levelState !== LevelState.Playing) GameController.levelState = LevelState.WaitPlay;
+      if (GameController.levelState === LevelState.Playing) return;
+      GameController.levelState = LevelState.WaitPlay;
+      CameraController.instance.show('faces');
     };
     for (const piece of Global.stageArray) rise(piece.owner, piece.pos.y, risen);
     for (const rival of Global.playerEnemyList.slice(FIRST_ON_COURSE)) rise(rival.owner, rival.m_pos.y);
@@ -143,8 +149,7 @@ export class LevelController extends Script<Object3D> {
     turn(node, 0, 0, 0);
     piece.initPos();
     if (piece.m_EndMoBu) setActive(piece.m_EndMoBu, fromEnd === 1);
-    if (index === 2 && piece.EnemyAutoPosList.length === 0)
-      console.warn('警告。没有发现第3个stage的AI点');
+    if (index === 2 && piece.EnemyAutoPosList.length === 0) console.warn('警告。没有发现第3个stage的AI点');
     piece.CameraSpeed = cameraSpeeds[index] ?? 1;
     Global.stageArray.push(piece);
     Global.EnemyPosList.push(...piece.EnemyPosList);

@@ -61,12 +61,10 @@ export class CollisionTouchdownScript extends Volume {
 
   protected override enter(runner: Player): void {
     if (GameController.instance.isPlayerGame() && !this.isStart)
-      runner.moves.onTouchdown(this.isRecovery, this.recoveryPos);
+      runner.moves.onTouchdown(this, this.isRecovery ? this.recoveryPos : undefined);
   }
   protected override leave(runner: Player): void {
-    if (!GameController.instance.isPlayerGame()) return;
-    runner.moves.isTouchdown = false;
-    runner.moves.onJump(JumpKind.edge);
+    if (GameController.instance.isPlayerGame()) runner.moves.onEscTouchdown(this);
   }
 }
 

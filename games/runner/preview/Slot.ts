@@ -1,4 +1,4 @@
-import { type Object3D, Group, PerspectiveCamera } from 'three';
+import { Group, type Object3D, PerspectiveCamera } from 'three';
 import type { Holder } from '../../../engine/flat/Holder.ts';
 import { endLife, getScript, setActive } from '../../../engine/script/life.ts';
 import { Animator } from '../../../engine/world/Animator.ts';
@@ -74,7 +74,10 @@ export class Slot {
   private keep(name: string, model: Object3D): void {
     const known = this.models.get(name);
     if (known === model) return;
-    if (known) return endLife(model);
+    if (known) {
+      endLife(model);
+      return;
+    }
     const { z, scale, turned = 0 } = this.pose;
     model.position.set(0, 0, z);
     model.rotation.y = (turned * Math.PI) / 180;

@@ -48,7 +48,9 @@ export class UICameraController extends Script<Object3D> {
     }
     const model = await slot.show(PlayerName, holder);
     if (!model) return;
-    slot.animator?.play(key === SHOP_SLOT ? DANCING.name : key === TRY_OUT_SLOT ? AnimType.run : AnimType.Idle);
+    slot.animator?.play(
+      key === SHOP_SLOT ? DANCING.name : key === TRY_OUT_SLOT ? AnimType.run : AnimType.Idle,
+    );
     if (key === SHOP_SLOT) {
       wearSpray(model, Global.SkinType);
       wearTrail(model, Global.DanceIndex, skinIndex);

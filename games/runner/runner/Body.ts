@@ -4,6 +4,7 @@ import { childNamed } from '../../../engine/script/find.ts';
 import { endLife, getScript, setActive } from '../../../engine/script/life.ts';
 import { Animator } from '../../../engine/world/Animator.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
+import { GameController } from '../race/GameController.ts';
 import { Global } from '../save/Global.ts';
 import { AnimType } from './AnimType.ts';
 import { EFFECTS, modelFile, modelName } from './files.ts';
@@ -31,6 +32,8 @@ const ONCE = [
   AnimType.roll,
 ];
 const WALL_SPEED = 1.5;
+/** Every runner comes with this one. */
+const FIRST_MODEL = 1;
 const EFFECTS_HEIGHT = 0.3;
 
 /** What a runner looks like: his model, what he wears, and the effects round him. */
@@ -54,8 +57,11 @@ export class Body {
     this.ready = false;
     const name = modelName(outfit.model);
     const known = childNamed(this.runner.owner, name);
-    if (known) return this.show(known, outfit, then);
-    if (loader.get(modelFile(name))) return this.show(this.add(newModel(name)), outfit, then);
+    const ready = known ?? (loader.get(modelFile(name)) ? this.add(newModel(name)) : undefined);
+    if (ready) {
+      this.show(ready, outfit, then);
+      return;
+    }
     if (then) this.standIn(outfit, then);
     fetchModel(name).then((model) => {
       // Files come in any order; only the newest outfit counts.
@@ -63,9 +69,16 @@ export class Body {
         if (model) endLife(model);
         return;
       }
-      if (model) this.show(this.add(model), outfit, then);
-      else if (this.model) this.ready = true;
+      this.arrive(model && this.add(model), outfit, then);
     });
+  }
+
+  /** A model has come late, or not at all: then he keeps the one he has. */
+  private arrive(model: Object3D | undefined, outfit: Outfit, then?: () => void): void {
+    const shown = model ?? this.model ?? childNamed(this.runner.owner, modelName(FIRST_MODEL));
+    if (!shown) return;
+    const running = GameController.instance.isPlayerGame() && !this.runner.isvictory;
+    this.show(shown, outfit, then ?? (running ? () => this.runner.startMove() : undefined));
   }
 
   private add(model: Object3D): Object3D {
@@ -96,8 +109,7 @@ export class Body {
     if (runner.isEnemy) hideTrails(model);
     else this.wearTrail(model, outfit);
     if (!runner.isEnemy) this.addEffects();
-    runner.walker.walk.set(0, 0, 0);
-    runner.play(AnimType.Idle);
+    runner.stopMove();
     this.ready = true;
     then?.();
   }

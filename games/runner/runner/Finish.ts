@@ -14,7 +14,6 @@ import { AudioController } from '../sound/AudioController.ts';
 import { Vibrations } from '../sound/files.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { AnimType } from './AnimType.ts';
-import { followPoint } from './follow.ts';
 import { crownOf } from './outfit.ts';
 import type { Player } from './Player.ts';
 import { SPEED } from './speeds.ts';
@@ -26,6 +25,8 @@ const TO_CONFETTI = 1500;
 /** A trail this long (seconds) stays as long as the result is open. */
 const FOR_EVER = 100000;
 const FOLLOW = 3;
+/** What the player's model does when he has come in. */
+const CHEER = 'dance';
 
 /** A runner's place, and the end of his race. */
 export class Finish {
@@ -63,16 +64,14 @@ export class Finish {
   onEndMuBu(): void {
     this.done = true;
     if (this.runner.isEnemy) return;
-    this.lengthenTrails();
-    this.runner.animType = AnimType.dance1;
+    this.runOut(AnimType.dance1);
   }
 
   /** He has crossed the line. */
   onEnd(): void {
     this.done = true;
     if (this.runner.isEnemy) return;
-    this.lengthenTrails();
-    this.runner.animType = AnimType.dance2;
+    this.runOut(AnimType.dance2);
     timers.once(TO_VICTORY, this, this.victory);
   }
 
@@ -82,26 +81,32 @@ export class Finish {
     timers.once(TO_CONFETTI, this, this.celebrate);
     AudioController.instance.vibration(Vibrations.longVibration);
     runner.animType = AnimType.dance1;
-    runner.walker.walk.set(0, 0, 0);
-    runner.walker.enabled = false;
+    runner.walker.halt();
+    runner.body.animator?.play(CHEER);
     runner.effects.play('Win Particle');
     runner.m_speedWAdd = 0;
     for (const rival of Global.playerEnemyList) rival.stopMove();
     GameController.instance.LevelComplete();
   }
 
-  /** One tick between the line and the next race. */
+  /** One tick between the curtain and the next race: he runs out, then he is celebrated. */
   update(): void {
     const { runner } = this;
     UiManager.instance().GetPanel(PUiPanel_Name.Panel_End_mode2)?.updataUi();
-    const here = Vector3.of(runner.owner.position);
-    if (runner.animType === AnimType.dance2) followPoint(runner, here);
-    else {
-      runner.offesetPos = runner.offesetPos.lerp(here, (TICK / 1000) * FOLLOW);
-      CameraController.instance.cameraEndRoundMove(runner.offesetPos);
-    }
+    runner.offesetPos = runner.offesetPos.lerp(Vector3.of(runner.owner.position), (TICK / 1000) * FOLLOW);
+    CameraController.instance.cameraEndRoundMove(runner.offesetPos);
+    if (!GameController.instance.isPlayerGame()) return;
     const ahead = Math.max(SPEED.forward + runner.m_speedWAdd - SPEED.runOut, 0);
     runner.walker.walk.set(0, 0, ahead);
+    runner.body.animator?.play(runner.walker.grounded ? AnimType.run : AnimType.falling);
+  }
+
+  private runOut(phase: AnimType.dance1 | AnimType.dance2): void {
+    const { runner } = this;
+    this.lengthenTrails();
+    runner.animType = phase;
+    runner.walker.fallSpeed = SPEED.fall;
+    CameraController.instance.show('winner');
   }
 
   /** The ribbons of his hands stay while he is celebrated. */

@@ -1,13 +1,13 @@
+import { Vector3 as Vector } from 'three';
 import { GameController } from '../race/GameController.ts';
 import { Global } from '../save/Global.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { SoundFile, Vibrations } from '../sound/files.ts';
 import { Util } from '../tool/Util.ts';
 import type { Vector3 } from '../tool/Vector3.ts';
-import { AnimType, isFlipping, isInAir, isJumping } from './AnimType.ts';
+import { AnimType, isFinishing, isFlipping, isInAir, isJumping } from './AnimType.ts';
 import type { Player } from './Player.ts';
 import { FAST, SPEED } from './speeds.ts';
-import { Vector3 as Vector } from 'three';
 
 /** Why a runner jumps. */
 export enum JumpKind {
@@ -34,21 +34,28 @@ export class Moves {
   isbClimb = false;
   isPropUp = false;
   isPropUpLimit = false;
-  isTouchdown = false;
   isSideslip = false;
   /** The wall is on his right (1) or left (0). */
   SideslipTpye: 0 | 1 = 0;
   isFlip = false;
   isSlide = false;
 
+  /** The floors under him: two where one goes over into the next. */
+  private readonly floors = new Set<object>();
+
   constructor(private readonly runner: Player) {}
+
+  /** He is over a floor. */
+  get isTouchdown(): boolean {
+    return this.floors.size > 0;
+  }
 
   /** He is in no volume any more. */
   reset(): void {
     this.isbClimb = false;
     this.isPropUp = false;
     this.isPropUpLimit = false;
-    this.isTouchdown = false;
+    this.floors.clear();
     this.isSideslip = false;
     this.isFlip = false;
     this.isSlide = false;
@@ -67,7 +74,7 @@ export class Moves {
   onJump(kind: JumpKind, addSpeed = 0, height = 0, further = 0): void {
     const { runner } = this;
     const { animType } = runner;
-    if (!GameController.instance.isPlayerGame() || isJumping(animType)) return;
+    if (!GameController.instance.isPlayerGame() || isJumping(animType) || isFinishing(animType)) return;
     if (this.isPropUp || this.isPropUpLimit) return;
     if (kind === JumpKind.edge && (this.isHanging() || this.isSideslip || this.isFlip)) return;
     if (animType === AnimType.clim && kind !== JumpKind.top) return;
@@ -95,16 +102,23 @@ export class Moves {
     this.leap(up, SPEED.forward + runner.m_speedWAdd);
   }
 
-  onTouchdown(isRecovery: boolean, recoveryPos: Vector3): void {
+  /** He has come onto a floor. Who falls later comes back to its `recoveryPos`, if it has one. */
+  onTouchdown(floor: object, recoveryPos?: Vector3): void {
     const { runner } = this;
-    this.isTouchdown = true;
+    this.floors.add(floor);
     const { animType } = runner;
     if (animType === AnimType.fallToRun || animType === AnimType.fallToLand) return;
-    if (isRecovery) runner.my_recoveryPos = recoveryPos;
+    if (recoveryPos) runner.my_recoveryPos = recoveryPos;
     if (this.isFlip || this.isSlide || this.isHanging() || animType === AnimType.flip) return;
     runner.effects.play('Land Particle');
     if (!isInAir(animType)) runner.play(AnimType.run);
     else runner.play(runner.m_speedWAdd >= FAST.land ? AnimType.fallToRun : AnimType.fallToLand);
+  }
+
+  /** He has left a floor: over its edge, unless another goes on there. */
+  onEscTouchdown(floor: object): void {
+    this.floors.delete(floor);
+    if (!this.isTouchdown) this.onJump(JumpKind.edge);
   }
 
   onClimb(): void {

@@ -1,6 +1,6 @@
 import type { Object3D } from 'three';
+import { addScript, getScript } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { getScript, addScript } from '../../../engine/script/life.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import { Walker } from '../../../engine/world/Walker.ts';
 import { GameController } from '../race/GameController.ts';
@@ -16,8 +16,8 @@ import { Finish } from './Finish.ts';
 import { followRunner } from './follow.ts';
 import { Moves } from './Moves.ts';
 import { chooseState, walkOn } from './motion.ts';
-import { SPEED } from './speeds.ts';
 import { placeRunner } from './places.ts';
+import { SPEED } from './speeds.ts';
 
 /**
  * One of the six who race: the player or a rival. What he wears is his `body`, what he does in the
@@ -83,7 +83,7 @@ export class Player extends Script<Object3D> {
    * before and looks ahead.
    */
   init(skinType: number, skinIndex: number, _playerCount = 0, isSetPos = true): void {
-    this.finish.reset();
+    this.callOff();
     this.effects.calm();
     if (isSetPos) {
       this.offesetPos = new Vector3();
@@ -91,6 +91,7 @@ export class Player extends Script<Object3D> {
       this.m_speedAD = 0;
       this.m_localRotationEulerY = 0;
       this.moves.reset();
+      this.kaishi();
       turn(this.owner, 0, 0, 0);
     }
     this.body.wear({ spray: skinType, model: skinIndex + 1, trail: Global.DanceIndex });
@@ -112,11 +113,13 @@ export class Player extends Script<Object3D> {
     this.owner.position.copy(this.my_recoveryPos);
     this.m_speedWAdd = 0;
     this.moves.reset();
+    this.walker.halt();
     this.play(AnimType.run);
   }
 
+  /** Begins a move. Who has come in makes none any more. */
   play(animType: AnimType): void {
-    if (!this.body.animator) return;
+    if (!this.body.animator || isFinishing(this.animType)) return;
     this.body.animator.play(animType);
     this.animType = animType;
   }
@@ -128,14 +131,23 @@ export class Player extends Script<Object3D> {
   }
 
   stopMove(): void {
-    this.walker.walk.set(0, 0, 0);
+    this.walker.halt();
+    this.walker.fallSpeed = SPEED.fall;
     this.animType = AnimType.Idle;
+    this.play(AnimType.Idle);
   }
 
-  /** Holds him still. */
+  /** Ends his race wherever he is: nothing of it comes over the next. */
+  callOff(): void {
+    this.finish.reset();
+    this.stopMove();
+  }
+
+  /** Holds him still: he stands and waits. */
   zhanting(): void {
     this.isZhanting = true;
     this.walker.enabled = false;
+    this.body.animator?.play(AnimType.Idle);
   }
 
   /** Lets him go on ("kaishi": begin). */
@@ -143,6 +155,7 @@ export class Player extends Script<Object3D> {
     this.isZhanting = false;
     this.walker.enabled = true;
     this.walker.fallSpeed = SPEED.fall;
+    this.body.animator?.play(this.animType);
   }
 
   speedWAdd(addSpeed: number): void {
@@ -156,7 +169,10 @@ export class Player extends Script<Object3D> {
 
   override onUpdate(): void {
     if (this.isZhanting || !this.body.model) return;
-    if (isFinishing(this.animType)) return this.finish.update();
+    if (isFinishing(this.animType)) {
+      this.finish.update();
+      return;
+    }
     if (!this.isEnemy) this.refreshScreens();
     this.finish.updatePlace();
     if (GameController.instance.isPlayerGame()) this.race();

@@ -14,10 +14,7 @@ const AHEAD_ON_WALL = 3;
 export function followRunner(runner: Player): void {
   if (runner.isEnemy) return;
   const ahead = runner.animType === AnimType.clim ? AHEAD_ON_WALL : runner._Zoffset;
-  followPoint(runner, Vector3.of(runner.owner.position).add(new Vector3(0, 0, ahead)));
-}
-
-export function followPoint(runner: Player, goal: Vector3): void {
+  const goal = Vector3.of(runner.owner.position).add(new Vector3(0, 0, ahead));
   runner.offesetPos = runner.offesetPos.lerp(goal, (TICK / 1000) * FOLLOW);
   CameraController.instance.cameraMove(runner.offesetPos, FORWARD, TICK);
 }

@@ -16,7 +16,8 @@ export function chooseState(runner: Player): void {
   else if (is(AnimType.clim) && !isbClimb && !isPropUp)
     runner.play(grounded ? AnimType.run : AnimType.falling);
 
-  if (isInAir(runner.animType) && isTouchdown && !isPropUp && !isbClimb && grounded) runner.play(AnimType.run);
+  if (isInAir(runner.animType) && isTouchdown && !isPropUp && !isbClimb && grounded)
+    runner.play(AnimType.run);
 
   const held = isTouchdown || isPropUp || isbClimb || isSideslip;
   const busy = isInAir(runner.animType) || is(AnimType.slide) || isFlipping(runner.animType);
@@ -58,7 +59,10 @@ export function walkOn(runner: Player): void {
     fall = SPEED.fallOnWall;
     // Steering away from the wall jumps off it. The stick's right is the course's −x.
     const away = runner.animType === AnimType.onWallRight ? aside < 0 : aside > 0;
-    if (away) return moves.onJump(JumpKind.wall);
+    if (away) {
+      moves.onJump(JumpKind.wall);
+      return;
+    }
   } else if (runner.animType === AnimType.Idle) {
     [forward, fall] = [0, 0];
     aside = 0;

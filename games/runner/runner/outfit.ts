@@ -1,5 +1,5 @@
-import { type Material, Mesh, type MeshLambertMaterial, type Object3D, SRGBColorSpace, Texture } from 'three';
 import type { Texture as Picture } from 'pixi.js';
+import { type Material, Mesh, type MeshLambertMaterial, type Object3D, SRGBColorSpace, Texture } from 'three';
 import { loader } from '../../../engine/load/loader.ts';
 import { findNode, nameOf } from '../../../engine/script/find.ts';
 import { isDestroyed, setActive } from '../../../engine/script/life.ts';

@@ -52,6 +52,10 @@ export class Global {
   static player: Player;
   static playerEnemyList: Player[] = [];
   static playerNum = 0;
+  /** All who race, the player last; nobody before the first course is built. */
+  static get runners(): Player[] {
+    return Global.player ? [...Global.playerEnemyList, Global.player] : [];
+  }
   /** The pieces of the course that stands now, in order. */
   static stageArray: Stage[] = [];
   /** Where rivals start on this course, by their numbers. */
@@ -152,7 +156,7 @@ export class Global {
 
   /** Holds all runners still, or lets them go on. */
   static PlayerControl(isMove = true): void {
-    for (const runner of [...Global.playerEnemyList, Global.player]) {
+    for (const runner of Global.runners) {
       if (isMove) runner.kaishi();
       else runner.zhanting();
     }

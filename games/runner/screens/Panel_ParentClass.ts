@@ -2,8 +2,8 @@ import type { Button } from '../../../engine/flat/Button.ts';
 import type { Holder } from '../../../engine/flat/Holder.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { createPanel, uiRoot } from '../../../engine/flat/package.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
+import { createPanel, uiRoot } from '../../../engine/flat/package.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { SoundFile } from '../sound/files.ts';
 
@@ -37,9 +37,10 @@ export abstract class Panel_ParentClass {
     this._view.destroy();
   }
 
-  /** A part of the screen. The package holds every name that is asked for. */
+  /** The nearest part of that name, or a path from there. The package holds every name that is asked for. */
   protected part<Part extends Node2D = Panel>(path: string, from: Node2D = this._view): Part {
-    const node = from.at(path);
+    const [name = '', ...way] = path.split('/');
+    const node = from.find(name)?.at(way.join('/'));
     if (!node) throw new Error(`The screen ${this.constructor.name} has no "${path}"`);
     return node as Part;
   }

@@ -77,7 +77,9 @@ export class Panel_set extends Panel_ParentClass {
     if (this._view.transition(CLOSING).playing) return;
     console.log('OnClickClose');
     clickSound();
-    this._view.transition(CLOSING).play({ done: () => UiManager.instance().CloseUi(PUiPanel_Name.Panel_set) });
+    this._view
+      .transition(CLOSING)
+      .play({ done: () => UiManager.instance().CloseUi(PUiPanel_Name.Panel_set) });
   }
 
   private changed(): void {

@@ -1,6 +1,6 @@
 import { Panel_MainMenu } from './menu/Panel_MainMenu.ts';
 import { Panel_SpeedUpView } from './menu/Panel_SpeedUpView.ts';
-import { PUiPanel_Name } from './names.ts';
+import type { PUiPanel_Name } from './names.ts';
 import { Panel_Juhe, Panel_Kaiping, Panel_sdk, Panel_WXchaping } from './older/moreGames.ts';
 import { Panel_Countdown, Panel_Gameplay, Panel_Settlement } from './older/race.ts';
 import type { Panel_ParentClass } from './Panel_ParentClass.ts';

@@ -121,19 +121,14 @@ export function wordButton(
   const markSize = mark?.size ?? size * 1.25;
   const wide = words.length * size + (mark ? markSize + 12 : 0);
   const left = Math.max((width - wide) / 2, 16);
-  const label = role === 'quiet' ? text : title;
+  const wordsPlace = mark
+    ? top(left + markSize + 6, 0, width - left - markSize - 16, height - LIP)
+    : top(8, 0, width - 16, height - LIP);
+  const looks = { name: 'title', shrink: true, ...(mark && { align: 'left' as const }) };
   const children: Layout[] = [
-    label(
-      words,
-      size,
-      top(mark ? left + markSize + 6 : 8, 0, mark ? width - left - markSize - 16 : width - 16, height - LIP),
-      {
-        name: 'title',
-        shrink: true,
-        ...(mark && { align: 'left' }),
-        ...(role === 'quiet' ? { color: DEEP.quiet, face: 'title' } : { outline: outlineOf(role, size) }),
-      } as never,
-    ),
+    role === 'quiet'
+      ? text(words, size, wordsPlace, { ...looks, color: DEEP.quiet, face: 'title' })
+      : title(words, size, wordsPlace, role, looks),
   ];
   if (mark)
     children.unshift(
@@ -143,11 +138,6 @@ export function wordButton(
     );
   return button(name, role, place, { ...more, children: [...children, ...(more.children ?? [])] });
 }
-
-const outlineOf = (role: Role, size: number) => ({
-  color: DEEP[role],
-  width: Math.max(Math.round(size * 0.26), 8),
-});
 
 /** A square key with a mark on it. */
 export function key(

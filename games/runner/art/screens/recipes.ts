@@ -1,3 +1,45 @@
+import { join } from 'node:path';
+import type { PanelLayout } from '../../../../engine/flat/description.ts';
+import { drawings, KIT_FOLDER, sliceOf } from '../../../../tools/art/kit/pictures.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
+import { uiPackage } from '../../../../tools/art/uiPackage.ts';
+import { settings, speedUpView } from './layouts/boxes.ts';
+import { mainMenu } from './layouts/menu.ts';
+import { olderScreens } from './layouts/older.ts';
+import { classicResult, dailyResult } from './layouts/results.ts';
+import { shopParts, store } from './layouts/shop.ts';
+import { portraits } from './portraits.ts';
 
-export const screens: Recipe[] = [];
+const components: Record<string, PanelLayout> = {
+  MainMenu: mainMenu,
+  speedUpView,
+  Setting: settings,
+  Store: store,
+  ...shopParts,
+  Panel_End_mode1: classicResult,
+  Panel_End_mode2: dailyResult,
+  ...olderScreens,
+};
+
+/** Logos and emblems of the four daily cups go by their numbers. */
+const CUP = /^(logo|emblem)-(\d).*$/;
+
+async function makePackage() {
+  const own = Object.entries(drawings(join(import.meta.dirname, 'svg'))).map(([name, svg]) => [
+    name.replace(CUP, '$1_$2'),
+    svg,
+  ]);
+  const pictures = { ...drawings(KIT_FOLDER), ...Object.fromEntries(own), ...(await portraits()) };
+  const slices = Object.fromEntries(
+    Object.keys(pictures).flatMap((name) => (sliceOf(name) ? [[name, sliceOf(name)]] : [])),
+  );
+  return uiPackage('res/pui/Kestrin', { components, pictures, slices, density: 1.5 });
+}
+
+export const screens: Recipe[] = [
+  {
+    name: 'screens',
+    from: ['.', '../../../../tools/art/kit', '../../../../engine/flat/compose.ts', '../runners'],
+    make: makePackage,
+  },
+];

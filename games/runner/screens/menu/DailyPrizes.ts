@@ -1,7 +1,7 @@
 import type { Bar } from '../../../../engine/flat/Bar.ts';
 import type { Holder } from '../../../../engine/flat/Holder.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
-import type { Panel } from '../../../../engine/flat/Panel.ts';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { REWARD_SLOT, UICameraController } from '../../preview/UICameraController.ts';
 import { GameController } from '../../race/GameController.ts';
@@ -18,6 +18,14 @@ export interface Prize {
   paid: boolean;
 }
 
+/** The four cups take turns with the challenges: sea, sun, storm, jungle. */
+const CUPS = [3, 1, 2, 0];
+
+/** Number of today's cup, as its logo and emblem have it. */
+export function cupOfToday(): number {
+  return CUPS[(Global.specialLevel - 100) % CUPS.length]!;
+}
+
 /** Number of the model that today's challenge has as its third prize. */
 export function prizeModel(): number | undefined {
   const row = GameController.instance.specialLevelData.get(Global.specialLevel);
@@ -26,7 +34,7 @@ export function prizeModel(): number | undefined {
 }
 
 /** Shows today's three prizes on the menu's board or on the result's. */
-export function showPrizes(view: Panel, prizes: [Prize, Prize, Prize]): void {
+export function showPrizes(view: Node2D, prizes: [Prize, Prize, Prize]): void {
   const row = GameController.instance.specialLevelData.get(Global.specialLevel);
   if (!row) return;
   const [spray, trail, skin] = prizes;
@@ -52,7 +60,7 @@ export function barOf(percent: number): number {
 }
 
 /** Shows the percent of today's challenge. */
-export function showPercent(view: Panel, percent: number): string {
+export function showPercent(view: Node2D, percent: number): string {
   const text = `${Math.min(percent, 100).toFixed(2)}%`;
   const bar = view.child('mode2Progress') as Bar;
   bar.value = barOf(percent);

@@ -14,14 +14,14 @@ import { modelName } from '../../runner/files.ts';
 import { Global } from '../../save/Global.ts';
 import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';
-import { TouchController } from '../../touch/TouchController.ts';
 import { Util } from '../../tool/Util.ts';
+import { TouchController } from '../../touch/TouchController.ts';
 import { showGold } from '../gold.ts';
 import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
-import { prizeModel, showPercent, showPrizes } from './DailyPrizes.ts';
+import { cupOfToday, prizeModel, showPercent, showPrizes } from './DailyPrizes.ts';
 import { addHostWidgets } from './hostWidgets.ts';
 import { RaceDisplay } from './RaceDisplay.ts';
 import { TryOutOffer } from './TryOutOffer.ts';
@@ -35,9 +35,6 @@ const ONE_START = 0;
 const PAID_STARTS = 1;
 const NO_START = 2;
 const CLASSIC_START = 3;
-
-/** Logos of the four daily cups, by the challenge's number. */
-const CUP_LOGOS = ['logo_3', 'logo_1', 'logo_2', 'logo_0'];
 
 /** The menu between races. It stays on the screen as the display of the race, and holds the try-out offer. */
 export class Panel_MainMenu extends Panel_ParentClass {
@@ -53,7 +50,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   constructor() {
     super('MainMenu');
     this.bindButtons();
-    this.race = new RaceDisplay(this._view);
+    this.race = new RaceDisplay(this.part('race'));
     this.offer = new TryOutOffer(this.part('C_shiyong'), (reward) => this.watchVideo(reward));
     stage.events.on('OpenShiyong', this, this.OpenShiyong);
     this._view.addChild(this.xieyiRoot);
@@ -82,6 +79,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   /** Writes the course's number on the race's bar; daily courses have none. */
   SetLevelId(level: number): void {
     this.label('Level_Bar/levelid').text = isDaily() ? '' : level;
+    this.part<Slot>('Level_Bar/cup').url = isDaily() ? `emblem_${cupOfToday()}` : '';
   }
 
   Closestudy(): void {
@@ -182,6 +180,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   Btn_stopPanel(): void {
     this.part('Panel_stop').visible = true;
+    this.part('Panel_stop').transition('open').play();
     tavoSdk?.showSpot(SpotMoment.pause);
     clock.pause();
   }
@@ -238,6 +237,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
       starts.page = Global.mianfei === 0 ? ONE_START : PAID_STARTS;
       this.part('btn_begin').visible = Global.mianfei === 0;
       hint.stop();
+      this.part('study').visible = false;
+      this.part('btn_kaishitiaozhan').visible = false;
     } else {
       starts.page = Global.level >= DAILY_FROM_LEVEL ? CLASSIC_START : ONE_START;
       hint.play({ times: 0 });
@@ -252,10 +253,9 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this._view.transition(this.m_isFiestEnter ? 'StartGame' : 'ReStartGame').play();
     this.m_isFiestEnter = false;
     this.label('level').text = `${Global.level + 1}/100`;
-    showPercent(this._view, Global.GetRanking(Global.specialLevel));
-    this.part<Slot>('logo2').url = CUP_LOGOS[(Global.specialLevel - 100) % 4]!;
-    this.part<Panel>('btn_richang').controller('rc_jiesuo').page =
-      Global.level >= DAILY_FROM_LEVEL ? 0 : 1;
+    showPercent(this.part('board'), Global.GetRanking(Global.specialLevel));
+    this.part<Slot>('logo2').url = `logo_${cupOfToday()}`;
+    this.part<Panel>('btn_richang').controller('rc_jiesuo').page = Global.level >= DAILY_FROM_LEVEL ? 0 : 1;
   }
 
   /** Today's prizes; the third also stands on the daily button. */
@@ -263,7 +263,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     const row = GameController.instance.specialLevelData.get(Global.specialLevel);
     if (!row) return;
     const owned = (nth: 1 | 2 | 3) => Global.IsUnlock(row[`type${nth}`], row[`index${nth}`]) === 1;
-    showPrizes(this._view, [
+    showPrizes(this.part('board'), [
       { earned: owned(1), paid: Global.specialGold1 !== 0 },
       { earned: owned(2), paid: Global.specialGold2 !== 0 },
       { earned: owned(3), paid: Global.specialGold3 !== 0 },

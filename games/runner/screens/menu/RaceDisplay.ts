@@ -38,6 +38,8 @@ export class RaceDisplay {
     this.showPlace();
     const bar = this.view.child('Level_Bar') as Bar;
     bar.value = (z / LevelController.instance.EndPos.z) * 100;
+    const face = bar.child('face');
+    if (face) face.x = (Math.min(Math.max(bar.value, 0), 100) / 100) * bar.width - face.width / 2;
     const { stageArray } = Global;
     if (bar.value > SHOW_THIRD_LAST) showPiece(stageArray.at(-3)?.owner);
     if (bar.value > SHOW_SECOND_LAST) showPiece(stageArray.at(-2)?.owner);
@@ -100,4 +102,3 @@ export class RaceDisplay {
 function showPiece(piece: Parameters<typeof setActive>[0] | undefined): void {
   if (piece) setActive(piece, true);
 }
-

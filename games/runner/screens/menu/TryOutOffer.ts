@@ -21,7 +21,7 @@ export class TryOutOffer {
     private readonly view: Panel,
     private readonly watchVideo: (reward: () => void) => void,
   ) {
-    const button = (name: string) => view.child(name) as Button;
+    const button = (name: string) => view.find(name) as Button;
     for (const name of ['Btn_ljsy', 'btn_lingqu']) button(name).onTap(this, this.useShiyong);
     button('btn_nothank').onTap(this, () => {
       clickSound();
@@ -49,7 +49,7 @@ export class TryOutOffer {
     offerClaim(this.claim);
     tavoSdk?.showSpot();
     setActive(Global.UiSubScene, true);
-    const holder = this.view.child('kongtupian') as Holder;
+    const holder = this.view.find('kongtupian') as Holder;
     UICameraController.instance.GetOrInitCamera(TRY_OUT_SLOT, this.model, holder, 0);
     return true;
   }

@@ -215,4 +215,3 @@ export class Panel_sdk extends Panel_ParentClass {
     for (const name of ['btn_xiazaivivo', 'btn_xiazaioppo']) this.part(name).onTap(this, this.openGuanggao);
   }
 }
-

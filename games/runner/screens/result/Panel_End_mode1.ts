@@ -1,4 +1,5 @@
 import type { Button } from '../../../../engine/flat/Button.ts';
+import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
@@ -17,6 +18,7 @@ const WINNERS_GOLD = 100;
 const OTHERS_GOLD = 50;
 const TRIPLE = 3;
 const SHARE_GOLD = 50;
+const MEDALS = ['crown', 'medal-2', 'medal-3'];
 /** Milliseconds after which the player may leave without a further reward. */
 const LEAVE_AFTER = 5800;
 
@@ -58,6 +60,7 @@ export class Panel_End_mode1 extends Panel_ParentClass {
   /** Shows what the triple reward would be, or the plain one ("bei": times). */
   Initbei3(): void {
     const { selected } = this.part<Button>('btn_3bei');
+    this.part('btn_3bei/checkMark').visible = selected;
     this.label('coinNumText').text = this.base * (selected ? TRIPLE : 1);
     this.part('btn_lingqu').visible = !selected;
     this.part('btn_lingqu_shipin').visible = selected;
@@ -119,6 +122,7 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     this.part('text1').visible = this.won;
     this.part('text2').visible = !this.won;
     const tripled = this.part<Button>('btn_3bei').selected;
-    this.label('btn_lingqu/text').text = tripled ? '立即领取' : this.won ? '继续挑战' : '重新挑战';
+    this.part<Button>('btn_lingqu').title = tripled ? '立即领取' : this.won ? '继续挑战' : '重新挑战';
+    this.part<Slot>('n18').url = MEDALS[LevelController.instance.playerRanking - 1] ?? '';
   }
 }

@@ -1,5 +1,6 @@
-import type { Panel } from '../../../../engine/flat/Panel.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
+import type { Panel } from '../../../../engine/flat/Panel.ts';
+import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { CLASSIC, DAILY } from '../../race/LevelState.ts';
@@ -7,7 +8,7 @@ import { Global } from '../../save/Global.ts';
 import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { SoundFile } from '../../sound/files.ts';
-import { showPercent, showPrizes } from '../menu/DailyPrizes.ts';
+import { cupOfToday, showPercent, showPrizes } from '../menu/DailyPrizes.ts';
 import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
@@ -39,12 +40,13 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     arrival.setValue('mianfei', !rich);
     (this.part<Panel>('coin').child('text_number') as Label).text = Global.Gold;
     const percent = Global.GetRanking(Global.specialLevel);
-    showPrizes(this._view, [
+    this.part<Slot>('emblem').url = `emblem_${cupOfToday()}`;
+    showPrizes(this.part('board'), [
       { earned: percent > 75, paid: Global.specialGold1 !== 0 },
       { earned: percent > 90, paid: Global.specialGold2 !== 0 },
       { earned: percent > 99, paid: Global.specialGold3 !== 0 },
     ]);
-    this.label('n35').text = showPercent(this._view, percent);
+    this.label('n35').text = showPercent(this.part('board'), percent);
     this.updataUi();
     arrival.play();
     timers.once(LEAVE_AFTER, this, () => {

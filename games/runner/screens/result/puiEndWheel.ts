@@ -1,8 +1,8 @@
+import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { VideoAdState } from '../../../../sdk/index.ts';
-import type { Button } from '../../../../engine/flat/Button.ts';
 import { type Claim, offerClaim, wireClaim } from '../menu/claim.ts';
 import { clickSound } from '../Panel_ParentClass.ts';
 

@@ -30,10 +30,7 @@ const SECTIONS: Record<UnlockType, Section[]> = {
     { header: 'store_com_zi', from: 0, end: 15, title: '皮肤', total: 15 },
     ...cups(15),
   ],
-  [UnlockType.DanceIndex]: [
-    { header: 'store_com_zi', from: 0, end: 8, title: '特效', total: 8 },
-    ...cups(8),
-  ],
+  [UnlockType.DanceIndex]: [{ header: 'store_com_zi', from: 0, end: 8, title: '特效', total: 8 }, ...cups(8)],
   [UnlockType.StoreType]: [
     { header: 'store_com_zi', from: 0, end: 15, title: '喷漆', total: 15 },
     ...cups(15),

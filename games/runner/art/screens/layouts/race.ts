@@ -1,0 +1,95 @@
+import { shownOn } from '../../../../../engine/flat/compose.ts';
+import type { Layout } from '../../../../../engine/flat/description.ts';
+import { bottom, full, key, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
+
+// What is seen while the race runs.
+
+const levelBar: Layout = {
+  is: 'bar',
+  name: 'Level_Bar',
+  ...top(78, 42, 500, 52),
+  children: [
+    picture('bar-track', top(0, 0, 500, 52)),
+    picture('bar-fill', top(6, 7, 488, 36), { name: 'fill' }),
+    picture('flag', top(462, -26, 76, 76)),
+    picture('face', top(0, -12, 66, 66), { name: 'face' }),
+    picture('key-frame', top(-60, -22, 92, 96)),
+    title('1', 46, top(-60, -22, 92, 84), 'frame', { name: 'levelid', shrink: true }),
+    { is: 'slot', name: 'cup', ...top(-46, -12, 64, 66) },
+    title('第8名', 54, top(-58, 84, 200, 84), 'frame', { name: 'mingci', align: 'left' }),
+  ],
+};
+
+/** Two toy batteries, and the nine jumps that charge the next. */
+const props: Layout = {
+  is: 'panel',
+  name: 'jump_speedUpUi',
+  ...top(226, 124, 506, 84),
+  controllers: [
+    {
+      name: 'c1',
+      pages: [
+        { first: { skin: 'battery-empty' }, second: { skin: 'battery-empty' } },
+        { first: { skin: 'battery' }, second: { skin: 'battery-empty' } },
+        { first: { skin: 'battery' }, second: { skin: 'battery' } },
+      ],
+    },
+  ],
+  children: [
+    picture('panel-night', top(0, 0, 506, 84)),
+    picture('battery-empty', top(6, 8, 66, 66), { name: 'first' }),
+    picture('battery-empty', top(64, 8, 66, 66), { name: 'second' }),
+    {
+      is: 'bar',
+      name: 'jumpProgress',
+      max: 9,
+      ...top(136, 20, 365, 44),
+      children: [
+        picture('charge-track', top(0, 0, 365, 44)),
+        {
+          is: 'node',
+          name: 'mask',
+          clip: true,
+          ...top(5, 6, 355, 32),
+          children: [picture('charge-fill', top(0, 0, 355, 32))],
+        },
+      ],
+    },
+    text('', 20, top(0, 0, 10, 10), { name: 'propNum', visible: false }),
+  ],
+};
+
+const hint: Layout = {
+  is: 'panel',
+  name: 'speedUpTxt',
+  ...top(412, 218, 320, 62),
+  children: [
+    picture('panel-night', top(0, 0, 320, 62)),
+    picture('hand', top(22, 4, 52, 52)),
+    text('连点两下冲刺', 30, top(78, 0, 230, 62), { color: '#FFFFFF' }),
+  ],
+};
+
+export const raceDisplay: Layout = {
+  is: 'panel',
+  name: 'race',
+  visible: false,
+  ...full,
+  controllers: [{ name: 'none', pages: shownOn(1, {}) }],
+  children: [
+    { is: 'node', name: 'touch_left', touch: 'solid', ...bottom(0, 216, 750, 1118) },
+    picture('stick-ring', bottom(255, 932, 240, 240), { name: 'center_left' }),
+    {
+      is: 'button',
+      name: 'stick_left',
+      touch: 'through',
+      face: { skin: 'stick-knob', selected: 'stick-knob-down' },
+      ...bottom(311, 988, 128, 128),
+      children: [picture('stick-arrow', top(64, 60, 48, 40), { name: 'thumb', pivot: 'middle' })],
+    },
+    levelBar,
+    key('btn_stop', 'frame', top(636, 20, 96, 104), 'mark-pause'),
+    props,
+    hint,
+  ],
+};

@@ -1,0 +1,268 @@
+import { come, leave, set } from '../../../../../engine/flat/compose.ts';
+import type { Layout, PanelLayout, StepLayout } from '../../../../../engine/flat/description.ts';
+import {
+  blocks,
+  bottom,
+  button,
+  full,
+  key,
+  link,
+  middle,
+  picture,
+  text,
+  tickBox,
+  title,
+  top,
+  wordButton,
+} from '../../../../../tools/art/kit/parts.ts';
+import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { goldPill, levelBadge } from './pieces.ts';
+
+const YELLOW = { color: '#FFD52E' };
+
+/** The lower part of the screen, darker the lower: the winner stays in the light. */
+const shade: Layout = {
+  ...picture('result-shade', top(0, 430, 750, 904)),
+  touch: 'solid',
+  stretch: { left: 0, right: 0, top: 430, bottom: 0 },
+} as Layout;
+
+/** Keeps touches from the menu below. */
+const glass: Layout = { is: 'node', name: 'glass', touch: 'solid', ...full };
+
+const unused = (name: string, is: 'button' | 'panel' = 'button'): Layout =>
+  ({ is, name, visible: false, ...top(0, 0, 10, 10) }) as Layout;
+
+const sideList = (name: string, list: string): Layout => ({
+  is: 'panel',
+  name,
+  visible: false,
+  ...top(0, 0, 10, 10),
+  children: [{ is: 'list', name: list, ...top(0, 0, 10, 10) }],
+});
+
+const bigText = (name: string, y: number, color: string): Layout =>
+  title('第1名', 108, top(175, y, 400, 124), '#8A3F00', { name, color });
+
+const wheel: Layout = {
+  is: 'panel',
+  name: 'endWheel',
+  ...middle(45, 468, 660, 576),
+  children: [
+    picture('panel-board', top(0, 192, 660, 384)),
+    picture('wheel-dial', top(103, 0, 454, 252)),
+    picture('wheel-pointer', top(330, 220, 67, 218), { name: 'pointer', pivot: [33.5, 178] }),
+    picture('coin', top(184, 258, 58, 58)),
+    title('+200', 52, top(236, 252, 240, 68), 'play', { name: 'itemNum', ...YELLOW, align: 'left' }),
+    wordButton('btn_duobeilingqu', 'video', top(62, 326, 536, 116), '翻倍领取', 52),
+    picture('video', top(155, 342, 70, 70), { name: 'ad2' }),
+    tickBox(top(55, 436, 270, 88), '看视频领取'),
+    wordButton(
+      'btn_lingqu',
+      'video',
+      top(378, 435, 220, 88),
+      '领取',
+      38,
+      { skin: 'video', size: 50 },
+      { visible: false },
+    ),
+    link('btn_putonglingqu', '只领一倍', top(190, 434, 280, 88), SOFT),
+  ],
+};
+
+const tripled = button('btn_lingqu_shipin', 'video', bottom(462, 1046, 256, 98), {
+  children: [
+    picture('video', top(22, 14, 52, 52)),
+    title('领三倍', 38, top(76, 0, 168, 80), 'video', { name: 'title' }),
+  ],
+});
+
+const share: Layout = {
+  is: 'button',
+  name: 'btn_share',
+  ...top(634, 136, 96, 144),
+  children: [
+    picture('key-frame', top(0, 0, 96, 104)),
+    picture('mark-share', top(18, 14, 60, 60)),
+    picture('coin', top(0, 106, 38, 38)),
+    title('+50', 28, top(36, 104, 62, 40), 'frame'),
+  ],
+};
+
+export const classicResult: PanelLayout = {
+  is: 'panel',
+  width: 750,
+  height: 1334,
+  controllers: [{ name: 'platfrom', pages: [{}, {}, {}, {}, {}, {}] }],
+  transitions: [
+    {
+      name: 'End',
+      steps: [
+        ...set(['endWheel'], { visible: true }),
+        ...come(['mignciText', 'mingciText2', 'n18'], { scale: 1.6, alpha: 0 }, { ms: 300, ease: 'backOut' }),
+        ...come(['text1', 'text2'], { alpha: 0 }, { ms: 200, at: 200 }),
+        ...come(['endWheel'], { shiftY: 400, alpha: 0 }, { ms: 420, at: 200, ease: 'backOut' }),
+        ...come(
+          ['row', 'coinNumText', 'btn_3bei', 'btn_lingqu', 'btn_lingqu_shipin'],
+          { shiftY: 260, alpha: 0 },
+          { ms: 320, at: 350, ease: 'backOut' },
+        ),
+      ],
+    },
+    { name: 'AddFail', steps: leave(['n30'], { shiftY: -60, alpha: 0 }, { ms: 900 }) },
+  ],
+  children: [
+    glass,
+    shade,
+    goldPill('coin'),
+    levelBadge('level', top(552, 28, 176, 84)),
+    { is: 'slot', name: 'n18', url: 'crown', ...top(331, 16, 88, 88) },
+    { ...bigText('mingciText2', 113, '#F08A00'), origin: 'middle' } as Layout,
+    { ...bigText('mignciText', 104, '#FFD52E'), origin: 'middle' } as Layout,
+    title('太棒了,全场最快!', 34, top(125, 230, 500, 48), 'frame', { name: 'text1', face: 'text' }),
+    title('差一点,再来一次!', 34, top(125, 230, 500, 48), 'frame', { name: 'text2', face: 'text' }),
+    text('', 32, top(175, 290, 400, 44), { name: 'n30', color: '#FFFFFF' }),
+    share,
+    wheel,
+    picture('panel-night', bottom(20, 1040, 710, 112), { name: 'row' }),
+    {
+      is: 'node',
+      ...bottom(36, 1066, 56, 56),
+      children: [picture('coin', top(0, 0, 56, 56))],
+    },
+    title('100', 40, bottom(92, 1066, 96, 56), 'frame', { name: 'coinNumText', align: 'left', shrink: true }),
+    {
+      ...tickBox(bottom(190, 1050, 266, 92), '看视频领三倍', '#FFFFFF'),
+      name: 'btn_3bei',
+    },
+    wordButton('btn_lingqu', 'play', bottom(462, 1046, 256, 98), '继续挑战', 40),
+    tripled,
+    link('btn_nothanks', '不用了,谢谢', bottom(215, 1148, 320, 88), '#FFFFFF'),
+    unused('btn_cebian'),
+    unused('btn_moreGame'),
+    unused('btn_tianjiazhuomian'),
+    sideList('List_cebian', 'List_cebian'),
+    sideList('List_hutuiCom', 'List_hutui'),
+  ],
+};
+
+/** A stop on the way to the prizes: its cell, its gold and its percent. */
+function stop(nth: number, x: number, percent: string, gold: string, slot: string): Layout[] {
+  return [
+    picture('cell-owned', top(x - 8, 150, 112, 112)),
+    { is: 'slot', name: slot, ...top(x + 8, 162, 80, 80) },
+    {
+      is: 'panel',
+      name: `get${nth}`,
+      ...top(x - 3, 239, 103, 49),
+      children: [picture('badge-get', top(0, 0, 103, 49)), title(gold, 30, top(0, 0, 103, 44), 'buy')],
+    },
+    text(percent, 28, top(x - 20, 362, 136, 40), { color: SOFT }),
+  ];
+}
+
+const prizes: Layout[] = [
+  text('名次越好', 34, top(30, 176, 200, 44), { face: 'title' }),
+  text('进度涨得越快', 28, top(30, 222, 200, 38), { color: SOFT }),
+  {
+    is: 'bar',
+    name: 'mode2Progress',
+    ...top(23, 298, 574, 63),
+    children: [
+      picture('bar-track', top(0, 0, 574, 63)),
+      picture('bar-fill', top(8, 8, 558, 44), { name: 'fill' }),
+      ...[0.45, 0.73, 0.96].map((at) => picture('stop', top(8 + 558 * at - 10, -14, 20, 34))),
+      title('0.00%', 34, top(24, 0, 204, 58), 'play', { name: 'n4', align: 'left' }),
+    ],
+  },
+  ...stop(1, 233, '75%', '+50', 'jiangli_hui'),
+  ...stop(2, 377, '90%', '+150', 'jiangli_zi'),
+  ...stop(3, 502, '99%', '+300', 'jiangli_cheng'),
+  { is: 'holder', name: 'holder', ...top(502, 154, 96, 96) },
+];
+
+const again = (name: string, role: 'video' | 'buy', x: number, mark: string, words: string): Layout =>
+  button(name, role, bottom(x, 972, 344, 148), {
+    children: [
+      picture(mark, top(82, 10, 64, 64)),
+      title(words, 48, top(152, 8, 170, 66), role, { align: 'left' }),
+      title('再跑一次', 34, top(20, 76, 304, 50), role),
+    ],
+  });
+
+const saveUp: Layout = {
+  is: 'panel',
+  name: 'note',
+  ...bottom(381, 978, 344, 130),
+  children: [
+    picture('panel-night', top(0, 0, 344, 130)),
+    picture('coin', top(62, 16, 48, 48)),
+    text('攒够500', 34, top(110, 12, 200, 54), { color: '#FFFFFF', align: 'left' }),
+    text('也能用金币再跑', 28, top(10, 68, 324, 46), { color: '#FFFFFF' }),
+  ],
+};
+
+/** The labelled steps say whether another run can be paid for. */
+const payable: StepLayout[] = [
+  { on: 'btn_onceCoin', label: 'zugou', to: { visible: true } },
+  { on: 'note', label: 'mianfei', to: { visible: false } },
+];
+
+export const dailyResult: PanelLayout = {
+  is: 'panel',
+  width: 750,
+  height: 1334,
+  transitions: [
+    {
+      name: 'End_mode1',
+      steps: [
+        ...payable,
+        ...come(['n35', 'emblem'], { scale: 1.6, alpha: 0 }, { ms: 300, ease: 'backOut' }),
+        ...come(['board'], { shiftY: 400, alpha: 0 }, { ms: 420, at: 200, ease: 'backOut' }),
+        ...come(
+          ['btn_onceVedio', 'btn_onceCoin', 'note'],
+          { shiftY: 300, alpha: 0 },
+          { ms: 320, at: 350, ease: 'backOut' },
+        ),
+      ],
+    },
+    { name: 'AddFail', steps: [] },
+  ],
+  children: [
+    glass,
+    shade,
+    goldPill('coin'),
+    { is: 'slot', name: 'emblem', ...top(331, 18, 88, 90) },
+    {
+      is: 'node',
+      ...top(498, 38, 230, 60),
+      children: [picture('panel-night', top(0, 0, 230, 60)), picture('clock', top(10, 6, 48, 48))],
+    },
+    text('00:00:00', 34, top(556, 38, 166, 60), { name: 'timeText', color: '#FFFFFF' }),
+    {
+      ...title('0.00%', 100, top(75, 112, 600, 120), '#8A3F00', { name: 'n35', ...YELLOW }),
+      origin: 'middle',
+    } as Layout,
+    title('今日挑战完成度', 34, top(175, 232, 400, 48), 'frame', { face: 'text' }),
+    {
+      is: 'node',
+      name: 'board',
+      ...middle(65, 468, 620, 440),
+      children: [
+        picture('panel-board', top(0, 40, 620, 430)),
+        blocks('title', '今日奖励', 100, top(100, -14, 420, 112), ['yellow', 'red', 'blue', 'green']),
+        ...prizes,
+      ],
+    },
+    again('btn_onceVedio', 'video', 25, 'video', '免费'),
+    again('btn_onceCoin', 'buy', 381, 'coin', '500'),
+    saveUp,
+    link('btn_noThanks', '不用了,回经典赛', bottom(195, 1140, 360, 76), '#FFFFFF'),
+    key('btn_share', 'frame', top(634, 136, 96, 104), 'mark-share', { visible: false }),
+    text('', 30, top(175, 290, 400, 44), { name: 'n52', color: '#FFFFFF' }),
+    unused('btn_cebian'),
+    unused('btn_moreGame'),
+    unused('btn_tianjiazhuomian'),
+    sideList('List_cebian', 'List_cebian'),
+  ],
+};
