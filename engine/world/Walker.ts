@@ -44,6 +44,13 @@ export class Walker extends Script3D {
     this.leap = speed.length();
   }
 
+  /** Stands still at once: forgets its way, its jump and its fall. */
+  halt(): void {
+    this.walk.set(0, 0, 0);
+    this.leap = 0;
+    this.speed = 0;
+  }
+
   override onEnable(): void {
     walkers.add(this);
     if (this.solid) return;
