@@ -59,7 +59,7 @@ export function blocks(text: string, tones: Block[], size: number): Layout {
           bold: true,
           fontSize: Math.round(size * 0.68),
           color: '#FFFFFF',
-          outline: { color: TITLE_TONES[tones[at]!], width: Math.round(size * 0.18) },
+          outline: { color: TITLE_TONES[tones[at]!], width: Math.round(size * 0.15) },
         },
       ],
     })),

@@ -9,7 +9,7 @@ function line(name: string, y: number): LabelLayout {
     fontSize: 25,
     lineSpace: 8,
     color: '#FFFFFF',
-    outline: { color: '#1C2755', width: 4.5 },
+    outline: { color: '#1C2755', width: 8 },
     y,
     width: 720,
     height: 66,

@@ -61,7 +61,7 @@ export const verifiedPre: Layout = {
           name: 'btn',
           label: 'text',
           text: '认证',
-          fontSize: 58,
+          fontSize: 62,
           x: 52,
           y: 434,
           width: 536,
