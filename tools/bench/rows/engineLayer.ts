@@ -22,8 +22,8 @@ import type { Row } from '../row.ts';
 const SIZE = { width: 750, height: 1334 };
 const BOXES = 30;
 const NODES = 90;
-const FRAMES = 10;
-const ROUNDS = 12;
+const FRAMES = 6;
+const ROUNDS = 15;
 const BORDERS = { leftWidth: 40, topHeight: 40, rightWidth: 40, bottomHeight: 40 };
 
 interface Show {
@@ -33,17 +33,16 @@ interface Show {
 }
 
 export async function engineLayer(): Promise<Row[]> {
-  const shows = [await showBare(), await showEngine()];
-  const best = shows.map(() => Number.POSITIVE_INFINITY);
-  // In turns, and the best of each: the machine has other work, too.
-  for (let round = 0; round < ROUNDS; round++) {
-    shows.forEach((show, at) => {
-      best[at] = Math.min(best[at]!, measure(show, round * FRAMES));
-    });
-  }
-  const [bare, engine] = best as [number, number];
+  const engine = await showEngine();
+  const bare = await showBare(engine.canvas.width / SIZE.width);
+  // Side by side, and the middle of all rounds: the machine has other work, too.
+  const ratios = Array.from({ length: ROUNDS }, (_, round) => {
+    const from = round * FRAMES;
+    return measure(engine, from) / measure(bare, from);
+  });
+  ratios.sort((one, other) => one - other);
   const what = 'A 3D scene with a screen over it, against the bare libraries';
-  return [{ what, figure: engine / bare, unit: '×', most: 1.2 }];
+  return [{ what, figure: ratios[ROUNDS >> 1]!, unit: '×', most: 1.2 }];
 }
 
 /** Milliseconds for a frame. */
@@ -59,14 +58,22 @@ function measure({ canvas, frame }: Show, from: number): number {
   return (performance.now() - start) / FRAMES;
 }
 
-async function showBare(): Promise<Show> {
+/** `density`: pixels for a design unit, as many as the engine gives this screen. */
+async function showBare(density: number): Promise<Show> {
   const canvas = document.createElement('canvas');
   const three = new WebGLRenderer({ canvas, stencil: true, antialias: true });
   three.autoClear = false;
   const flat = new StageRenderer();
   const context = three.getContext() as WebGL2RenderingContext;
-  await flat.init({ canvas, context, ...SIZE, clearBeforeRender: false, skipExtensionImports: true });
-  three.setSize(SIZE.width, SIZE.height, false);
+  await flat.init({
+    canvas,
+    context,
+    ...SIZE,
+    resolution: density,
+    clearBeforeRender: false,
+    skipExtensionImports: true,
+  });
+  three.setSize(Math.round(SIZE.width * density), Math.round(SIZE.height * density), false);
   const world = makeWorld();
   const root = new Container();
   const face = drawFace();
