@@ -1,14 +1,104 @@
-import type { Object3D } from 'three';
+import { Color, Mesh, type Object3D, Vector3 } from 'three';
 import { Script } from '../script/Script.ts';
+import { clock } from '../time/Clock.ts';
+import { showEffect } from './effects.ts';
 import type { TrailExtras } from './extras.ts';
+import { Ribbon } from './Ribbon.ts';
+import { onFrame } from './World.ts';
 
-/** A ribbon behind a moving node. */
+interface Point {
+  place: Vector3;
+  /** Seconds since it was left. */
+  age: number;
+}
+
+/** The ribbon has a point for each piece of the way as long as this share of its width. */
+const SPACING = 0.35;
+/** Who moves so far in one frame was put elsewhere, and draws no line to there. */
+const LEAP = 1.5;
+
+/** A ribbon behind a moving node. Its lengths are those of the world, however the node is scaled. */
 export class Trail extends Script<Object3D> {
   /** Seconds that a point of the ribbon lasts. */
   time = 0.6;
+  width = 0.06;
+  /** Along the ribbon, newest first. */
+  colors = [new Color()];
+  alpha = 1;
+  /** Share of the ribbon, from its end, that fades out. */
+  fades = 0.6;
+
+  /** Newest first; the first one is where the node is. */
+  private points: Point[] = [];
+  private spacing = 0;
+  private ribbon: Mesh<Ribbon> | null = null;
+
+  furnish({ time, width, colors, alpha = 1, fades = 0.6 }: TrailExtras): void {
+    Object.assign(this, { time, width, alpha, fades, colors: colors.map((color) => new Color(color)) });
+  }
 
   /** Takes the whole ribbon away. */
-  clear(): void {}
+  clear(): void {
+    this.points = [];
+    this.spacing = this.width * SPACING;
+  }
 
-  furnish(_: TrailExtras): void {}
+  override onEnable(): void {
+    this.ribbon = new Mesh(new Ribbon(), Ribbon.material);
+    this.ribbon.renderOrder = 3;
+    showEffect(this.ribbon, this.owner);
+    this.clear();
+    trails.add(this);
+  }
+
+  override onDisable(): void {
+    trails.delete(this);
+    this.ribbon?.removeFromParent();
+    this.ribbon?.geometry.dispose();
+    this.ribbon = null;
+  }
+
+  override copyFrom({ time, width, colors, alpha, fades }: this): void {
+    Object.assign(this, { time, width, colors, alpha, fades });
+  }
+
+  age(seconds: number): void {
+    for (const point of this.points) point.age += seconds;
+    while (this.points.length > 0 && this.points.at(-1)!.age > this.time) this.points.pop();
+  }
+
+  /** Follows the node and draws the ribbon anew. */
+  follow(): void {
+    const { points } = this;
+    here.setFromMatrixPosition(this.owner.matrixWorld);
+    const [head, next] = points;
+    if (head && head.place.distanceTo(here) > LEAP) this.clear();
+    if (!head || !next || next.place.distanceTo(here) >= this.spacing)
+      this.points.unshift({ place: here.clone(), age: 0 });
+    else {
+      head.place.copy(here);
+      head.age = 0;
+    }
+    if (this.points.length > Ribbon.MOST) this.thin();
+    this.ribbon!.geometry.draw(
+      this.points.map(({ place }) => place),
+      this,
+    );
+  }
+
+  /** A ribbon that is to stay gets longer without end: it keeps its whole way with fewer points. */
+  private thin(): void {
+    this.points = this.points.filter((_, at) => at % 2 === 0);
+    this.spacing *= 2;
+  }
 }
+
+const trails = new Set<Trail>();
+const here = new Vector3();
+
+clock.every('motion', (delta) => {
+  for (const trail of trails) trail.age(delta / 1000);
+});
+onFrame('shape', () => {
+  for (const trail of trails) trail.follow();
+});

@@ -1,0 +1,99 @@
+import { BufferAttribute, BufferGeometry, type Color, DoubleSide, ShaderMaterial, Vector3 } from 'three';
+
+interface RibbonLook {
+  width: number;
+  colors: readonly Color[];
+  alpha: number;
+  fades: number;
+}
+
+/** Most points of a ribbon. */
+const MOST = 96;
+/** Share of its length in which it grows to its full width. */
+const TIP = 0.12;
+
+/** A band along a row of points, which always shows its flat side. */
+export class Ribbon extends BufferGeometry {
+  static readonly MOST = MOST;
+  static readonly material = makeMaterial();
+
+  private readonly places = new Float32Array(MOST * 2 * 3);
+  private readonly ways = new Float32Array(MOST * 2 * 3);
+  /** How far to the side each corner lies. */
+  private readonly sides = new Float32Array(MOST * 2);
+  private readonly tints = new Float32Array(MOST * 2 * 4);
+
+  constructor() {
+    super();
+    this.setAttribute('position', new BufferAttribute(this.places, 3));
+    this.setAttribute('way', new BufferAttribute(this.ways, 3));
+    this.setAttribute('side', new BufferAttribute(this.sides, 1));
+    this.setAttribute('tint', new BufferAttribute(this.tints, 4));
+    const corners: number[] = [];
+    for (let at = 0; at < (MOST - 1) * 2; at += 2) corners.push(at, at + 1, at + 2, at + 2, at + 1, at + 3);
+    this.setIndex(corners);
+    this.setDrawRange(0, 0);
+  }
+
+  /** Lays the ribbon through the points, newest first. */
+  draw(points: readonly Vector3[], { width, colors, alpha, fades }: RibbonLook): void {
+    this.setDrawRange(0, Math.max(points.length - 1, 0) * 6);
+    let length = 0;
+    for (let at = 1; at < points.length; at++) length += points[at]!.distanceTo(points[at - 1]!);
+    let gone = 0;
+    points.forEach((point, at) => {
+      if (at > 0) gone += point.distanceTo(points[at - 1]!);
+      const share = length > 0 ? gone / length : 0;
+      way.subVectors(points[Math.max(at - 1, 0)]!, points[at + 1] ?? point).normalize();
+      const half = (width / 2) * Math.min(share / TIP + 0.4, 1) * Math.sqrt(1 - share);
+      const seen = alpha * Math.min((1 - share) / Math.max(fades, 1e-3), 1);
+      const [r, g, b] = colorAt(colors, share);
+      for (const corner of [at * 2, at * 2 + 1]) {
+        point.toArray(this.places, corner * 3);
+        way.toArray(this.ways, corner * 3);
+        this.sides[corner] = corner % 2 === 0 ? half : -half;
+        this.tints.set([r, g, b, seen], corner * 4);
+      }
+    });
+    for (const attribute of Object.values(this.attributes)) attribute.needsUpdate = true;
+  }
+}
+
+function colorAt(colors: readonly Color[], share: number): [number, number, number] {
+  const at = share * (colors.length - 1);
+  const one = colors[Math.floor(at)]!;
+  const next = colors[Math.ceil(at)]!;
+  const part = at % 1;
+  return [one.r + (next.r - one.r) * part, one.g + (next.g - one.g) * part, one.b + (next.b - one.b) * part];
+}
+
+function makeMaterial(): ShaderMaterial {
+  return new ShaderMaterial({
+    transparent: true,
+    depthWrite: false,
+    side: DoubleSide,
+    vertexShader: /* glsl */ `
+      attribute vec3 way;
+      attribute float side;
+      attribute vec4 tint;
+      varying vec4 vTint;
+      varying float vEdge;
+      void main() {
+        vec4 seen = viewMatrix * vec4( position, 1.0 );
+        vec3 aside = cross( mat3( viewMatrix ) * way, seen.xyz );
+        seen.xyz += aside * ( side / max( length( aside ), 1e-5 ) );
+        vTint = tint;
+        vEdge = sign( side );
+        gl_Position = projectionMatrix * seen;
+      }`,
+    fragmentShader: /* glsl */ `
+      varying vec4 vTint;
+      varying float vEdge;
+      void main() {
+        gl_FragColor = vec4( vTint.rgb, vTint.a * ( 1.0 - smoothstep( 0.7, 1.0, abs( vEdge ) ) ) );
+        #include <colorspace_fragment>
+      }`,
+  });
+}
+
+const way = new Vector3();
