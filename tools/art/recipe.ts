@@ -6,8 +6,8 @@ export interface Recipe {
   /** A name for the build's messages and its memory; `npm run art -- <part of it>` makes it alone. */
   name: string;
   /**
-   * Files and folders that the result depends on, relative to the `recipes.ts`, or to the
-   * checkout with a `/` before them. The code that the recipe's own file imports counts by itself and needs no mention.
+   * Files and folders that the result depends on, relative to the file that the recipe is written in, or
+   * to the checkout with a `/` before them. Code that this file imports counts by itself.
    */
   from: string[];
   /** Makes the files: path inside the page's folder (as games load it) to content. */

@@ -1,5 +1,6 @@
 import { fonts } from '../../../tools/art/fonts.ts';
 import { course } from './course/recipes.ts';
+import { loading } from './loading/recipes.ts';
 import { models } from './models/recipes.ts';
 import { screens } from './screens/recipes.ts';
 import { sound } from './sound/recipes.ts';
@@ -7,6 +8,7 @@ import { sound } from './sound/recipes.ts';
 export default [
   ...models,
   ...course,
+  ...loading,
   ...screens,
   ...sound,
   fonts(['games/runner', 'sdk', 'sdkPref', 'sdkConfig']),

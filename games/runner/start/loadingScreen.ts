@@ -1,8 +1,8 @@
 import type { Bar } from '../../../engine/flat/Bar.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
-import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import { buildLayout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { loader } from '../../../engine/load/loader.ts';
+import { loadLayout } from '../../../engine/load/layouts.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { PlatformFlags } from '../../../sdk/index.ts';
 
@@ -13,8 +13,7 @@ const Z_ORDER = 999;
 let view: Node2D | undefined;
 
 export async function openLoadingScreen(): Promise<void> {
-  await loader.load(FILE);
-  const layout = loader.get<Layout>(FILE);
+  const layout = await loadLayout(FILE);
   if (!layout) return;
   view = buildLayout(layout);
   view.zIndex = Z_ORDER;

@@ -53,7 +53,7 @@ async function readList(list: string, workers: Workers): Promise<KnownRecipe[]> 
     list,
     sources: [
       home,
-      ...from.map((path) => (path.startsWith('/') ? path.slice(1) : join(dirname(list), path))),
+      ...from.map((path) => (path.startsWith('/') ? path.slice(1) : join(dirname(home), path))),
     ],
     target,
   }));
