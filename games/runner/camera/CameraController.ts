@@ -1,17 +1,14 @@
-import { type Object3D, Vector3 as Vector } from 'three';
+import { type PerspectiveCamera, Vector3 as Vector } from 'three';
 import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
-import { TICK } from '../../../engine/time/Clock.ts';
+import { tweens } from '../../../engine/time/Tweens.ts';
 import { lookAt } from '../../../engine/world/turns.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
+import { between, FACES, type Portrait, RACE_VIEW, viewOf, WINNER, widen } from './views.ts';
 
-/** The view of the winner: beside him, a little lower. */
-const END_DISTANCE = 2;
-const END_PITCH = (-10 * Math.PI) / 180;
-const END_SPOT = new Vector3(-END_DISTANCE * Math.cos(END_PITCH), END_DISTANCE * Math.sin(END_PITCH), 0);
-const END_FOLLOW = 2;
-const END_LOOK = new Vector3(0, 0.2, 0);
+/** Where the camera stands when a course begins to rise. */
+const FIRST_SPOT = new Vector(0, 7.616, -3.135);
 
 /** Keys that nudge the camera by hand. */
 const NUDGES: Record<number, Vector3> = {
@@ -23,8 +20,11 @@ const NUDGES: Record<number, Vector3> = {
   81: new Vector3(0, -0.6, 0),
 };
 
-/** The camera of the race. The player's runner moves it, tick by tick. */
-export class CameraController extends Script<Object3D> {
+/**
+ * The camera of the race. The player's runner moves it along, tick by tick, behind him. Before a start
+ * and at the finish it swings round to the faces, and back.
+ */
+export class CameraController extends Script<PerspectiveCamera> {
   static instance: CameraController;
 
   /** How high it stands over the point that it follows. */
@@ -34,9 +34,23 @@ export class CameraController extends Script<Object3D> {
   /** Share of the remaining way that it goes each second. */
   m_rotspeed = 1.6;
 
+  /** Its place behind the runner, kept up also while it shows faces. */
+  private readonly behind = FIRST_SPOT.clone();
+  private focus = new Vector3();
+  /** How far round it has swung: 0 behind him, 1 before him. */
+  private readonly swing = { share: 0 };
+  private portrait: Portrait = FACES;
+
   override onAwake(): void {
     CameraController.instance = this;
     stage.events.on('keydown', this, this.onKeyDown);
+  }
+
+  /** Stands behind the start again, at once. */
+  begin(): void {
+    tweens.stop(this.swing);
+    this.swing.share = 0;
+    this.behind.copy(FIRST_SPOT);
   }
 
   SetCameraAngle(backDistance: number, height: number, rightDistance: number, rate = 1): void {
@@ -46,33 +60,48 @@ export class CameraController extends Script<Object3D> {
     this.m_rotspeed = rate;
   }
 
+  /** Swings round the player: behind him for the race, before him to see his face. */
+  show(what: 'race' | 'faces' | 'winner'): void {
+    tweens.stop(this.swing);
+    if (what !== 'race') this.portrait = what === 'faces' ? FACES : WINNER;
+    const share = what === 'race' ? 0 : 1;
+    const step = () => this.place();
+    tweens.to(this.swing, { share }, this.portrait.swingMs, { ease: 'sineInOut', step });
+  }
+
   /** One step behind the point that is followed; `forward` is the way the race goes. */
   cameraMove(target: Vector3, forward: Vector3, delta: number): void {
     const goal = target
       .add(this.vectorUp)
       .subtract(forward.multiply(this.backDistance))
       .add(rightOf(Global.player.owner).multiply(this.rightDistance));
-    this.glide(goal, (delta / 1000) * this.m_rotspeed);
-    lookAt(this.owner, target.toVector());
+    this.behind.lerp(goal.toVector(), (delta / 1000) * this.m_rotspeed);
+    this.focus = target;
+    this.place();
   }
 
-  /** One step towards the view of the winner. */
+  /** One step with the winner, who is followed by `target`. */
   cameraEndRoundMove(target: Vector3): void {
-    this.glide(target.add(END_SPOT), (TICK / 1000) * END_FOLLOW);
-    lookAt(this.owner, target.add(END_LOOK).toVector());
+    this.cameraMove(target, new Vector3(0, 0, 1), 0);
   }
 
   onKeyDown({ keyCode }: KeyboardEvent): void {
     const nudge = NUDGES[keyCode];
-    if (nudge) this.owner.position.add(nudge.toVector());
+    if (nudge) this.behind.add(nudge.toVector());
   }
 
-  private glide(goal: Vector3, share: number): void {
-    this.owner.position.lerp(goal.toVector(), share);
+  private place(): void {
+    const race = { ...RACE_VIEW, from: this.behind, at: this.focus.toVector() };
+    const { position } = Global.player.owner;
+    const view = between(race, viewOf(this.portrait, position), position, this.swing.share);
+    this.owner.position.copy(view.from);
+    lookAt(this.owner, view.at);
+    this.owner.fov = widen(view.fov, stage.width / stage.height);
+    this.owner.updateProjectionMatrix();
   }
 }
 
 /** Where a runner's right is: models look along +z. */
-function rightOf(node: Object3D): Vector3 {
+function rightOf(node: { quaternion: PerspectiveCamera['quaternion'] }): Vector3 {
   return Vector3.of(new Vector(-1, 0, 0).applyQuaternion(node.quaternion));
 }

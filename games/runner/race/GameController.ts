@@ -1,6 +1,6 @@
 import type { Object3D } from 'three';
-import { Script } from '../../../engine/script/Script.ts';
 import { setActive } from '../../../engine/script/life.ts';
+import { Script } from '../../../engine/script/Script.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { CameraController } from '../camera/CameraController.ts';
 import { LevelController } from '../course/LevelController.ts';
@@ -12,7 +12,7 @@ import { SoundFile } from '../sound/files.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
 import { TouchController } from '../touch/TouchController.ts';
-import { DAILY, LevelState } from './LevelState.ts';
+import { CLASSIC, DAILY, LevelState } from './LevelState.ts';
 import { type DailyRewards, dailyRewards, payDailyRewards } from './rewards.ts';
 
 /** Gold for a classic race: on first place, and otherwise. */
@@ -61,21 +61,22 @@ export class GameController extends Script<Object3D> {
   /** Everybody runs. */
   startPlayerGame(): void {
     CameraController.instance.SetCameraAngle(5, 1.486, 0, 5);
+    CameraController.instance.show('race');
     TouchController.instance.Activate();
     GameController.levelState = LevelState.Playing;
-    for (const runner of [...Global.playerEnemyList, Global.player]) runner.startMove();
+    for (const runner of Global.runners) runner.startMove();
     if (isDaily()) tavoSdk?.onGameStart('挑战', Global.specialLevel);
     else tavoSdk?.onGameStart('经典', Global.level + 1);
   }
 
   /** Builds the classic course that is next. */
   LevelEnd(): void {
-    LevelController.instance.newloadLevel(Global.level, 0);
+    LevelController.instance.newloadLevel(Global.level, CLASSIC);
   }
 
   /** Builds today's daily course. */
   specialLevel(): void {
-    LevelController.instance.newloadLevel(Global.specialLevel, 1);
+    LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
   }
 
   /** The player has come in: pays, reports and shows the result. */

@@ -76,7 +76,8 @@ export class Moves {
     const { animType } = runner;
     if (!GameController.instance.isPlayerGame() || isJumping(animType) || isFinishing(animType)) return;
     if (this.isPropUp || this.isPropUpLimit) return;
-    if (kind === JumpKind.edge && (this.isHanging() || this.isSideslip || this.isFlip)) return;
+    const isBusy = this.isHanging() || this.isSideslip || this.isFlip || isFlipping(animType);
+    if (kind === JumpKind.edge && isBusy) return;
     if (animType === AnimType.clim && kind !== JumpKind.top) return;
     let factor = 1;
     if (kind === JumpKind.pad) {

@@ -2,6 +2,7 @@ import { addPackage, uiRoot } from '../../../engine/flat/package.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { startEngine } from '../../../engine/stage/start.ts';
 import { timers } from '../../../engine/time/Timers.ts';
+import { takeScene } from '../../../engine/world/prefabs.ts';
 import { showWorld } from '../../../engine/world/World.ts';
 import { PlatformT, SdkManager } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
@@ -11,7 +12,9 @@ import { SoundFile } from '../sound/files.ts';
 import { GameData, TABLE_FILES } from '../tables/GameData.ts';
 import { GameConfig, PUiFile } from './GameConfig.ts';
 import { openLoadingScreen, showProgress } from './loadingScreen.ts';
-import { MAIN_SCENE, wireScene } from './wireScene.ts';
+import { wireScene } from './wireScene.ts';
+
+const MAIN_SCENE = 'res/EngineScene_MainScene/Conventional/MainScene.ls';
 
 /** Parts of the game that some hosts load apart. */
 const SUB_PACKAGES = ['res'];
@@ -55,7 +58,7 @@ export class Main {
     showProgress(1);
     uiRoot();
     addPackage(PUiFile.Package);
-    wireScene();
+    wireScene(takeScene(MAIN_SCENE));
     timers.once(1, this, this.loadFirstLevel);
   }
 

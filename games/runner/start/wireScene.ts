@@ -2,7 +2,6 @@ import { type Object3D, PerspectiveCamera } from 'three';
 import { childNamed } from '../../../engine/script/find.ts';
 import { addScript, getScript, setActive } from '../../../engine/script/life.ts';
 import { Collider } from '../../../engine/world/Collider.ts';
-import { takeScene } from '../../../engine/world/prefabs.ts';
 import { showWorld, World } from '../../../engine/world/World.ts';
 import { CameraController } from '../camera/CameraController.ts';
 import { LevelController } from '../course/LevelController.ts';
@@ -17,14 +16,12 @@ import { AudioController } from '../sound/AudioController.ts';
 import { TouchController } from '../touch/TouchController.ts';
 import { lightPreview, lightRace } from '../world/light.ts';
 
-export const MAIN_SCENE = 'res/EngineScene_MainScene/Conventional/MainScene.ls';
-
 /** Small runners that stand in the scene for nobody. */
 const LEFT_AS_THEY_ARE = ['Player1', 'PlayerLeft1', 'PlayerRight1'];
 
 /** Gives the main scene's nodes their parts in the game, by their names. */
-export function wireScene(): void {
-  Global.mainScene = takeScene(MAIN_SCENE);
+export function wireScene(scene: World): void {
+  Global.mainScene = scene;
   Global.sceneRoot = childNamed(Global.mainScene, 'SceneRoot') as Object3D;
   addScript(Global.sceneRoot, AudioController);
   addScript(Global.sceneRoot, LevelController);
@@ -40,8 +37,8 @@ export function wireScene(): void {
 function wire(node: Object3D): void {
   const { name } = node;
   if (LEFT_AS_THEY_ARE.includes(name)) return;
-  if (name === 'Camera') {
-    if (node instanceof PerspectiveCamera) Global.mainScene.camera = node;
+  if (node instanceof PerspectiveCamera) {
+    Global.mainScene.camera = node;
     addScript(node, CameraController);
     setActive(node, true);
   } else if (name === 'Light') {

@@ -1,0 +1,67 @@
+import { MathUtils, Vector3 } from 'three';
+
+/** What a camera sees: from where, towards what, and how wide (vertical degrees). */
+export interface View {
+  from: Vector3;
+  at: Vector3;
+  fov: number;
+}
+
+/** A view of the player's face. Lengths in world units, seen from the floor under him. */
+export interface Portrait {
+  ahead: number;
+  above: number;
+  /** Height at which it looks. */
+  towards: number;
+  fov: number;
+  /** How long the camera takes to come round. */
+  swingMs: number;
+}
+
+export const RACE_VIEW = { fov: 60 } as const;
+/** Before a start: the player in front, his rivals and the gate behind him, room for buttons below. */
+export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, swingMs: 900 };
+export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.8, fov: 50, swingMs: 1100 };
+
+/** Width to height of the phone that views were composed for. */
+const DESIGN = 750 / 1334;
+
+/** Keeps the sides in view on phones that are taller than the design's. */
+export function widen(fov: number, aspect: number): number {
+  const half = Math.tan(MathUtils.degToRad(fov / 2)) * Math.max(DESIGN / aspect, 1);
+  return MathUtils.radToDeg(Math.atan(half)) * 2;
+}
+
+export function viewOf({ ahead, above, towards, fov }: Portrait, { x, y, z }: Vector3): View {
+  return { from: new Vector3(x, y + above, z + ahead), at: new Vector3(x, y + towards, z), fov };
+}
+
+/** A view on the way from one to another, in an arc round `middle`: the straight way would lead through him. */
+export function between(one: View, other: View, middle: Vector3, share: number): View {
+  if (share === 0) return one;
+  const [from, to] = [around(one.from, middle), around(other.from, middle)];
+  const mix = (start: number, end: number) => MathUtils.lerp(start, end, share);
+  const angle = mix(from.angle, to.angle);
+  const distance = mix(from.distance, to.distance);
+  return {
+    from: new Vector3(
+      middle.x + Math.sin(angle) * distance,
+      mix(one.from.y, other.from.y),
+      middle.z + Math.cos(angle) * distance,
+    ),
+    at: one.at.clone().lerp(other.at, share),
+    fov: mix(one.fov, other.fov),
+  };
+}
+
+/** The angle from +z, 0 to a full turn, so that the camera always comes round on the same side. */
+function around({ x, z }: Vector3, middle: Vector3): { angle: number; distance: number } {
+  const [aside, ahead] = [x - middle.x, z - middle.z];
+  return {
+    angle: MathUtils.euclideanModulo(Math.atan2(aside, ahead) + SLACK, Math.PI * 2) - SLACK,
+    distance: Math.hypot(aside, ahead),
+  };
+}
+
+/** What stands just left of straight ahead must not take the long way round. */
+const SLACK = 0.5;

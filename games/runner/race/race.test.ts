@@ -1,0 +1,104 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { clock } from '../../../engine/time/Clock.ts';
+import { LevelController } from '../course/LevelController.ts';
+import { AnimType } from '../runner/AnimType.ts';
+import { Global } from '../save/Global.ts';
+import { PUiPanel_Name } from '../screens/names.ts';
+import { LENGTH, openTrack, pass, race, screens, startRace } from '../testing/track.ts';
+import { GameController } from './GameController.ts';
+import { CLASSIC, LevelState } from './LevelState.ts';
+
+const FINISH = LENGTH * 3;
+const opened = (name: PUiPanel_Name) => vi.mocked(screens.get(name)!.InitUi).mock.calls.length;
+
+beforeAll(() => openTrack());
+beforeEach(() => {
+  Global.level = 0;
+  Global.Gold = 0;
+});
+
+describe('a race', () => {
+  it('runs from the start line to the result', () => {
+    startRace();
+    race();
+    expect(GameController.levelState).toBe(LevelState.GameOver);
+    expect(Global.player.owner.position.z).toBeGreaterThan(FINISH);
+    // Three rivals started before him, and nobody was faster.
+    expect(LevelController.instance.playerRanking).toBe(4);
+    expect([Global.Gold, Global.level]).toEqual([50, 0]);
+    expect(opened(PUiPanel_Name.Panel_End_mode1)).toBe(1);
+  });
+
+  it('pays the winner more and leads him to the next course', () => {
+    startRace({ z: FINISH - 2 });
+    race();
+    expect(LevelController.instance.playerRanking).toBe(1);
+    expect([Global.Gold, Global.level]).toEqual([100, 1]);
+  });
+
+  it('pays nothing when it was left in the second between the line and the result', () => {
+    const before = opened(PUiPanel_Name.Panel_End_mode1);
+    const player = startRace({ z: FINISH - 0.5 });
+    while (player.animType !== AnimType.dance2) clock.step();
+    pass(0.5);
+    LevelController.instance.newloadLevel(0, CLASSIC);
+    pass(3);
+    expect(GameController.levelState).toBe(LevelState.WaitPlay);
+    expect([Global.Gold, opened(PUiPanel_Name.Panel_End_mode1)]).toEqual([0, before]);
+  });
+
+  it('begins without anything of the one before', () => {
+    const player = startRace({ z: 5 });
+    const rival = Global.playerEnemyList[0]!;
+    for (const runner of [player, rival]) {
+      runner.speedWAdd(0.05);
+      runner.moves.onFlip(0);
+      runner.moves.onSideslip(1);
+      runner.moves.onClimb();
+    }
+    player.m_speedAD = 0.03;
+    Global.PlayerControl(false);
+    startRace();
+    expect(player.owner.position.y).toBeCloseTo(6);
+    pass(0.5);
+    for (const runner of [player, rival]) {
+      expect(runner.animType).toBe(AnimType.run);
+      expect(runner.m_speedWAdd).toBe(0);
+    }
+    expect(player.owner.position.x).toBe(0);
+  });
+
+  it('stands still while the runners are held, and goes on', () => {
+    const player = startRace({ z: 5 });
+    pass(0.5);
+    const { z } = player.owner.position;
+    Global.PlayerControl(false);
+    pass(1);
+    expect(player.owner.position.z).toBe(z);
+    Global.PlayerControl(true);
+    pass(1);
+    expect(player.owner.position.z).toBeCloseTo(z + 60 * 0.028, 1);
+  });
+});
+
+describe('places', () => {
+  it('count the rivals who are behind, and crown the first once the race is open', () => {
+    const player = startRace({ z: FINISH - 15 });
+    clock.step();
+    const crown = player.body.model!.children[0]!;
+    expect([player.m_RankingNum, crown.visible]).toEqual([1, false]);
+    player.m_isAiF = true;
+    clock.step();
+    expect(crown.visible).toBe(true);
+    Global.playerEnemyList[0]!.owner.position.z = FINISH - 5;
+    clock.step(2);
+    expect([player.m_RankingNum, crown.visible]).toEqual([2, false]);
+  });
+
+  it('are lost to a rival who has come in before', () => {
+    const player = startRace({ z: FINISH - 4 });
+    Global.playerEnemyList[0]!.owner.position.z = FINISH - 1.5;
+    race();
+    expect(player.m_RankingNum).toBe(2);
+  });
+});
