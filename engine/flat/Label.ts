@@ -38,7 +38,7 @@ const ruler = new OffscreenCanvas(1, 1).getContext('2d')!;
 
 /** Text. Without a size of its own the node is as large as its text. */
 export class Label extends Node2D {
-  private readonly drawing = new Text({ roundPixels: true });
+  private readonly drawing = new Text();
   private looks: TextLooks = PLAIN;
   private words = '';
   private size = { width: 0, height: 0 };
@@ -63,6 +63,8 @@ export class Label extends Node2D {
   dress(looks: Partial<TextLooks>): void {
     this.looks = { ...this.looks, ...looks };
     this.drawing.style = this.style();
+    // Running text is sharpest on whole pixels; titles swell and fly, which must not go in steps.
+    this.drawing.roundPixels = this.looks.face === 'text';
     this.onResize();
   }
 
