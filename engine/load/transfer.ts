@@ -1,3 +1,4 @@
+import { playableName } from '../sound/Recording.ts';
 import { kindOf } from './kinds.ts';
 import { placeOf } from './places.ts';
 
@@ -17,7 +18,9 @@ class Missing extends Error {}
 export async function fetchFile(path: string, tell: (share: number) => void): Promise<unknown> {
   for (let tries = 0; ; tries++) {
     try {
-      const { bytes, type } = await inTurn(() => transfer(placeOf(path), (share) => tell(share * TRANSFER)));
+      const { bytes, type } = await inTurn(() =>
+        transfer(placeOf(playableName(path)), (share) => tell(share * TRANSFER)),
+      );
       return await kindOf(path, type)(bytes, path);
     } catch (error) {
       const wait = WAITS[tries];

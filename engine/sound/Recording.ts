@@ -28,6 +28,11 @@ export class Recording {
   }
 }
 
+/** Apple's web views learnt Ogg late and not everywhere: they get the MP3 that lies beside it. */
+export function playableName(path: string): string {
+  return navigator.vendor.startsWith('Apple') ? path.replace(/\.ogg$/, '.mp3') : path;
+}
+
 export async function parseRecording(bytes: Uint8Array<ArrayBuffer>): Promise<Recording> {
   const sound = new Recording(bytes);
   if (bytes.byteLength < SHORT) await sound.decode();

@@ -4,6 +4,9 @@
  */
 let context: AudioContext | undefined;
 let paused = false;
+/** The loudspeaker needs a moment (milliseconds) to open; what is played then is heard a little late. */
+const OPENS = 500;
+let opened = 0;
 const waiting: ((context: AudioContext) => void)[] = [];
 
 /** The way out, once the player has touched the page. */
@@ -11,8 +14,9 @@ export function output(): AudioContext | undefined {
   return context;
 }
 
+/** Whether a sound that starts now would be heard. */
 export function isAudible(): boolean {
-  return context?.state === 'running';
+  return isAwake() && (context?.state === 'running' || performance.now() - opened < OPENS);
 }
 
 /** Runs as soon as the way out is open; at once if it is. */
@@ -29,14 +33,19 @@ export function pauseOutput(pause: boolean): void {
 function open(): void {
   if (!context) {
     context = new AudioContext({ latencyHint: 'interactive' });
+    opened = performance.now();
     for (const act of waiting.splice(0)) act(context);
   }
   listenOrSleep();
 }
 
+function isAwake(): boolean {
+  return context !== undefined && !paused && document.visibilityState === 'visible';
+}
+
 function listenOrSleep(): void {
   if (!context) return;
-  const awake = !paused && document.visibilityState === 'visible';
+  const awake = isAwake();
   // Both may be refused while a call or another app holds the loudspeaker; the next touch tries again.
   if (awake && context.state !== 'running') context.resume().catch(() => {});
   if (!awake && context.state === 'running') context.suspend().catch(() => {});

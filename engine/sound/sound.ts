@@ -39,26 +39,25 @@ export const sound = {
     stopPiece = () => {};
   },
 
-  /** Plays a sound so many times in a row; 0 is without end. Before the player's first touch it is lost. */
+  /** Plays a sound so many times in a row; 0 is without end. One that nobody could hear now is left out. */
   play(path: string, { times = 1 } = {}): void {
     const asked = performance.now();
     const ends = playing.get(path) ?? new Set();
     playing.set(path, ends);
     let stop = () => {};
-    let wanted = true;
     const end = () => {
-      wanted = false;
       ends.delete(end);
       stop();
     };
     ends.add(end);
     const begin = (file?: Recording) => {
-      const late = times > 0 && (!isAudible() || performance.now() - asked > LATE);
-      if (file && wanted && !late) stop = sounds.start(file, times, end);
+      const lost = times > 0 && (!isAudible() || performance.now() - asked > LATE);
+      if (file && !lost && ends.has(end)) stop = sounds.start(file, times, end);
       else ends.delete(end);
     };
     const loaded = loader.get<Recording>(path);
-    if (loaded?.buffer) begin(loaded);
+    if (times === 0) whenOpen(async () => begin(await fetchSound(path)));
+    else if (loaded?.buffer) begin(loaded);
     else fetchSound(path).then(begin);
   },
 

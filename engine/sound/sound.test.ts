@@ -1,0 +1,123 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { sound } from './sound.ts';
+
+/** What the loudspeaker gets, tapped on its way. */
+let ear: AnalyserNode | undefined;
+
+beforeAll(() => {
+  const connect = AudioNode.prototype.connect as (this: AudioNode, to: AudioNode) => AudioNode;
+  vi.spyOn(AudioNode.prototype, 'connect').mockImplementation(function (this: AudioNode, to: AudioNode) {
+    if (to instanceof AudioDestinationNode) {
+      ear ??= new AnalyserNode(this.context, { fftSize: 2048, smoothingTimeConstant: 0 });
+      connect.call(this, ear);
+    }
+    return connect.call(this, to);
+  } as never);
+  // Each file is a tone of as many hertz as its name says.
+  vi.spyOn(window, 'fetch').mockImplementation(async (address) => {
+    const hertz = Number(/(\d+)\.(wav|ogg)$/.exec(String(address))?.[1]);
+    return hertz ? new Response(tone(hertz)) : new Response('no sound');
+  });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+beforeEach(() => userEvent.click(document.body));
+
+afterEach(() => {
+  sound.stopMusic();
+  for (const hertz of [500, 1000, 2000, 3000]) sound.stop(`${hertz}.wav`);
+});
+
+/** A fifth of a second of one tone, as a WAV file. */
+function tone(hertz: number): ArrayBuffer {
+  const [rate, count] = [16_000, 3200];
+  const file = new DataView(new ArrayBuffer(44 + count * 2));
+  const text = (at: number, letters: string) =>
+    new Uint8Array(file.buffer).set(new TextEncoder().encode(letters), at);
+  text(0, 'RIFF');
+  text(8, 'WAVEfmt ');
+  text(36, 'data');
+  for (const [at, value] of [
+    [4, 36 + count * 2],
+    [16, 16],
+    [24, rate],
+    [28, rate * 2],
+    [40, count * 2],
+  ])
+    file.setUint32(at!, value!, true);
+  for (const [at, value] of [
+    [20, 1],
+    [22, 1],
+    [32, 2],
+    [34, 16],
+  ])
+    file.setUint16(at!, value!, true);
+  for (let at = 0; at < count; at++)
+    file.setInt16(44 + at * 2, 9000 * Math.sin((2 * Math.PI * hertz * at) / rate), true);
+  return file.buffer;
+}
+
+/** The tones that are heard right now. */
+function heard(): number[] {
+  if (!ear) return [];
+  const levels = new Float32Array(ear.frequencyBinCount);
+  ear.getFloatFrequencyData(levels);
+  const bin = ear.context.sampleRate / ear.fftSize;
+  return [500, 1000, 2000, 3000].filter((hertz) => levels[Math.round(hertz / bin)]! > -45);
+}
+
+const hears = (...tones: number[]) =>
+  vi.waitFor(() => expect(heard()).toEqual(tones), { timeout: 5000, interval: 10 });
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+test('one piece of music plays without end, with sounds beside it', async () => {
+  sound.playMusic('500.ogg');
+  await hears(500);
+  await wait(400);
+  sound.play('2000.wav', { times: 2 });
+  await hears(500, 2000);
+  await hears(500);
+  sound.playMusic('1000.ogg');
+  await hears(1000);
+  sound.stopMusic();
+  await hears();
+});
+
+test('a sound ends when told, however often it plays; what never came is no harm', async () => {
+  sound.play('2000.wav', { times: 0 });
+  sound.play('2000.wav', { times: 0 });
+  sound.play('3000.wav', { times: 0 });
+  sound.play('missing.wav');
+  await hears(2000, 3000);
+  sound.stop('2000.wav');
+  await hears(3000);
+  // Stopped before it has come.
+  sound.play('1000.wav', { times: 0 });
+  sound.stop('1000.wav');
+  await wait(100);
+  expect(heard()).toEqual([3000]);
+});
+
+test('music and sounds are muted apart, and all is silent while the phone shows something else', async () => {
+  sound.playMusic('500.ogg');
+  sound.play('2000.wav', { times: 0 });
+  await hears(500, 2000);
+  sound.musicMuted = true;
+  await hears(2000);
+  sound.musicMuted = false;
+  sound.soundVolume = 0;
+  await hears(500);
+  sound.soundVolume = 1;
+  await hears(500, 2000);
+
+  sound.pause();
+  await vi.waitFor(() => expect(ear!.context.state).toBe('suspended'));
+  sound.play('3000.wav');
+  await userEvent.click(document.body);
+  expect(ear!.context.state).toBe('suspended');
+  sound.resume();
+  await hears(500, 2000);
+  await wait(50);
+  expect(heard()).toEqual([500, 2000]);
+});
