@@ -62,7 +62,7 @@ export class Transition {
     this.left = times === 0 ? Number.POSITIVE_INFINITY : times;
     this.done = done;
     playing.add(this);
-    this.begin();
+    this.begin(0);
   }
 
   /** Leaves everything as it stands now; `done` is not called. */
@@ -100,9 +100,7 @@ export class Transition {
     if (this.time < this.length || !this.playing) return;
     this.left--;
     if (this.left > 0) {
-      const over = this.length > 0 ? (this.time - this.length) % this.length : 0;
-      this.begin();
-      this.time = over;
+      this.begin(this.length > 0 ? (this.time - this.length) % this.length : 0);
     } else {
       playing.delete(this);
       this.done?.();
@@ -110,8 +108,7 @@ export class Transition {
   }
 
   /** What comes in later waits where it comes from: first steps set their `from` at once. */
-  private begin(): void {
-    this.time = 0;
+  private begin(time: number): void {
     this.moves.clear();
     this.over.clear();
     const set = new Set<string>();
@@ -123,6 +120,8 @@ export class Transition {
         if (first && value !== undefined) setLook(this.panel.at(on)!, look, value);
       }
     }
+    this.time = time;
+    this.moveTo(time);
   }
 
   private moveTo(time: number): void {

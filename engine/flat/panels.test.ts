@@ -162,6 +162,7 @@ describe('a transition', () => {
       [false, 0],
     ]);
     panel.transition('in').play();
+    expect(sign.visible).toBe(true);
     expect([looks(50), looks(50)]).toEqual([
       [true, 0.5],
       [true, 1],
