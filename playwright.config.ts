@@ -7,7 +7,7 @@ export default defineConfig({
   globalSetup: './tests/servers.ts',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  reporter: process.env.CI ? 'line' : 'list',
+  reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
   // The workers of a run read this file again, once the servers are up.
   use: { baseURL: process.env.APP_DEV, launchOptions: chromium },
   projects: [

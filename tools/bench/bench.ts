@@ -1,0 +1,54 @@
+/**
+ * Prints a table of figures: `npm run bench`. Whatever the files in `rows/` export runs in Chromium, each
+ * file on a page of its own, and answers with rows. Words after `--` choose files by parts of their names.
+ */
+import { readdirSync } from 'node:fs';
+import { type Browser, chromium as browsers } from 'playwright';
+import { chromium } from '../browser/chromium.ts';
+import { openSites } from '../browser/sites.ts';
+import { measureHall } from './hall.ts';
+import type { Row } from './row.ts';
+
+const words = process.argv.slice(2);
+const isChosen = (name: string) => words.length === 0 || words.some((word) => name.includes(word));
+
+async function runInBrowser(browser: Browser, address: string, file: string): Promise<Row[]> {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
+  page.on('pageerror', (error) => console.error(error));
+  await page.goto(`${address}tools/bench/page.html`);
+  const rows = await page.evaluate(async (path) => {
+    const measures = Object.values(await import(path)) as (() => Promise<Row[]>)[];
+    const found: Row[] = [];
+    for (const measure of measures) found.push(...(await measure()));
+    return found;
+  }, `/tools/bench/rows/${file}`);
+  await page.close();
+  return rows;
+}
+
+function print(rows: Row[]): void {
+  const table = rows.map(({ what, figure, unit, most }) => [
+    what,
+    `${Number(figure.toPrecision(3))} ${unit}`,
+    most === undefined ? '' : `${figure > most ? 'OVER' : 'of at most'} ${most}`,
+  ]);
+  const widths = [0, 1].map((column) => Math.max(...table.map((row) => row[column]!.length)));
+  for (const [what, figure, most] of table) {
+    console.log(`${what!.padEnd(widths[0]!)}  ${figure!.padStart(widths[1]!)}  ${most}`);
+  }
+}
+
+const sites = await openSites();
+const browser = await browsers.launch(chromium);
+try {
+  const rows = isChosen('hall') ? await measureHall(browser, sites.built) : [];
+  for (const file of readdirSync(new URL('rows', import.meta.url))
+    .filter(isChosen)
+    .sort()) {
+    rows.push(...(await runInBrowser(browser, sites.dev, file)));
+  }
+  print(rows);
+} finally {
+  await browser.close();
+  await sites.close();
+}

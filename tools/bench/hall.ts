@@ -1,0 +1,30 @@
+import type { Browser } from 'playwright';
+import type { Row } from './row.ts';
+
+const VISITS = 5;
+
+/** What the hall costs a player who comes for the first time. */
+export async function measureHall(browser: Browser, address: string): Promise<Row[]> {
+  const times: number[] = [];
+  let bytes = 0;
+  for (let visit = 0; visit < VISITS; visit++) {
+    const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
+    const sizes: Promise<number>[] = [];
+    page.on('response', (answer) => sizes.push(answer.body().then((body) => body.length)));
+    await page.goto(address);
+    const usable = await page.waitForFunction(
+      () =>
+        document.querySelectorAll('button').length === 5 &&
+        document.fonts.status === 'loaded' &&
+        performance.now(),
+    );
+    times.push(Number(await usable.jsonValue()));
+    bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+    await page.close();
+  }
+  times.sort((one, other) => one - other);
+  return [
+    { what: 'The hall: what a phone fetches, uncompressed', figure: bytes / 1000, unit: 'kB', most: 300 },
+    { what: 'The hall: until a game can be picked', figure: times[VISITS >> 1]!, unit: 'ms', most: 1000 },
+  ];
+}
