@@ -215,8 +215,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.button('n31', this.BtnSetting);
     this.button('setting_xiahua/n0', this.BtnIsShake);
     this.button('btn_stop', this.Btn_stopPanel);
-    this.button('Panel_stop/btn_stop_no', this.Btn_Stop_no);
-    this.button('Panel_stop/btn_stop_yes', this.Btn_Stop_yes);
+    this.button('Panel_stop/box/btn_stop_no', this.Btn_Stop_no);
+    this.button('Panel_stop/box/btn_stop_yes', this.Btn_Stop_yes);
     this.part<Button>('setting_xiahua/n0').selected = AudioController.instance.isShake;
   }
 
