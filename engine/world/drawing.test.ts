@@ -1,0 +1,118 @@
+import { AmbientLight, Mesh, MeshBasicMaterial, PerspectiveCamera, PlaneGeometry, Vector3 } from 'three';
+import { beforeAll, expect, it } from 'vitest';
+import { addScript, endLife, setActive } from '../script/life.ts';
+import { threeRenderer } from '../stage/drawing.ts';
+import { stage } from '../stage/stage.ts';
+import { startEngine } from '../stage/start.ts';
+import { clock } from '../time/Clock.ts';
+import { Preview } from './Preview.ts';
+import { Trail } from './Trail.ts';
+import { lookAt } from './turns.ts';
+import { stageRay, toStagePoint } from './view.ts';
+import { endWorld, showWorld, World } from './World.ts';
+
+beforeAll(() => startEngine({ width: 750, height: 1334, background: '#00ff00' }));
+
+/** A wall before a camera: its upper half has one colour, its lower half another. */
+function makeWall(upper: string, lower: string): World {
+  const world = new World();
+  world.add(new AmbientLight());
+  for (const [color, y] of [
+    [upper, 5],
+    [lower, -5],
+  ] as const) {
+    const half = new Mesh(new PlaneGeometry(40, 10), new MeshBasicMaterial({ color }));
+    half.position.set(0, y, -10);
+    world.add(half);
+  }
+  return world;
+}
+
+/** The colour on the canvas at a point of the stage. */
+function colorAt(x: number, y: number): string {
+  const gl = threeRenderer().getContext();
+  const pixel = new Uint8Array(4);
+  const scale = gl.drawingBufferWidth / stage.width;
+  const row = Math.floor(gl.drawingBufferHeight - y * scale);
+  gl.readPixels(Math.floor(x * scale), row, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+  return `#${[...pixel.subarray(0, 3)].map((part) => part.toString(16).padStart(2, '0')).join('')}`;
+}
+
+it('draws worlds in their order, and previews the right way up in their true colours', () => {
+  const [behind, world] = [makeWall('#404040', '#404040'), makeWall('#c08040', '#204060')];
+  behind.camera = new PerspectiveCamera(60);
+  showWorld(behind);
+  showWorld(world);
+  const preview = new Preview(new PerspectiveCamera(90), world, 200, 400);
+  preview.picture.x = 100;
+  preview.picture.y = 100;
+  stage.addChild(preview.picture);
+  clock.draw();
+  expect([colorAt(200, 200), colorAt(200, 400), colorAt(500, 200)]).toEqual([
+    '#c08040',
+    '#204060',
+    '#404040',
+  ]);
+
+  // Off, it keeps its last picture.
+  preview.active = false;
+  setActive(world, false);
+  clock.draw();
+  expect(colorAt(200, 200)).toBe('#c08040');
+  // What the wall doesn't cover lets the stage through.
+  setActive(world, true);
+  preview.active = true;
+  for (const half of [...world.children]) if (half instanceof Mesh && half.position.y > 0) endLife(half);
+  clock.draw();
+  expect([colorAt(200, 200), colorAt(200, 400)]).toEqual(['#404040', '#204060']);
+  endLife(preview.picture);
+  endWorld(world);
+  endWorld(behind);
+  clock.draw();
+  expect(colorAt(200, 200)).toBe('#00ff00');
+});
+
+it('finds points of the world on the stage, and back', () => {
+  const camera = new PerspectiveCamera(60, stage.width / stage.height, 0.1, 100);
+  camera.position.set(3, 5, -2);
+  lookAt(camera, new Vector3(3, 1, 6));
+  const middle = toStagePoint(camera, new Vector3(3, 1, 6));
+  expect([middle.x, middle.y, middle.behind]).toEqual([
+    expect.closeTo(stage.width / 2, 3),
+    expect.closeTo(stage.height / 2, 3),
+    false,
+  ]);
+  const point = new Vector3(4, 2, 9);
+  const { x, y } = toStagePoint(camera, point);
+  // The camera looks along +z: what has a larger x is further left, what is higher has a smaller y.
+  expect(x).toBeLessThan(stage.width / 2);
+  expect(toStagePoint(camera, new Vector3(4, 3, 9)).y).toBeLessThan(y);
+  expect(stageRay(camera, x, y).distanceToPoint(point)).toBeLessThan(1e-4);
+  expect(toStagePoint(camera, new Vector3(3, 5, -20)).behind).toBe(true);
+});
+
+it('keeps ribbons short by their time, and long ones from growing without end', () => {
+  const world = new World();
+  showWorld(world);
+  const hand = new Mesh();
+  world.add(hand);
+  const trail = addScript(hand, Trail, { time: 0.5 });
+  const ribbon = world.children.at(-1) as Mesh;
+  const run = (frames: number) => {
+    for (let frame = 0; frame < frames; frame++) {
+      hand.position.z += 0.05;
+      clock.step();
+      clock.draw();
+    }
+    return ribbon.geometry.drawRange.count / 6;
+  };
+  const usual = run(100);
+  expect(usual).toBeGreaterThan(20);
+  expect(run(100)).toBeCloseTo(usual, -1);
+  trail.time = 100_000;
+  expect(run(600)).toBeLessThanOrEqual(96);
+  hand.position.z += 100;
+  clock.draw();
+  expect(ribbon.geometry.drawRange.count).toBe(0);
+  endWorld(world);
+});
