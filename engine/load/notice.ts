@@ -1,7 +1,7 @@
 /** The notice over the page that asks the player to try again when files can't be had. */
 const TEXTS = {
   zh: { title: '网络开小差了', again: '重试', without: '先不管，继续' },
-  en: { title: 'The network took a break', again: 'Try again', without: 'Go on without' },
+  en: { title: 'The network is away', again: 'Try again', without: 'Go on without' },
 };
 
 interface Asking {
@@ -53,12 +53,12 @@ function makeNotice(): HTMLDialogElement {
 const STYLE = `
 .load-notice { box-sizing: border-box; width: min(78vw, 340px); border: 4px solid #123a94; border-radius: 28px;
   padding: 24px 20px 18px; background: #fff8e8; color: #1c2755; text-align: center;
-  font: 700 16px/1.4 "ZCOOL KuaiLe", "Noto Sans SC", system-ui, sans-serif; box-shadow: 0 8px 0 #1b5fd6; }
+  font: 400 16px/1.4 "ZCOOL KuaiLe", "Noto Sans SC", system-ui, sans-serif; box-shadow: 0 8px 0 #1b5fd6; }
 .load-notice::backdrop { background: #0f2f80a8; }
 .load-notice h2 { margin: 0 0 8px; font-size: 24px; font-weight: inherit; }
 .load-notice small { display: block; max-height: 20vh; overflow: auto; margin-bottom: 16px; color: #55608c;
   font: 400 11px/1.5 ui-monospace, monospace; white-space: pre-wrap; overflow-wrap: anywhere; }
-.load-notice button { display: block; width: 100%; min-height: 52px; border: 3px solid #8a3f00; border-radius: 18px;
+.load-notice button { outline: none; display: block; width: 100%; min-height: 52px; border: 3px solid #8a3f00; border-radius: 18px;
   background: #ffc61e; box-shadow: inset 0 -7px #f08a00, inset 0 3px #ffeb8f; color: #6b3000; font: inherit; font-size: 22px; }
 .load-notice button.quiet { min-height: 44px; margin-top: 8px; border: 0; background: none; box-shadow: none;
   color: #55608c; font-size: 15px; }

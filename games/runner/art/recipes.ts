@@ -11,5 +11,5 @@ export default [
   ...loading,
   ...screens,
   ...sound,
-  fonts(['games/runner', 'sdk', 'sdkPref', 'sdkConfig']),
+  fonts(['games/runner', 'engine', 'sdk', 'sdkPref', 'sdkConfig']),
 ];

@@ -1,0 +1,53 @@
+import type { Layout, PackageFile, PanelLayout } from '../../../engine/flat/description.ts';
+
+/** A made file as code sees it: names within names. */
+export interface Tree {
+  name: string;
+  children: Tree[];
+  controllers?: string[];
+  transitions?: string[];
+  clips?: string[];
+  components?: Record<string, Tree>;
+}
+
+/** Reads a layout, a UI package or a 3D file. */
+export function readTree(path: string, content: Buffer): Tree {
+  if (/\.l[hs]$/.test(path)) return readScene(content);
+  const file = JSON.parse(content.toString()) as Layout | PackageFile;
+  if (!('components' in file)) return layoutTree(file);
+  const { components } = file;
+  const trees = Object.entries(components).map(([name, layout]) => [name, layoutTree(layout, components)]);
+  return { name: file.name, children: [], components: Object.fromEntries(trees) };
+}
+
+function layoutTree(layout: Layout, components: Record<string, Layout> = {}): Tree {
+  if (layout.is === 'use') {
+    const used = layoutTree(components[layout.component]!, components);
+    const more = (layout.children ?? []).map((child) => layoutTree(child, components));
+    return { ...used, name: layout.name ?? used.name, children: [...used.children, ...more] };
+  }
+  const { controllers, transitions } = layout as PanelLayout;
+  return {
+    name: layout.name ?? '',
+    children: (layout.children ?? []).map((child) => layoutTree(child, components)),
+    controllers: controllers?.map(({ name }) => name),
+    transitions: transitions?.map(({ name }) => name),
+  };
+}
+
+interface Gltf {
+  scenes: { nodes: number[] }[];
+  nodes: { name?: string; children?: number[] }[];
+  animations?: { name?: string }[];
+}
+
+/** A glTF binary begins with its description: 12 bytes, the length, 4 bytes, the text. */
+function readScene(content: Buffer): Tree {
+  const length = content.readUInt32LE(12);
+  const { scenes, nodes, animations } = JSON.parse(content.toString('utf8', 20, 20 + length)) as Gltf;
+  const tree = (at: number): Tree => ({
+    name: nodes[at]!.name ?? '',
+    children: (nodes[at]!.children ?? []).map(tree),
+  });
+  return { name: '', children: scenes[0]!.nodes.map(tree), clips: animations?.map(({ name = '' }) => name) };
+}
