@@ -1,4 +1,5 @@
-import type { ButtonLayout, Layout, PictureLayout } from '../../engine/flat/description.ts';
+import { come, leave } from '../../engine/flat/compose.ts';
+import type { ButtonLayout, Layout, PictureLayout, TransitionLayout } from '../../engine/flat/description.ts';
 import type { Slice } from '../../engine/flat/skins.ts';
 
 // The parts of the SDK's panels: toys in the colours of the game that runs.
@@ -15,6 +16,7 @@ export function skin(part: string): string {
 /** Darkens the game behind a panel, and keeps touches from it. */
 export const cover: Layout = {
   is: 'shape',
+  name: 'cover',
   color: '#0F2F80',
   opacity: 0.66,
   touch: 'solid',
@@ -36,10 +38,12 @@ export function blocks(text: string, tones: Block[], size: number): Layout {
   const step = size * 0.93;
   return {
     is: 'node',
+    name: 'title',
     width: step * (text.length - 1) + size,
     height,
     children: [...text].map((character, at) => ({
       is: 'picture',
+      name: String(at),
       skin: skin(`block-${tones[at]}`),
       x: at * step + size / 2,
       y: height / 2 + height * (at % 2 ? 0.03 : -0.03),
@@ -179,4 +183,37 @@ export function tiles(part: string, size: number, columns: number, rows: number)
     width: size,
     height: size,
   }));
+}
+
+/** A box comes up out of the middle, and its title drops onto it; it goes the same way, but faster. */
+export function boxMotion(box: string, title: string): TransitionLayout[] {
+  const blocks = [0, 1, 2, 3].map((block) => `${box}/${title}/${block}`);
+  return [
+    {
+      name: 'in',
+      auto: 1,
+      steps: [
+        ...come(['cover'], { alpha: 0 }, { ms: 160 }),
+        ...come([box], { scale: 0.6 }, { ms: 320, ease: 'backOut' }),
+        ...come([box], { alpha: 0 }, { ms: 100 }),
+        ...come(blocks, { shiftY: -60, alpha: 0 }, { ms: 260, at: 160, apart: 60, ease: 'bounceOut' }),
+      ],
+    },
+    {
+      name: 'out',
+      steps: [
+        ...leave([box], { scale: 0.85, alpha: 0 }, { ms: 140, ease: 'quadIn' }),
+        ...leave(['cover'], { alpha: 0 }, { ms: 140 }),
+      ],
+    },
+  ];
+}
+
+/** A page or a large notice comes up from a little below. */
+export function pageMotion(page: string, from: number): TransitionLayout[] {
+  const below = { shiftY: from, alpha: 0 };
+  return [
+    { name: 'in', auto: 1, steps: come([page], below, { ms: 260, ease: 'quadOut' }) },
+    { name: 'out', steps: leave([page], below, { ms: 160, ease: 'quadIn' }) },
+  ];
 }

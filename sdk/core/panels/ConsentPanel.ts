@@ -6,6 +6,7 @@ import { storage } from '../../../engine/storage.ts';
 import { DocumentKind } from '../constants.ts';
 import { quitGame } from '../services/host.ts';
 import { state } from '../state.ts';
+import { leave } from './leave.ts';
 import { openDocument } from './openDocument.ts';
 
 /** "1" while the player has still to consent, "0" afterwards. */
@@ -33,20 +34,24 @@ export class privacyPanel extends Script<Node2D> {
 
   private agree(): void {
     storage.set(CONSENT, '0');
-    this.okCallBack?.();
-    this.owner.destroy();
+    this.goOn();
   }
 
   private refuse(): void {
     // Some hosts let players in who refuse; it is asked again next time.
-    if (state.isProtocol !== 0) {
-      this.okCallBack?.();
-      this.owner.destroy();
-    } else if (state.isQq) quitGame();
+    if (state.isProtocol !== 0) this.goOn();
+    else if (state.isQq) quitGame();
     else if (!this.isEnd) {
       this.isEnd = true;
       this.countDown(SECONDS);
     }
+  }
+
+  private goOn(): void {
+    this.okCallBack?.();
+    // Ends a countdown, too.
+    this.destroy();
+    leave(this.owner);
   }
 
   private countDown(left: number): void {

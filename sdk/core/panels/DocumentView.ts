@@ -7,6 +7,7 @@ import { hideBanner } from '../adRequests.ts';
 import { DocumentKind } from '../constants.ts';
 import { state } from '../state.ts';
 import { documentText } from './documents.ts';
+import { leave } from './leave.ts';
 
 const MARGIN = 20;
 /** The header above the text. */
@@ -24,13 +25,14 @@ export class xieyiView extends Script<Node2D> {
     const isAgreement = this.type === DocumentKind.agreement;
     view.part('bg/title/agreement', Node2D).visible = isAgreement;
     view.part('bg/title/privacy', Node2D).visible = !isAgreement;
-    view.part('bg/closeBtn', Node2D).onTap(this, () => view.destroy());
+    view.part('bg/closeBtn', Node2D).onTap(this, () => leave(view));
     this.fill(view.part('bg/panel', Scroller));
   }
 
   private fill(panel: Scroller): void {
     panel.resize(stage.width, stage.height - HEADER);
     const text = new Label();
+    text.name = 'content';
     Object.assign(text, {
       face: 'text',
       fontSize: 30,

@@ -10,6 +10,7 @@ import { hideMoreGameSide } from '../moreGames.ts';
 import { showToast } from '../services/host.ts';
 import { hideMoreGameBox } from '../slots.ts';
 import { checkIdCard } from './idCard.ts';
+import { leave } from './leave.ts';
 import { askCheck } from './realNameServer.ts';
 
 /** Asks for the player's name and identity number. It can't be closed: the law wants them. */
@@ -60,7 +61,8 @@ export class Verified extends Script<Node2D> {
     if (this.destroyed) return;
     if (passed) {
       Verified.callback();
-      this.owner.destroy();
+      this.destroy();
+      leave(this.owner);
     } else this.wait(false);
     showToast(message);
   }

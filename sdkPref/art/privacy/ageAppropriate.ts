@@ -1,16 +1,17 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import { blocks, board, closeKey, cover } from '../kit.ts';
+import { blocks, board, closeKey, cover, pageMotion } from '../kit.ts';
 
 /** The notice is drawn in a measure of its own and enlarged to the stage. */
 const WIDTH = 580;
 
 /** Tells for which age the game is made. */
 export const ageAppropriate: Layout = {
-  is: 'node',
+  is: 'panel',
   name: 'morvik_ageAppropriate',
   width: WIDTH,
   height: 1032,
   touch: 'solid',
+  transitions: pageMotion('bg', 60),
   scripts: [{ is: 'SDK/res/privacy/morvik_AgeAppropriate' }],
   children: [
     cover,

@@ -1,18 +1,20 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import { blocks, board, cover, mainButton, quietButton, SCREEN, skin } from '../kit.ts';
+import { blocks, board, boxMotion, cover, mainButton, quietButton, SCREEN, skin } from '../kit.ts';
 
 /** Asks for consent to the documents before the game begins. */
 export const privacyPanel: Layout = {
-  is: 'node',
+  is: 'panel',
   name: 'privacyPanel',
   ...SCREEN,
   touch: 'solid',
+  transitions: boxMotion('bg', 'title'),
   scripts: [{ is: 'SDK/res/privacy/privacyPanel' }],
   children: [
     cover,
     {
       ...board(640, 940),
       name: 'bg',
+      origin: 'middle',
       stretch: { centerX: 0, centerY: -1 },
       children: [
         { ...blocks('隐私保护', ['green', 'yellow', 'blue', 'red'], 125), x: 83, y: -59 },

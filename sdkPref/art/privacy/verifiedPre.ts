@@ -1,5 +1,5 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import { blocks, board, cover, mainButton, SCREEN, skin } from '../kit.ts';
+import { blocks, board, boxMotion, cover, mainButton, SCREEN, skin } from '../kit.ts';
 
 function field(name: string, icon: string, y: number, prompt: string, maxLength: number): Layout[] {
   return [
@@ -30,16 +30,18 @@ function field(name: string, icon: string, y: number, prompt: string, maxLength:
 
 /** Asks for the player's name and identity number. It has no key to close it: the law wants them. */
 export const verifiedPre: Layout = {
-  is: 'node',
+  is: 'panel',
   name: 'verifiedPre',
   ...SCREEN,
   touch: 'solid',
+  transitions: boxMotion('panel', 'title'),
   scripts: [{ is: 'SDK/res/privacy/verified' }],
   children: [
     cover,
     {
       ...board(640, 664),
       name: 'panel',
+      origin: 'middle',
       y: 206,
       stretch: { centerX: 0 },
       children: [

@@ -1,5 +1,5 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import { closeKey, SCREEN, skin, tiles } from '../kit.ts';
+import { closeKey, pageMotion, SCREEN, skin, tiles } from '../kit.ts';
 
 const HEADER = 110;
 const TILE = 240;
@@ -29,10 +29,11 @@ function title(name: string, text: string, icon: string): Layout {
 
 /** Shows the privacy policy or the user agreement over the whole screen (pinyin xieyi: agreement). */
 export const xieyiView: Layout = {
-  is: 'node',
+  is: 'panel',
   name: 'xieyiView',
   ...SCREEN,
   touch: 'solid',
+  transitions: pageMotion('bg', 200),
   scripts: [{ is: 'SDK/res/privacy/xieyiView' }],
   children: [
     {
