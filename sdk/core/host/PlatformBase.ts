@@ -116,13 +116,13 @@ export class PlatformBase {
     if (state.isNoVideo) setTimeout(() => this.videoResolver(VideoAdState.complete), 100);
     else if (state.isVideoFail) this.videoResolver(VideoAdState.error);
     else this.showRewardedVideoAd();
-    const result = await ended;
-    this._videoResolver = undefined;
-    callback?.(result);
+    callback?.(await ended);
   }
   /** The host's answer to the waiting request; without one it changes nothing. */
   videoResolver(result: VideoAdState): void {
-    this._videoResolver?.(result);
+    const answer = this._videoResolver;
+    this._videoResolver = undefined;
+    answer?.(result);
   }
   /** Asks the host for a video; the answer comes through `videoResolver`. */
   showRewardedVideoAd(): void {
