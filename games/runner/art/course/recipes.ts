@@ -1,3 +1,4 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
+import { standIn } from './standIn.ts';
 
-export const course: Recipe[] = [];
+export const course: Recipe[] = [...standIn];
