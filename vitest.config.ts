@@ -16,6 +16,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'browser',
+          setupFiles: 'tools/browser/freshPage.ts',
           include: ['**/*.test.ts'],
           exclude: [...notTests, 'tools/**', 'tests/**'],
           browser: {

@@ -11,10 +11,16 @@ async function open(page: Page): Promise<void> {
   await expect(page.locator('output')).toHaveText('ready');
 }
 
+/** The game starts before the phone's scripts have come. */
+async function openWithPhone(page: Page): Promise<void> {
+  await open(page);
+  await page.waitForFunction(() => 'phoneBridge' in window && 'h5back' in window);
+}
+
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('a reward video pays when it was watched, and not when it is closed early', async ({ page }) => {
-  await open(page);
+  await openWithPhone(page);
   await press(page, 'reward video');
   await press(page, '关闭');
   await expect(page.locator('output')).toHaveText('reward video …');
@@ -26,9 +32,9 @@ test('a reward video pays when it was watched, and not when it is closed early',
 test('what the player switches off stays off in the next game, and the return key leads to the hall', async ({
   page,
 }) => {
-  await open(page);
+  await openWithPhone(page);
   await press(page, 'music off');
-  await open(page);
+  await openWithPhone(page);
   await press(page, "the hall's sound");
   await expect(page.locator('output')).toContainText('"music":false,"sound":true');
 

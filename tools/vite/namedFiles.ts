@@ -23,11 +23,13 @@ export function namedFiles(): Plugin {
   return {
     name: 'named-files',
     configureServer(server) {
+      const made = new Map<string, Promise<string>>();
       server.middlewares.use(async (request, answer, next) => {
         const name = new URL(request.url ?? '/', 'http://page').pathname.slice(1);
         if (!Object.hasOwn(FILES, name)) return next();
         try {
-          const content = await make(FILES[name]!);
+          if (!made.has(name)) made.set(name, make(FILES[name]!));
+          const content = await made.get(name);
           const type = TYPES[name.split('.').at(-1) as keyof typeof TYPES];
           answer.setHeader('Content-Type', `${type}; charset=utf-8`).end(content);
         } catch (error) {
@@ -35,6 +37,7 @@ export function namedFiles(): Plugin {
         }
       });
       server.watcher.on('change', (file) => {
+        made.clear();
         if (/^(shell|phone)\//.test(relative(server.config.root, file)))
           server.hot.send({ type: 'full-reload' });
       });
