@@ -1,5 +1,4 @@
 import type { Object3D } from 'three';
-import { loader } from '../../../engine/load/loader.ts';
 import { getScript, setActive } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
@@ -12,6 +11,7 @@ import { lineUp } from '../runner/lineUp.ts';
 import { FIRST_ON_COURSE } from '../runner/places.ts';
 import { prepareTryOut } from '../save/chooseTryOut.ts';
 import { Global } from '../save/Global.ts';
+import { bringNeeded } from '../start/needed.ts';
 import { GameData } from '../tables/GameData.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { paletteOf, showPalette } from './palettes.ts';
@@ -59,10 +59,9 @@ export class LevelController extends Script<Object3D> {
       this.loadLevel(course);
       return;
     }
-    loader.load(missing).then((there) => {
-      if (asked !== this.asked) return;
+    bringNeeded(missing).then(() => {
       takePieces(ids);
-      if (there) this.loadLevel(course);
+      if (asked === this.asked) this.loadLevel(course);
     });
   }
 

@@ -10,11 +10,16 @@ const FOLLOW = 4;
 /** Looking ahead while climbing. */
 const AHEAD_ON_WALL = 3;
 
+/** The camera stays up and watches who falls into the sea from this far above him. */
+const LOOKS_DOWN = 2;
+
 /** Lets the camera follow a point ahead of the player. */
 export function followRunner(runner: Player): void {
   if (runner.isEnemy) return;
   const ahead = runner.animType === AnimType.clim ? AHEAD_ON_WALL : runner._Zoffset;
-  const goal = Vector3.of(runner.owner.position).add(new Vector3(0, 0, ahead));
+  const { x, y, z } = runner.owner.position;
+  const lowest = runner.my_recoveryPos.y - LOOKS_DOWN;
+  const goal = new Vector3(x, Math.max(y, lowest), z + ahead);
   runner.offesetPos = runner.offesetPos.lerp(goal, (TICK / 1000) * FOLLOW);
   CameraController.instance.cameraMove(runner.offesetPos, FORWARD, TICK);
 }

@@ -2,14 +2,9 @@ import { addScript, getScript, setActive } from '../../../engine/script/life.ts'
 import { ObjectPool } from '../race/ObjectPool.ts';
 import { Global } from '../save/Global.ts';
 import { closeLoadingScreen } from '../start/loadingScreen.ts';
-import { Util } from '../tool/Util.ts';
 import { AnimType } from './AnimType.ts';
 import { Player } from './Player.ts';
-
-const RIVALS = 5;
-/** Rivals wear one of the first skins and any spray (both from 0). */
-const LAST_RIVAL_SKIN = 26;
-const LAST_SPRAY = 26;
+import { RIVALS, takeRivals } from './rivals.ts';
 
 /** Puts all six on the start, dressed for the race. The first time it brings them into the scene. */
 export function lineUp(): void {
@@ -19,10 +14,11 @@ export function lineUp(): void {
   }
   for (let id = Global.playerEnemyList.length; id < RIVALS; id++)
     Global.playerEnemyList.push(bring(`playerEnemy${id}`, { isEnemy: true, EnemyId: id }));
-  for (const rival of Global.playerEnemyList) {
-    rival.init(Util.getRandomInt(0, LAST_SPRAY), Util.getRandomInt(0, LAST_RIVAL_SKIN));
+  takeRivals().forEach(({ spray, skin }, id) => {
+    const rival = Global.playerEnemyList[id]!;
+    rival.init(spray, skin);
     rival.InitPlayerPos(true);
-  }
+  });
   Global.player.init(Global.SkinType, Global.SkinIndex);
   Global.player.InitPlayerPos(true);
 }

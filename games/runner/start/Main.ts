@@ -6,12 +6,16 @@ import { takeScene } from '../../../engine/world/prefabs.ts';
 import { showWorld } from '../../../engine/world/World.ts';
 import { PlatformT, SdkManager } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
+import { courseAt, rowOf } from '../course/rows.ts';
 import { CLASSIC } from '../race/LevelState.ts';
+import { modelFile, modelName } from '../runner/files.ts';
+import { chooseRivals } from '../runner/rivals.ts';
 import { Global } from '../save/Global.ts';
 import { SoundFile } from '../sound/files.ts';
 import { GameData, TABLE_FILES } from '../tables/GameData.ts';
 import { GameConfig, PUiFile } from './GameConfig.ts';
 import { openLoadingScreen, showProgress } from './loadingScreen.ts';
+import { bringNeeded } from './needed.ts';
 import { wireScene } from './wireScene.ts';
 
 const MAIN_SCENE = 'res/EngineScene_MainScene/Conventional/MainScene.ls';
@@ -38,19 +42,26 @@ export class Main {
   }
 
   private async PreloadingRes(): Promise<void> {
-    const files = [PUiFile.atlas0, PUiFile.txt, SoundFile.spead, SoundFile.putong, SoundFile.richang];
-    await loader.load(files, { progress: (share) => showProgress(share * SMALL_FILES) });
+    // The race can begin without its sounds; they join in when they are there.
+    loader.load([SoundFile.spead, SoundFile.putong, SoundFile.richang], { optional: true });
+    const progress = (share: number) => showProgress(share * SMALL_FILES);
+    await bringNeeded([PUiFile.atlas0, PUiFile.txt], { progress });
   }
 
   private async LoadLevelConfig(): Promise<void> {
-    await loader.load(TABLE_FILES);
+    await bringNeeded(TABLE_FILES);
     GameData.loadGameData();
     console.log('加载时间LevelConfig: ', Date.now() - Global.startTime);
   }
 
   private async onload3DRes(): Promise<void> {
     const progress = (share: number) => showProgress(SMALL_FILES + share * (1 - SMALL_FILES));
-    await loader.load(MAIN_SCENE, { progress });
+    // Dressed runners at the first start line; who can't be dressed comes as he is.
+    const player = modelFile(modelName(Global.SkinIndex + 1));
+    const looks = loader.load([player, ...chooseRivals()], { optional: true });
+    const { pieces } = courseAt(rowOf(Global.level, CLASSIC));
+    await bringNeeded([MAIN_SCENE, ...pieces.map(modelFile)], { progress });
+    await looks;
   }
 
   private onLoadSceneComplete(): void {

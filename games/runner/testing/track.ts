@@ -111,7 +111,7 @@ function mainScene(): World {
   camera.name = 'Camera';
   root.add(camera, node('UICameraRoot'), box('sea', [400, 1, 400], [0, -0.5, 0], true));
   for (const name of ['Player', ...[0, 1, 2, 3, 4].map((id) => `playerEnemy${id}`)])
-    root.add(node(name, standIn('Player1')));
+    root.add(node(name, ...MODELS.map(standIn)));
   const start = node(
     'Start',
     node(
@@ -149,12 +149,15 @@ function quietScreen(): Panel_ParentClass {
 
 export const screens = new Map<PUiPanel_Name, Panel_ParentClass>();
 
+/** Those that runners wear when every draw takes the first. */
+const MODELS = [1, 2, 3, 4, 5, 6].map((number) => `Player${number}`);
+
 const PLAIN = ['Stage1', 'Stage2', 'Stage3'];
 
 /** Puts the scene on the stage. Courses are made of the given pieces. */
 export function openTrack(pieces = PLAIN.map((name) => piece(name))): void {
   globalThis.tavoSdk = undefined;
-  // Every draw takes the first: rivals wear the model that is there.
+  // Every draw takes the first.
   vi.spyOn(Math, 'random').mockReturnValue(0);
   for (const name of Object.values(PUiPanel_Name)) screens.set(name, quietScreen());
   Object.assign(UiManager.instance(), { UiMap: screens });

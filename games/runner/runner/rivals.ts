@@ -1,0 +1,37 @@
+import { loader } from '../../../engine/load/loader.ts';
+import { Global } from '../save/Global.ts';
+import { Util } from '../tool/Util.ts';
+import { modelFile, modelName, sprayFile } from './files.ts';
+
+export const RIVALS = 5;
+/** Rivals wear one of the first skins and any spray (both from 0). */
+const LAST_SKIN = 26;
+const LAST_SPRAY = 26;
+
+interface Look {
+  spray: number;
+  skin: number;
+}
+
+/** What the rivals wear in the next race: chosen early, so that their models are there when it begins. */
+let next: Look[] = [];
+
+/** Chooses five who look different from one another and from the player, and answers their files. */
+export function chooseRivals(): string[] {
+  const taken = new Set([Global.SkinIndex]);
+  next = Array.from({ length: RIVALS }, () => {
+    let skin = Util.getRandomInt(0, LAST_SKIN);
+    while (taken.has(skin)) skin = (skin + 1) % (LAST_SKIN + 1);
+    taken.add(skin);
+    return { skin, spray: Util.getRandomInt(0, LAST_SPRAY) };
+  });
+  return next.flatMap(({ skin, spray }) => [modelFile(modelName(skin + 1)), sprayFile(spray)]);
+}
+
+/** The looks for the race that begins. Those of the race after it are on their way from now on. */
+export function takeRivals(): Look[] {
+  if (next.length === 0) chooseRivals();
+  const looks = next;
+  loader.load(chooseRivals(), { optional: true });
+  return looks;
+}
