@@ -29,7 +29,6 @@ beforeEach(() => {
     { first: 'run', states: { jump: { loop: false }, leap: { clip: 'jump', speed: 2 } } },
     clips,
   );
-  animator.play('run');
   ended = [];
   for (const state of ['run', 'jump', 'leap']) animator.onEnd(state, () => ended.push(state));
 });

@@ -59,6 +59,7 @@ export class Animator extends Script<Object3D> {
       if (clip) this.states[name] = { clip, loop, speed };
       else console.warn(`The state "${name}" has no clip "${clipName}"`);
     }
+    if (this.live) this.play(first);
   }
 
   /** Plays a state. One that runs already goes on; one that has ended begins again. Unknown ones are ignored. */

@@ -12,7 +12,7 @@ import { onFrame } from './World.ts';
  */
 export class Particles extends Script<Object3D> {
   /** What it gives off; may be changed while it plays. */
-  settings!: ParticleExtras;
+  declare settings: ParticleExtras;
   /** It gives off new ones. */
   playing = false;
   /** Everything stands still in the air. */
@@ -22,10 +22,6 @@ export class Particles extends Script<Object3D> {
   private now = 0;
   private begun = 0;
   private due = 0;
-
-  furnish(settings: ParticleExtras): void {
-    this.settings = settings;
-  }
 
   /** Begins anew, or goes on after a pause. */
   play(): void {

@@ -18,7 +18,10 @@ import { fitView, onFrame } from './World.ts';
 /** What PixiJS calls a picture whose rows begin at the bottom. */
 const UPSIDE_DOWN = 8;
 
-/** Shows a world, or a part of one, as a picture inside a screen: live, with nothing behind it. */
+/**
+ * Shows a world as a picture inside a screen: live, with nothing behind it. Of a world, one may also give
+ * a part, which then needs a light of its own.
+ */
 export class Preview {
   readonly picture = new Picture();
   /** Off, it keeps its last picture. */

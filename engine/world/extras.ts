@@ -26,6 +26,8 @@ export interface ColliderExtras {
   at?: Triple;
   /** Lets bodies through and reports who enters and leaves. */
   trigger?: true;
+  /** Goes about by itself and meets also what only stands there; walkers do so anyway. */
+  moves?: true;
 }
 
 /** Clips may lie in a file of their own that many models share; bones are matched by name. */

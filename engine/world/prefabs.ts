@@ -57,9 +57,9 @@ function dress(
   find: (path: string) => Object3D | undefined,
 ): void {
   if (off) setActive(node, false);
-  if (collider) addScript(node, Collider, { ...collider, trigger: collider.trigger ?? false });
+  if (collider) addScript(node, Collider, collider);
   if (animator) addScript(node, Animator).furnish(animator, clipsOf(animator.clips) ?? clips);
-  if (particles) addScript(node, Particles).furnish(particles);
+  if (particles) addScript(node, Particles, { settings: particles });
   if (trail) addScript(node, Trail).furnish(trail);
   if (scripts) attachScripts(node, scripts, find);
 }

@@ -21,7 +21,8 @@ import { bytesOf, Packer, padded } from './glb/Packer.ts';
  * are the top nodes, and its `userData` holds `SceneExtras`. The `userData` of every other node are its
  * `NodeExtras`; cameras and lights are written there too. Names and the order of children stay as they are.
  * A mesh with several materials has them in the order of its geometry's groups. Colours lie on the
- * vertices; of a material, its name, colour, opacity, sides and blending are kept.
+ * vertices; of a material, its name, colour, opacity, sides and blending are kept. Games show materials
+ * named `toy` as figures, and those named `toy:ground` as what shadows fall on.
  */
 export async function writeGlb(root: Object3D, clips: readonly AnimationClip[] = []): Promise<Uint8Array> {
   await MeshoptEncoder.ready;
