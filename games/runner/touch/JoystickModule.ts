@@ -42,6 +42,8 @@ export class JoystickModule extends Dispatcher {
     this.stick = view.child(`stick_${direction}`) as Button;
     this.thumb = this.stick.child('thumb');
     this.ring = view.child(`center_${direction}`)!;
+    // They stand where the finger was: its next press is meant for what lies below them.
+    this.stick.touch = this.ring.touch = 'none';
     this.rest = { x: this.ring.x + this.ring.width / 2, y: this.ring.y + this.ring.height / 2 };
     view.child(`touch_${direction}`)!.on('pointerdown', this.Trigger, this);
   }

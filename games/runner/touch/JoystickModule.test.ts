@@ -1,0 +1,74 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { buildLayout, type PanelLayout } from '../../../engine/flat/layout.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { Panel } from '../../../engine/flat/Panel.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { liftFingers } from '../../../engine/stage/touches.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { JoystickModule } from './JoystickModule.ts';
+
+const LAYOUT: PanelLayout = {
+  is: 'panel',
+  name: 'menu',
+  width: 750,
+  height: 1334,
+  children: [
+    { is: 'node', name: 'touch_left', y: 600, width: 750, height: 700 },
+    { is: 'node', name: 'center_left', x: 255, y: 930, width: 240, height: 240 },
+    { is: 'button', name: 'stick_left', x: 311, y: 986, width: 128, height: 128 },
+  ],
+};
+
+let told: (number | 'up')[] = [];
+let knob: Node2D;
+
+beforeEach(() => {
+  liftFingers();
+  clock.step();
+  for (const child of [...stage.children]) child.destroy();
+  const view = buildLayout(LAYOUT) as Panel;
+  stage.addChild(view);
+  knob = view.child('stick_left')!;
+  told = [];
+  const joystick = new JoystickModule(view, 'left');
+  joystick.on(JoystickModule.JoystickMoving, told, (x: number) => told.push(Math.round(x * 1000) / 1000));
+  joystick.on(JoystickModule.JoystickUp, told, () => told.push('up'));
+});
+
+const middle = () => [knob.x + knob.width / 2, knob.y + knob.height / 2].map(Math.round);
+
+describe('the joystick', () => {
+  it('comes to the finger and follows its way, also back from beyond the rim', () => {
+    const finger = new Finger().down(200, 800);
+    expect(middle()).toEqual([200, 800]);
+    finger.move(320, 800).move(290, 800).move(290, 700);
+    expect(told.slice(0, 2)).toEqual([1, 0.625]);
+    finger.up();
+    expect(told.at(-1)).toBe('up');
+    clock.step(20);
+    expect(middle()).toEqual([375, 1050]);
+  });
+
+  it('says nothing of a tap but its end, and nothing of up and down', () => {
+    new Finger().tap({ x: 300, y: 900 });
+    expect(told).toEqual(['up']);
+    new Finger().down(300, 900).move(300, 700);
+    expect(told.at(-1)).toBe(0);
+  });
+
+  it('keeps to its finger, and starts anew with the next', () => {
+    const finger = new Finger(1).down(300, 900);
+    const other = new Finger(2).down(100, 700).move(180, 700);
+    other.up();
+    expect(told).toEqual([]);
+    finger.move(340, 900).up();
+    new Finger(3).down(500, 1000).move(460, 1000);
+    expect(told).toEqual([0.5, 'up', -0.5]);
+  });
+
+  it('lets go when the phone takes the finger away', () => {
+    new Finger().down(300, 900).move(340, 900).cancel();
+    expect(told).toEqual([0.5, 'up']);
+  });
+});
