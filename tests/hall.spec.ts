@@ -1,5 +1,5 @@
-import { expect } from '@playwright/test';
-import { press, SITES, test } from './app.ts';
+import { expect, type Page } from '@playwright/test';
+import { press, pressStage, SITES, test } from './app.ts';
 
 const GAMES = [
   ['跑酷大赛', 'games/runner/'],
@@ -9,6 +9,18 @@ const GAMES = [
   ['美甲小店', 'games/nailsalon/'],
 ] as const;
 
+/** Where the runner's menu has the key that leads to the hall. */
+const RETURN_KEY = { x: 70, y: 300 };
+
+async function leave(page: Page, folder: string): Promise<void> {
+  if (folder !== 'games/runner/') return press(page, page.getByRole('button', { name: '回大厅' }));
+  // The key comes with the menu, when the game has loaded.
+  await expect(async () => {
+    if (page.url().includes(folder)) await pressStage(page, RETURN_KEY);
+    await page.waitForURL((url) => !url.href.includes(folder), { timeout: 1000, waitUntil: 'commit' });
+  }).toPass();
+}
+
 for (const site of SITES) {
   test.describe(site, () => {
     for (const [name, folder] of GAMES) {
@@ -17,7 +29,7 @@ for (const site of SITES) {
         await page.goto(hall);
         await press(page, page.getByRole('button', { name }));
         await expect(page).toHaveURL(`${hall}${folder}index.html`);
-        await press(page, page.getByRole('button', { name: '回大厅' }));
+        await leave(page, folder);
         await expect(page).toHaveURL(`${hall}index.html`);
         await expect(page.getByRole('button')).toHaveCount(GAMES.length);
       });
