@@ -8,6 +8,7 @@ import { chromium } from '../browser/chromium.ts';
 import { openSites } from '../browser/sites.ts';
 import { measureHall } from './hall.ts';
 import type { Row } from './row.ts';
+import { measureRunner } from './runner.ts';
 
 const words = process.argv.slice(2);
 const isChosen = (name: string) => words.length === 0 || words.some((word) => name.includes(word));
@@ -42,6 +43,7 @@ const sites = await openSites();
 const browser = await browsers.launch(chromium);
 try {
   const rows = isChosen('hall') ? await measureHall(browser, sites.built) : [];
+  if (isChosen('runner')) rows.push(...(await measureRunner(browser, sites)));
   for (const file of readdirSync(new URL('rows', import.meta.url))
     .filter(isChosen)
     .sort()) {
