@@ -18,10 +18,11 @@ export function openLayer(look: string, content: string): HTMLDialogElement {
 
 let busy: Promise<unknown> = Promise.resolve();
 let isOpen = false;
+let closedAt = Number.NEGATIVE_INFINITY;
 
-/** Whether something stands over the game right now. */
-export function coversGame(): boolean {
-  return isOpen;
+/** For how long the player has been left alone, in milliseconds; 0 while something stands over the game. */
+export function playedFor(): number {
+  return isOpen ? 0 : performance.now() - closedAt;
 }
 
 /** Shows something while the game stands still. A second thing waits for the first to end. */
@@ -34,8 +35,9 @@ export function overGame<Result>(show: () => Promise<Result>): Promise<Result> {
     } finally {
       page.morvik_cpp_Calljs_setMusic?.(true);
       isOpen = false;
+      closedAt = performance.now();
     }
   });
-  busy = shown;
+  busy = shown.catch(() => {});
   return shown;
 }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../shell/page.ts';
 import { makeDevice } from './device.ts';
 
@@ -6,14 +6,14 @@ import { makeDevice } from './device.ts';
 let heard: unknown[];
 const device = makeDevice('/');
 
+beforeAll(() => void vi.useFakeTimers());
+afterAll(() => void vi.useRealTimers());
+
 beforeEach(() => {
-  vi.useFakeTimers();
   heard = [];
   page.cpp_Calljs = (...words) => void heard.push(words);
   page.morvik_cpp_Calljs_setMusic = (play) => void heard.push(play ? 'go' : 'stop');
 });
-
-afterEach(() => void vi.useRealTimers());
 
 const layers = () => document.querySelectorAll('dialog').length;
 
@@ -56,6 +56,7 @@ test('two videos asked for at once play one after the other', async () => {
 });
 
 test('a card closes by itself, and then lets the player play for a while', async () => {
+  await vi.advanceTimersByTimeAsync(60_000);
   device.showPauseSpot!();
   await vi.advanceTimersByTimeAsync(10);
   expect([layers(), ...heard]).toEqual([1, 'stop']);

@@ -1,20 +1,16 @@
 import { blocks } from '../../shell/look/markup.ts';
 import close from '../../shell/look/svg/mark-close.svg?raw';
 import film from '../../shell/look/svg/video.svg?raw';
-import { coversGame, openLayer, overGame } from '../layer.ts';
+import { openLayer, overGame, playedFor } from '../layer.ts';
 
 /** It closes by itself after this long. */
 const SHOWN_MS = 5000;
-/** Players want to play: games ask more often than a card comes. */
+/** Players want to play: after any ad, no card comes for this long, however often games ask. */
 const REST_MS = 60_000;
-
-let last = Number.NEGATIVE_INFINITY;
 
 /** Shows a test card between two parts of a game. */
 export async function showCard(): Promise<void> {
-  if (coversGame() || performance.now() - last < REST_MS) return;
-  await overGame(stay);
-  last = performance.now();
+  if (playedFor() >= REST_MS) await overGame(stay);
 }
 
 function stay(): Promise<void> {
