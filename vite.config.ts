@@ -21,6 +21,8 @@ export default defineConfig({
     outDir: 'dist',
     emptyOutDir: true,
     target: 'es2022',
+    // The 3D and 2D libraries are that large; no game starts without them.
+    chunkSizeWarningLimit: 3000,
     rollupOptions: { input: ['index.html', ...gamePages].map((page) => resolve(page)) },
   },
 });
