@@ -37,6 +37,8 @@ export class Moves {
   isSideslip = false;
   /** The wall is on his right (1) or left (0). */
   SideslipTpye: 0 | 1 = 0;
+  /** Where the stick was pushed (−1 or 1) when he came to the wall, until it is let go. */
+  pushToWall = 0;
   isFlip = false;
   isSlide = false;
 
@@ -166,6 +168,7 @@ export class Moves {
     const { runner } = this;
     this.SideslipTpye = side;
     this.isSideslip = true;
+    this.pushToWall = Math.sign(runner.m_speedAD);
     if (runner.animType !== AnimType.run && runner.animType !== AnimType.clim)
       runner.play(side === 1 ? AnimType.onWallRight : AnimType.onWallLeft);
   }

@@ -1,9 +1,12 @@
-import { MathUtils } from 'three';
-import { turn } from '../../../engine/world/turns.ts';
+import { MathUtils, type Object3D } from 'three';
 import { AnimType, isFlipping, isInAir, isJumping, isOnWall } from './AnimType.ts';
 import { JumpKind } from './Moves.ts';
 import type { Player } from './Player.ts';
 import { FAST, MOST_TURN, SPEED } from './speeds.ts';
+
+/** Share of a turn that a model makes each tick, and how far it leans for it. */
+const TURNING = 0.25;
+const LEANING = 0.3;
 
 /** Lets what a runner does follow from where he is: in the air, on the ground, at a wall. */
 export function chooseState(runner: Player): void {
@@ -35,13 +38,27 @@ export function chooseState(runner: Player): void {
 
 function startWallRun(runner: Player): void {
   const right = runner.moves.SideslipTpye === 1;
-  runner.effects.show(right ? 'Wall Jump Particle L' : 'Wall Jump Particle R', true);
+  runner.effects.play(right ? 'Wall Jump Particle L' : 'Wall Jump Particle R');
+  runner.moves.pushToWall = Math.sign(runner.m_speedAD);
   runner.play(right ? AnimType.onWallRight : AnimType.onWallLeft);
+}
+
+/**
+ * Sideways speed along a wall, or a jump off it when the player pushes the stick. The push that brought
+ * him there doesn't count: he holds it on, and would never get to run.
+ */
+function steerOnWall(runner: Player): number {
+  const { moves, m_speedAD } = runner;
+  const push = Math.sign(m_speedAD);
+  if (push !== moves.pushToWall) moves.pushToWall = 0;
+  if (moves.pushToWall !== 0) return 0;
+  if (push === (runner.animType === AnimType.onWallRight ? -1 : 1)) moves.onJump(JumpKind.wall);
+  return m_speedAD;
 }
 
 /** Moves a runner on by one tick, as what he does asks for. */
 export function walkOn(runner: Player): void {
-  const { walker, moves } = runner;
+  const { walker } = runner;
   runner.m_localRotationEulerY = MathUtils.clamp(runner.m_localRotationEulerY, -MOST_TURN, MOST_TURN);
   const ahead = SPEED.forward + runner.m_speedWAdd;
   let aside = runner.m_speedAD;
@@ -57,17 +74,19 @@ export function walkOn(runner: Player): void {
     runner.m_localRotationEulerY = 0;
   } else if (isOnWall(runner.animType)) {
     fall = SPEED.fallOnWall;
-    // Steering away from the wall jumps off it. The stick's right is the course's −x.
-    const away = runner.animType === AnimType.onWallRight ? aside < 0 : aside > 0;
-    if (away) {
-      moves.onJump(JumpKind.wall);
-      return;
-    }
+    aside = steerOnWall(runner);
+    if (isJumping(runner.animType)) return;
   } else if (runner.animType === AnimType.Idle) {
     [forward, fall] = [0, 0];
     aside = 0;
   }
   walker.fallSpeed = fall;
   walker.walk.set(aside, up, forward);
-  if (runner.body.model) turn(runner.body.model, 0, runner.m_localRotationEulerY, 0);
+  if (runner.body.model) lean(runner.body.model, runner.m_localRotationEulerY);
+}
+
+/** Turns a model towards where he goes, and lets him lean into the curve. */
+function lean({ rotation }: Object3D, degrees: number): void {
+  rotation.y = MathUtils.lerp(rotation.y, MathUtils.degToRad(degrees), TURNING);
+  rotation.z = -rotation.y * LEANING;
 }

@@ -77,11 +77,12 @@ describe('a runner', () => {
     expect(heights[2]).toBeCloseTo(0, 1);
   });
 
-  it('runs along a wall, and jumps off when he steers away', () => {
+  it('runs along a wall, and jumps off at a new push of the stick', () => {
     const player = startRace({ z: 4, x: 10 });
+    player.m_speedAD = -0.02;
     expect(watch(player, 1)).toEqual([run, onWallRight]);
     expect(player.owner.position.y).toBeGreaterThan(FLOOR - 0.05);
-    player.m_speedAD = 0.02;
+    player.m_speedAD = 0.001;
     expect(watch(player, 0.2)).toEqual([onWallRight]);
     player.m_speedAD = -0.02;
     clock.step(2);
