@@ -29,33 +29,42 @@ interface Column {
   filtered?: { bytes: Uint8Array; stride: number };
 }
 
+/** Short columns of one kind, which are compressed as one. */
+interface Stack {
+  parts: Uint8Array[];
+  length: number;
+  stride: number;
+  filter?: Filter;
+  accessors: { bufferView?: number }[];
+}
+
 /** Collects columns of numbers as compressed pieces of one binary block. */
 export class Packer {
   readonly accessors: object[] = [];
   readonly bufferViews: object[] = [];
   private readonly pieces: Uint8Array[] = [];
+  private readonly stacks = new Map<string, Stack>();
   private packed = 0;
   private unpacked = 0;
 
   /** Adds a column and answers with the number of its accessor. */
-  column({ array, width, normalized, bounds, filter, filtered }: Column): number {
-    const count = array.length / width;
-    const { bytes, stride } = filtered ?? padRows(array, width);
-    const view = this.view(MeshoptEncoder.encodeGltfBuffer(bytes, count, stride, 'ATTRIBUTES'), {
-      byteStride: stride,
-      count,
-      mode: 'ATTRIBUTES',
-      ...(filter && { filter }),
-    });
-    this.accessors.push({
-      bufferView: view,
-      componentType: COMPONENT.get(array.constructor),
-      count,
-      type: TYPE[width],
-      ...(normalized && { normalized }),
-      ...(bounds && boundsOf(array, width)),
-    });
-    return this.accessors.length - 1;
+  column(column: Column): number {
+    const { bytes, stride } = column.filtered ?? padRows(column.array, column.width);
+    return this.access({ bufferView: this.rows(bytes, stride, column.filter) }, column);
+  }
+
+  /** Adds a short column, of which there are many: together they are smaller, and read faster. */
+  short(column: Column): number {
+    const { filter } = column;
+    const { bytes, stride } = column.filtered ?? padRows(column.array, column.width);
+    const kind = `${stride} ${filter}`;
+    const stack = this.stacks.get(kind) ?? { parts: [], length: 0, stride, filter, accessors: [] };
+    this.stacks.set(kind, stack);
+    const place = { bufferView: 0, byteOffset: stack.length };
+    stack.parts.push(bytes);
+    stack.length += bytes.length;
+    stack.accessors.push(place);
+    return this.access(place, column);
   }
 
   triangles(corners: Uint32Array, vertexCount: number): number {
@@ -70,13 +79,12 @@ export class Packer {
 
   /** The compressed block, and the block it stands for. */
   buffers(): { block: Uint8Array; buffers: object[] } {
-    const block = new Uint8Array(this.packed);
-    let at = 0;
-    for (const piece of this.pieces) {
-      block.set(piece, at);
-      at += padded(piece.length);
+    for (const { parts, stride, filter, accessors } of this.stacks.values()) {
+      const view = this.rows(join(parts), stride, filter);
+      for (const accessor of accessors) accessor.bufferView = view;
     }
-    if (at === 0) return { block, buffers: [] };
+    const block = join(this.pieces);
+    if (block.length === 0) return { block, buffers: [] };
     return {
       block,
       buffers: [
@@ -84,6 +92,24 @@ export class Packer {
         { byteLength: this.unpacked, extensions: { EXT_meshopt_compression: { fallback: true } } },
       ],
     };
+  }
+
+  private access(place: object, { array, width, normalized, bounds }: Column): number {
+    const accessor = {
+      componentType: COMPONENT.get(array.constructor),
+      count: array.length / width,
+      type: TYPE[width],
+      ...(normalized && { normalized }),
+      ...(bounds && boundsOf(array, width)),
+    };
+    this.accessors.push(Object.assign(place, accessor));
+    return this.accessors.length - 1;
+  }
+
+  private rows(bytes: Uint8Array, stride: number, filter?: Filter): number {
+    const count = bytes.length / stride;
+    const packed = MeshoptEncoder.encodeGltfBuffer(bytes, count, stride, 'ATTRIBUTES');
+    return this.view(packed, { byteStride: stride, count, mode: 'ATTRIBUTES', ...(filter && { filter }) });
   }
 
   private view(packed: Uint8Array, how: { byteStride: number; count: number; mode: string }): number {
@@ -103,6 +129,17 @@ export class Packer {
     this.unpacked += padded(byteLength);
     return this.bufferViews.length - 1;
   }
+}
+
+/** Puts pieces behind one another, each at a multiple of four bytes. */
+function join(pieces: readonly Uint8Array[]): Uint8Array {
+  const block = new Uint8Array(pieces.reduce((length, piece) => length + padded(piece.length), 0));
+  let at = 0;
+  for (const piece of pieces) {
+    block.set(piece, at);
+    at += padded(piece.length);
+  }
+  return block;
 }
 
 export const padded = (length: number): number => Math.ceil(length / 4) * 4;

@@ -12,17 +12,25 @@ const PATHS: Record<string, { path: string; width: 3 | 4 }> = {
 export function packClip(clip: AnimationClip, nodes: readonly Object3D[], packer: Packer): object {
   const times = new Map<string, number>();
   const samplers: object[] = [];
-  const channels = clip.tracks.map((track) => {
-    const target = targetOf(track, nodes, clip.name);
-    const short = track.clone().optimize();
-    const key = short.times.join();
+  const tracks = clip.tracks.map((track) => ({
+    ...targetOf(track, nodes, clip.name),
+    track: track.clone().optimize(),
+  }));
+  const moving = tracks.filter(({ track, rest }) => !isAtRest(track, rest));
+  const channels = (moving.length > 0 ? moving : tracks).map(({ track, node, path, width }) => {
+    const key = track.times.join();
     if (!times.has(key))
-      times.set(key, packer.column({ array: Float32Array.from(short.times), width: 1, bounds: true }));
+      times.set(key, packer.short({ array: Float32Array.from(track.times), width: 1, bounds: true }));
     const interpolation = track.getInterpolation() === InterpolateDiscrete ? 'STEP' : 'LINEAR';
-    samplers.push({ input: times.get(key), output: packValues(short, target.width, packer), interpolation });
-    return { sampler: samplers.length - 1, target: { node: target.node, path: target.path } };
+    samplers.push({ input: times.get(key), output: packValues(track, width, packer), interpolation });
+    return { sampler: samplers.length - 1, target: { node, path } };
   });
   return { name: clip.name, samplers, channels };
+}
+
+/** Such a track says nothing; and a model with other proportions may keep its own. */
+function isAtRest({ values }: KeyframeTrack, rest: readonly number[]): boolean {
+  return values.every((value, at) => Math.abs(value - rest[at % rest.length]!) < 1e-5);
 }
 
 function targetOf(track: KeyframeTrack, nodes: readonly Object3D[], clip: string) {
@@ -31,7 +39,8 @@ function targetOf(track: KeyframeTrack, nodes: readonly Object3D[], clip: string
   const target = PATHS[field];
   const node = nodes.findIndex((each) => each.name === name || each.uuid === name);
   if (!target || node < 0) throw new Error(`The clip "${clip}" moves "${track.name}", which is not there`);
-  return { node, ...target };
+  const rest = nodes[node]![field as 'position' | 'quaternion' | 'scale'].toArray();
+  return { node, rest, ...target };
 }
 
 function packValues(track: KeyframeTrack, width: 3 | 4, packer: Packer): number {
@@ -44,7 +53,7 @@ function packValues(track: KeyframeTrack, width: 3 | 4, packer: Packer): number 
     ? MeshoptEncoder.encodeFilterQuat(values, count, stride, 14)
     : MeshoptEncoder.encodeFilterExp(values, count, stride, 15, 'SharedVector');
   const array = isTurn ? new Int16Array(values.length) : values;
-  return packer.column({
+  return packer.short({
     array,
     width,
     normalized: isTurn,

@@ -1,16 +1,20 @@
 import { MeshoptEncoder } from 'meshoptimizer';
 import type { BufferAttribute, BufferGeometry, InterleavedBufferAttribute } from 'three';
-import type { Numbers, Packer } from './Packer.ts';
+import { bytesOf, type Numbers, type Packer } from './Packer.ts';
 
 type Attribute = BufferAttribute | InterleavedBufferAttribute;
 
 /** Steps between the middle of a mesh and its edge: 20 units of floor are exact to half a millimetre. */
 const STEPS = 2 ** 15;
+/** Figures are small, and skin that bends hides more. */
+const FIGURE_STEPS = 2 ** 12;
 
 const WHOLE = { start: 0, count: Number.POSITIVE_INFINITY };
 
 interface Column {
   name: string;
+  /** All numbers are multiples of it, and it is a power of two. */
+  step?: number;
   array: Numbers;
   width: 2 | 3 | 4;
   normalized?: boolean;
@@ -38,10 +42,11 @@ export function packGeometry(geometry: BufferGeometry, packer: Packer, group = W
 function columnsOf(geometry: BufferGeometry): Column[] {
   const { position, normal, uv, uv1, color, skinIndex, skinWeight } = geometry.attributes;
   if (!position) throw new Error(`The mesh "${geometry.name}" has no positions`);
-  const columns: Column[] = [{ name: 'POSITION', array: snapped(position, 3), width: 3 }];
+  const steps = skinIndex ? FIGURE_STEPS : STEPS;
+  const columns: Column[] = [{ name: 'POSITION', ...snapped(position, 3, steps) }];
   if (normal) columns.push({ name: 'NORMAL', array: floats(normal, 3), width: 3 });
-  if (uv) columns.push({ name: 'TEXCOORD_0', array: snapped(uv, 2), width: 2 });
-  if (uv1) columns.push({ name: 'TEXCOORD_1', array: snapped(uv1, 2), width: 2 });
+  if (uv) columns.push({ name: 'TEXCOORD_0', ...snapped(uv, 2, FIGURE_STEPS) });
+  if (uv1) columns.push({ name: 'TEXCOORD_1', ...snapped(uv1, 2, FIGURE_STEPS) });
   if (color) columns.push({ name: 'COLOR_0', array: colors(color), width: 4, normalized: true });
   if (skinIndex && skinWeight) {
     columns.push({ name: 'JOINTS_0', array: Uint8Array.from(floats(skinIndex, 4)), width: 4 });
@@ -50,15 +55,14 @@ function columnsOf(geometry: BufferGeometry): Column[] {
   return columns;
 }
 
-function pack({ name, array, width, normalized }: Column, order: Uint32Array, packer: Packer): number {
+function pack({ name, array, width, normalized, step }: Column, order: Uint32Array, packer: Packer): number {
   const rows = new (array.constructor as Float32ArrayConstructor)(order.length * width) as Numbers;
   order.forEach((from, to) => {
     rows.set(array.subarray(from * width, (from + 1) * width), to * width);
   });
   if (name === 'NORMAL') return packNormals(rows, packer);
-  if (!(rows instanceof Float32Array)) return packer.column({ array: rows, width, normalized });
-  const bytes = MeshoptEncoder.encodeFilterExp(rows, order.length, width * 4, 17, 'SharedComponent');
-  const filtered = { bytes, stride: width * 4 };
+  if (!step) return packer.column({ array: rows, width, normalized });
+  const filtered = { bytes: countSteps(rows, step), stride: width * 4 };
   return packer.column({ array: rows, width, bounds: name === 'POSITION', filter: 'EXPONENTIAL', filtered });
 }
 
@@ -71,12 +75,18 @@ function packNormals(normals: Numbers, packer: Packer): number {
   return packer.column({ array, width: 3, normalized: true, filter: 'OCTAHEDRAL', filtered });
 }
 
-/** Rounds to steps that are powers of two, which compression keeps exactly: edges that meet still do. */
-function snapped(attribute: Attribute, width: number): Float32Array {
+/** Rounds to steps that compression keeps exactly: edges that meet still do. */
+function snapped<Width extends 2 | 3>(attribute: Attribute, width: Width, steps: number) {
   const array = floats(attribute, width);
   const reach = array.reduce((most, value) => Math.max(most, Math.abs(value)), 1e-6);
-  const step = 2 ** Math.ceil(Math.log2(reach)) / STEPS;
-  return array.map((value) => Math.round(value / step) * step);
+  const step = 2 ** Math.ceil(Math.log2(reach)) / steps;
+  return { array: array.map((value) => Math.round(value / step) * step), width, step };
+}
+
+/** Writes each number as the decoder wants it: a whole number of steps, and the step's power of two. */
+function countSteps(numbers: Numbers, step: number): Uint8Array {
+  const power = Math.log2(step) << 24;
+  return bytesOf(Uint32Array.from(numbers, (number) => power | (Math.round(number / step) & 0xffffff)));
 }
 
 function floats(attribute: Attribute, width: number): Float32Array {
