@@ -75,9 +75,9 @@ export class Particles extends Script<Object3D> {
     this.now += seconds;
     if (!this.playing) return;
     this.due += rate * seconds;
-    if (this.due >= 1 && this.settings.stays) this.owner.updateWorldMatrix(true, false);
-    for (; this.due >= 1; this.due--) this.bear();
-    if (this.now - this.begun >= lasts || (rate === 0 && this.due < 1)) this.playing = false;
+    if (this.due >= WHOLE && this.settings.stays) this.owner.updateWorldMatrix(true, false);
+    for (; this.due >= WHOLE; this.due--) this.bear();
+    if (this.now - this.begun >= lasts || (rate === 0 && this.due < WHOLE)) this.playing = false;
   }
 
   /** Brings the swarm to its node. */
@@ -110,6 +110,9 @@ export class Particles extends Script<Object3D> {
     this.swarm?.geometry.bear(place, way, this.now, between(life), tint);
   }
 }
+
+/** Sums of ticks fall a little short of one. */
+const WHOLE = 1 - 1e-6;
 
 const between = ([least, most]: [number, number]) => MathUtils.lerp(least, most, Math.random());
 const spreadOut = () => Math.random() * 2 - 1;
