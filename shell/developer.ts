@@ -1,6 +1,6 @@
 /** Functions for trying the phone's services by hand. The phone's developers call them by name. */
 import { askDevice } from './device.ts';
-import { type FileFailure, NOT_FOUND, type PhoneFiles, QUOTA_EXCEEDED } from './files.ts';
+import { type FileFailure, NOT_FOUND, type PhoneFiles, QUOTA_EXCEEDED, type Writer } from './files.ts';
 import { page } from './page.ts';
 
 const CACHED_PAGE = 'cachedData.html';
@@ -32,29 +32,24 @@ export function witerFile(): void {
 /** Keeps a page in the phone's cache, and opens the copy of the app that lies there. */
 export async function writeDataToCache(data: string): Promise<void> {
   const cache = getCacheDirectory();
+  let writer: Writer;
   try {
     const directory = await phoneFiles().directory(cache);
     const file = await directory.file(CACHED_PAGE, { create: true });
-    const writer = await file.writer();
-    if (!(await written(writer.write(new Blob([data], { type: 'text/plain' }))))) return;
+    writer = await file.writer();
   } catch (error) {
-    errorHandler(error as FileFailure);
-    return;
+    return errorHandler(error as FileFailure);
   }
-  alert(`Write completed.${cache}${CACHED_PAGE}`);
-  location.assign(`${cache}/www/index.html`);
-}
-
-async function written(writing: Promise<void>): Promise<boolean> {
   try {
-    await writing;
-    return true;
+    await writer.write(new Blob([data], { type: 'text/plain' }));
   } catch (error) {
     const line = `Write failed: ${(error as FileFailure).message}`;
     alert(line);
     console.warn(line);
-    return false;
+    return;
   }
+  alert(`Write completed.${cache}${CACHED_PAGE}`);
+  location.assign(`${cache}/www/index.html`);
 }
 
 export function errorHandler({ code, message }: FileFailure): void {

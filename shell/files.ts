@@ -10,7 +10,7 @@ interface Directory {
   file(name: string, options: { create: boolean }): Promise<{ writer(): Promise<Writer> }>;
 }
 
-interface Writer {
+export interface Writer {
   write(data: Blob): Promise<void>;
 }
 
