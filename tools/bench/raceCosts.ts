@@ -1,6 +1,6 @@
 import { AnimationMixer } from 'three';
 import { getScript } from '../../engine/script/life.ts';
-import { stageRenderer, threeRenderer } from '../../engine/stage/drawing.ts';
+import { resizeDrawing, stageRenderer, threeRenderer } from '../../engine/stage/drawing.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { Animator } from '../../engine/world/Animator.ts';
@@ -14,12 +14,19 @@ import type { Row } from './row.ts';
 
 /** Ticks, and then pictures, that are measured together: single ones are too short for the page's clock. */
 const TICKS = 30;
-const PICTURES = 5;
+const PICTURES = 10;
+/** Pixels for a design unit. Pictures this small cost the card nothing: what is left are the scripts. */
+const TINY = 0.02;
 /** Rounds of these that a race lasts at most. */
 const LONGEST = 360;
 
+const pixel = new Uint8Array(4);
+
 /** Milliseconds for each time. */
 function timeOf(act: () => void, times = 1): number {
+  // Waits until the card has drawn what it was given before.
+  const gl = threeRenderer().getContext();
+  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
   const start = performance.now();
   for (let time = 0; time < times; time++) act();
   return (performance.now() - start) / times;
@@ -32,6 +39,7 @@ function median(values: number[]): number {
 /** Runs a whole race by hand, and draws a picture now and then. */
 export function raceCosts(): Row[] {
   clock.step(120);
+  resizeDrawing(TINY);
   GameController.instance.startPlayerGame();
   const ticks: number[] = [];
   const ratios: number[] = [];
