@@ -1,0 +1,86 @@
+import { Group } from 'three';
+import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { loader } from '../../../engine/load/loader.ts';
+import { isActive } from '../../../engine/script/life.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { GameController } from '../race/GameController.ts';
+import { Global } from '../save/Global.ts';
+import { openTrack, pass, standIn, startRace } from '../testing/track.ts';
+import { AnimType } from './AnimType.ts';
+import { modelFile, modelName } from './files.ts';
+
+beforeAll(() => openTrack());
+afterEach(() => vi.restoreAllMocks());
+
+/** Holds back the files of these models; each comes when it is told to, or fails. */
+function slowModels(...numbers: number[]) {
+  const files = new Map<string, { answer?: (there: boolean) => void; there: boolean }>();
+  for (const number of numbers) files.set(modelFile(modelName(number)), { there: false });
+  vi.spyOn(loader, 'load').mockImplementation(async (paths) => {
+    const file = files.get([paths].flat()[0]!);
+    return file ? new Promise((answer) => Object.assign(file, { answer })) : false;
+  });
+  vi.spyOn(loader, 'get').mockImplementation((path): never => {
+    const scene = new Group().add(standIn(path.match(/Player\d+/)?.[0] ?? ''));
+    const model = { scene, settings: {}, extras: new Map(), clips: [] };
+    return (files.get(path)?.there ? model : undefined) as never;
+  });
+  return async (number: number, there = true) => {
+    const file = files.get(modelFile(modelName(number)))!;
+    file.there = there;
+    file.answer?.(there);
+    for (let turn = 0; turn < 5; turn++) await Promise.resolve();
+  };
+}
+
+const seen = () => Global.player.owner.children.filter((model) => isActive(model)).map((model) => model.name);
+
+describe('a runner whose new model is still on its way', () => {
+  it('ends up in the one that was asked for last', async () => {
+    startRace();
+    const bring = slowModels(21, 22);
+    Global.player.init(0, 20, 0, false);
+    expect(Global.player.m_IsLoad).toBe(false);
+    Global.player.init(0, 21, 0, false);
+    await bring(22);
+    await bring(21);
+    expect(seen()).toEqual(['Player22']);
+    expect(Global.player.m_IsLoad).toBe(true);
+    Global.player.init(0, 0, 0, false);
+    Global.player.init(0, 21, 0, false);
+    expect(seen()).toEqual(['Player22']);
+    expect(Global.player.owner.children.filter(({ name }) => name === 'Player22')).toHaveLength(1);
+  });
+
+  it('runs on in his own until it comes, and does not stop for it', async () => {
+    const player = startRace();
+    const bring = slowModels(30);
+    player.changeInit(0, 30, 0);
+    expect(seen()).toEqual(['Player1']);
+    pass(0.5);
+    const { z } = player.owner.position;
+    await bring(30);
+    expect(seen()).toEqual(['Player30']);
+    pass(0.5);
+    expect(player.owner.position.z).toBeGreaterThan(z + 0.7);
+  });
+
+  it('does not run into the menu when the race was left meanwhile', async () => {
+    const player = startRace();
+    const bring = slowModels(31);
+    player.changeInit(0, 31, 0);
+    player.init(0, 0);
+    GameController.instance.GameOver();
+    await bring(31);
+    clock.step(5);
+    expect([seen(), player.animType]).toEqual([['Player1'], AnimType.Idle]);
+  });
+
+  it('keeps what he has when it can’t be had, and can start', async () => {
+    startRace();
+    const bring = slowModels(32);
+    Global.player.init(0, 31, 0, false);
+    await bring(32, false);
+    expect([seen(), Global.player.m_IsLoad]).toEqual([['Player1'], true]);
+  });
+});
