@@ -11,15 +11,15 @@ import { Workers } from './build/workers.ts';
 const words = process.argv.slice(2).filter((word) => word !== '--watch');
 
 async function build(): Promise<boolean> {
-  const start = performance.now();
+  const start = Date.now();
   const workers = new Workers();
   try {
     const found = await findRecipes(workers);
     const chosen = found.recipes.filter((recipe) => words.every((word) => recipe.id.includes(word)));
     if (chosen.length === 0 && words.length > 0) console.log(`No recipe is called "${words.join(' ')}".`);
     const { made, failed } = await makeStale(chosen, workers);
-    const removed = found.broken.length === 0 ? clean(found.recipes) : 0;
-    const seconds = ((performance.now() - start) / 1000).toFixed(1);
+    const removed = found.broken.length === 0 ? clean(found.recipes, start) : 0;
+    const seconds = ((Date.now() - start) / 1000).toFixed(1);
     const left = chosen.length - made - failed;
     console.log(
       `Art: ${made} made, ${left} as before` +

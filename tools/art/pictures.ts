@@ -1,5 +1,10 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
+import { writeWhole } from './build/memory.ts';
+import { MEMORY, ROOT } from './build/paths.ts';
 import { TEXT_FONT, TITLE_FONT } from './fonts.ts';
 
 /** The text of an SVG, or the bytes of a picture file, which goes in pixel by pixel. */
@@ -45,8 +50,23 @@ function dividedByOpacity(data: Uint8Array): Uint8Array {
  * A picture file without any loss, half as large as a PNG. Browsers go by its content, so that it serves
  * under the `.png` names by which games ask for it, too.
  */
-export function encodePicture({ width, height, data }: Pixels): Promise<Uint8Array> {
-  return sharp(data, { raw: { width, height, channels: 4 } })
-    .webp({ lossless: true, effort: 6 })
-    .toBuffer();
+export async function encodePicture({ width, height, data }: Pixels): Promise<Uint8Array> {
+  const encode = (quality: number) =>
+    sharp(data, { raw: { width, height, channels: 4 } })
+      .webp({ lossless: true, effort: 6, quality })
+      .toBuffer();
+  return width * height < LARGE ? encode(80) : once(data, () => encode(100));
+}
+
+/** Pixels from which on it pays to try every way of packing. That takes half a minute and saves a third. */
+const LARGE = 2_000_000;
+
+/** Keeps what took long to make, as long as what it is made of stays the same. */
+async function once(source: Uint8Array, make: () => Promise<Uint8Array>): Promise<Uint8Array> {
+  const print = createHash('sha256').update(source).digest('hex').slice(0, 20);
+  const kept = join(ROOT, MEMORY, 'pictures', print);
+  if (existsSync(kept)) return readFileSync(kept);
+  const file = await make();
+  writeWhole(kept, file);
+  return file;
 }

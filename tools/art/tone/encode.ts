@@ -23,7 +23,12 @@ export async function soundFiles(
 
 async function encodeOgg(sound: Wave[], quality: number): Promise<Uint8Array> {
   const encoder = await createOggEncoder();
-  encoder.configure({ sampleRate: RATE, channels: sound.length as 1 | 2, vbrQuality: quality, oggSerialNo: 1 });
+  encoder.configure({
+    sampleRate: RATE,
+    channels: sound.length as 1 | 2,
+    vbrQuality: quality,
+    oggSerialNo: 1,
+  });
   return Buffer.concat([Buffer.from(encoder.encode(sound)), Buffer.from(encoder.finalize())]);
 }
 
