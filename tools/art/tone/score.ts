@@ -96,13 +96,16 @@ function voicing({ root, shape }: Chord, middle: Key): Key[] {
     .sort((one, other) => one - other);
 }
 
-/** Beats of a drum: `x..o..x.` fills one bar; `x` loud, `o` softer, `,` hardly heard. */
-export function beats(pattern: string, bars: number): Note[] {
+/**
+ * Beats of a drum, sixteen signs to a bar: `x` loud, `o` softer, `,` hardly heard. They are repeated for
+ * as many bars as asked for.
+ */
+export function beats(pattern: string, bars?: number): Note[] {
   const forces: Record<string, number> = { x: 1, o: 0.6, ',': 0.3 };
   const signs = [...pattern.replace(/[\s|]/g, '')];
   const length = BEATS / 16;
   const whole = signs.length / 16;
-  return Array.from({ length: bars / whole }, (_, round) =>
+  return Array.from({ length: bars ? bars / whole : 1 }, (_, round) =>
     signs.flatMap((sign, at) =>
       forces[sign] ? { at: round * whole * BEATS + at * length, length, keys: [0], force: forces[sign] } : [],
     ),

@@ -50,6 +50,7 @@ export function play(song: Song): Stereo {
 }
 
 function perform(part: Part, { tempo, swing = 0 }: Song, length: number, seed: number): Wave {
+  if (part.notes.length === 0) throw new Error('A part has nothing to play');
   const beat = 60 / tempo;
   const random = dice(seed + 1);
   const line = new Float32Array(length);
