@@ -1,12 +1,12 @@
 import { fonts } from '../../../tools/art/fonts.ts';
 import { course } from './course/recipes.ts';
 import { loading } from './loading/recipes.ts';
-import { models } from './models/recipes.ts';
+import { runners } from './runners/recipes.ts';
 import { screens } from './screens/recipes.ts';
 import { sound } from './sound/recipes.ts';
 
 export default [
-  ...models,
+  ...runners,
   ...course,
   ...loading,
   ...screens,

@@ -1,8 +1,6 @@
 import {
-  AnimationClip,
-  Bone,
   BoxGeometry,
-  CapsuleGeometry,
+  type CapsuleGeometry,
   Color,
   Float32BufferAttribute,
   Group,
@@ -10,15 +8,8 @@ import {
   MeshBasicMaterial,
   type Object3D,
   PlaneGeometry,
-  QuaternionKeyframeTrack,
   Scene,
-  Skeleton,
-  SkinnedMesh,
-  SphereGeometry,
-  TorusGeometry,
-  Uint16BufferAttribute,
 } from 'three';
-import { mergeGeometries } from 'three/addons/utils/BufferGeometryUtils.js';
 import type { NodeExtras, Triple } from '../../../../engine/world/extras.ts';
 import { writeGlb } from '../../../../tools/art/glb.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
@@ -27,7 +18,7 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 
 const LENGTH = 20;
 const FLOOR = 6;
-const toy = new MeshBasicMaterial({ name: 'toy', vertexColors: true });
+const _toy = new MeshBasicMaterial({ name: 'toy', vertexColors: true });
 const ground = new MeshBasicMaterial({ name: 'toy:ground', vertexColors: true });
 
 function tint<G extends BoxGeometry | CapsuleGeometry>(geometry: G, hex: string): G {
@@ -113,7 +104,7 @@ const PIECES: Record<string, () => Group> = {
   Stage2: () =>
     piece(
       'Stage2',
-      [floor(0, 6), floor(11, 20)],
+      [floor(0, 6), floor(7, 20)],
       [block([1.5, 0.1, 1.5], [0, FLOOR + 0.05, 5], '#2fb5f5')],
       [volume('CollisionJumpScript_0.02_7_0', [1.5, 0.6, 1.2], [0, FLOOR + 0.3, 5])],
     ),
@@ -128,92 +119,6 @@ const PIECES: Record<string, () => Group> = {
       ],
     ),
 };
-
-const CLIPS = [
-  'Idle',
-  'run',
-  'jump',
-  'jump2',
-  'falling',
-  'roll',
-  'fallToRun',
-  'fallToLand',
-  'clim',
-  'cheng',
-  'onWallRight',
-  'onWallLeft',
-  'slide',
-  'flip',
-  'jump_cheng',
-  'jump_cheng2',
-  'dance',
-  'showback',
-];
-
-function model(number: number): [Object3D, AnimationClip[]] {
-  const bone = (name: string, x: number, y: number) => {
-    const made = new Bone();
-    made.name = name;
-    made.position.set(x, y, 0);
-    return made;
-  };
-  const hips = bone('mixamorig:Hips', 0, 0.13);
-  hips.add(bone('mixamorig:LeftHand', 0.12, 0.05), bone('mixamorig:RightHand', -0.12, 0.05));
-  const color = `#${new Color().setHSL((number * 0.37) % 1, 0.8, 0.55).getHexString()}`;
-  const body = tint(new CapsuleGeometry(0.08, 0.1, 4, 10), color).translate(0, 0.15, 0);
-  const head = tint(new SphereGeometry(0.11, 14, 10) as unknown as CapsuleGeometry, '#7a4326').translate(
-    0,
-    0.37,
-    0,
-  );
-  const face = tint(new SphereGeometry(0.09, 14, 10) as unknown as CapsuleGeometry, '#ffc59a').translate(
-    0,
-    0.35,
-    0.04,
-  );
-  const back = tint(new BoxGeometry(0.08, 0.08, 0.01), '#ffffff').translate(0, 0.18, -0.08);
-  const skin = mergeGeometries(
-    [mergeGeometries([body, head, face].map((g) => g.toNonIndexed())), back.toNonIndexed()],
-    true,
-  );
-  const { count } = skin.attributes.position!;
-  skin.setAttribute('skinIndex', new Uint16BufferAttribute(Array(count * 4).fill(0), 4));
-  skin.setAttribute('skinWeight', new Float32BufferAttribute(Array(count).fill([1, 0, 0, 0]).flat(), 4));
-  const mesh = new SkinnedMesh(skin, [toy, new MeshBasicMaterial({ name: 'spray', vertexColors: true })]);
-  mesh.name = 'skin';
-  const crown = new Mesh(
-    tint(new TorusGeometry(0.06, 0.02) as unknown as CapsuleGeometry, '#ffc928')
-      .rotateX(1.57)
-      .translate(0, 0.52, 0),
-    toy,
-  );
-  crown.name = 'crown';
-  const root = group(`Player${number}`, crown, group('body', mesh), hips);
-  root.updateMatrixWorld(true);
-  mesh.bind(new Skeleton([hips]));
-  root.userData = { animator: { first: 'Idle' } } satisfies NodeExtras;
-  const turn = (x: number, y: number, z: number) => [
-    Math.sin(x / 2),
-    Math.sin(y / 2),
-    Math.sin(z / 2),
-    Math.cos((x + y + z) / 2),
-  ];
-  const lean: Record<string, number[]> = {
-    run: turn(0.25, 0, 0),
-    slide: turn(-1, 0, 0),
-    falling: turn(0.6, 0, 0),
-    onWallRight: turn(0, 0, -0.6),
-    onWallLeft: turn(0, 0, 0.6),
-  };
-  const clips = CLIPS.map((name) => {
-    const pose = lean[name] ?? turn(0, 0, 0);
-    const spin = /flip|roll|cheng/.test(name) ? turn(2, 0, 0) : pose;
-    return new AnimationClip(name, 0.5, [
-      new QuaternionKeyframeTrack('mixamorig:Hips.quaternion', [0, 0.25, 0.5], [...pose, ...spin, ...pose]),
-    ]);
-  });
-  return [root, clips];
-}
 
 function mainScene(): Scene {
   const scene = new Scene();
@@ -308,8 +213,6 @@ export const standIn: Recipe[] = [
         [`${DATA}/ShopTypeData.json`]: shop(27, (at) => `spray_${at}`),
       };
       for (const [name, make] of Object.entries(PIECES)) files[`${OBJ}/${name}.lh`] = await writeGlb(make());
-      for (let number = 1; number <= 43; number++)
-        files[`${OBJ}/Player${number}.lh`] = await writeGlb(...model(number));
       return files;
     },
   },

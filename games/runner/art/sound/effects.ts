@@ -19,6 +19,30 @@ export const speedUp: Song = {
   ],
 };
 
+/** Feet leave the ground: two light tones up. */
+export const jump: Song = {
+  tempo: 440,
+  bars: 1,
+  parts: [{ plays: band.marimba, notes: tune('E5 B5 . . . . . . . . . . . . . .'), level: 0, room: 0.05 }],
+};
+
+/** Feet come down on wood. */
+export const land: Song = {
+  tempo: 440,
+  bars: 1,
+  parts: [
+    { plays: drums.kick, notes: beats('x...............'), level: 0, room: 0.05 },
+    { plays: band.marimba, notes: tune('C4 . . . . . . . . . . . . . . .'), level: -6, room: 0.05 },
+  ],
+};
+
+/** One rival fewer in front: a small bell, higher than the last. */
+export const overtake: Song = {
+  tempo: 300,
+  bars: 1,
+  parts: [{ plays: band.bells, notes: tune('E6 B6! . . . . . . . . . . . . . .'), level: 0, room: 0.2 }],
+};
+
 /** The finish: a call of the brass, and everybody claps. */
 export const win: Song = {
   tempo: 132,

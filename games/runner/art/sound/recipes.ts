@@ -2,21 +2,10 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { soundFiles } from '../../../../tools/art/tone/encode.ts';
 import { play, type Song } from '../../../../tools/art/tone/song.ts';
 import { level, trim } from '../../../../tools/art/tone/stereo.ts';
-import { carnival } from './carnival.ts';
-import { button, speedUp, win } from './effects.ts';
-import { seaside } from './seaside.ts';
+import { button, jump, land, overtake, speedUp, win } from './effects.ts';
+import { music } from './music.ts';
 
-/** Loudness of the music, in LUFS: as loud as a phone plays other things, with room for the sounds above it. */
-const MUSIC = -18;
-
-function music(name: string, song: Song): Recipe {
-  return {
-    name,
-    from: [],
-    make: () => soundFiles(`res/Sound/${name}.ogg`, level(play(song), MUSIC), { quality: -0.5, loop: true }),
-  };
-}
-
+/** `loudness` in LUFS; the music has -18. */
 function effect(name: string, song: Song, loudness: number): Recipe {
   return {
     name,
@@ -26,9 +15,11 @@ function effect(name: string, song: Song, loudness: number): Recipe {
 }
 
 export const sound: Recipe[] = [
-  music('ordinary_bgm', seaside),
-  music('dailyrace_bgm', carnival),
+  ...music,
   effect('speed_up', speedUp, -17),
   effect('win', win, -14),
   effect('button', button, -19),
+  effect('jump', jump, -26),
+  effect('land', land, -24),
+  effect('overtake', overtake, -20),
 ];

@@ -1,3 +1,0 @@
-import type { Recipe } from '../../../../tools/art/recipe.ts';
-
-export const models: Recipe[] = [];

@@ -1,0 +1,140 @@
+import { Group } from 'three';
+import type { NodeExtras, ParticleExtras, Triple } from '../../../../../engine/world/extras.ts';
+
+const WHITE = ['#ffffff'];
+const PAPER = ['#ff5a5f', '#ffcf2e', '#2fb5f5', '#7ddc5a', '#ff7ac0', '#9b6bff', '#ffffff'];
+
+const BASE: ParticleExtras = {
+  rate: 0,
+  life: [0.3, 0.5],
+  speed: [0.3, 0.7],
+  towards: [0, 1, 0],
+  spread: 60,
+  size: [0.03, 0.01],
+  colors: WHITE,
+  alpha: [0.9, 0],
+  look: 'ball',
+  stays: true,
+};
+
+interface Effect extends Partial<ParticleExtras> {
+  at?: Triple;
+}
+
+/** Effects round the player's runner, seen from the middle of his body (0.3 above his feet). */
+const EFFECTS: Record<string, Effect> = {
+  'World Speed Line': {
+    at: [0, 0.2, 1.8],
+    rate: 46,
+    life: [0.2, 0.34],
+    speed: [7, 10],
+    towards: [0, 0, -1],
+    spread: 1,
+    from: [3.2, 2, 0.6],
+    size: [0.022, 0.022],
+    alpha: [0.7, 0.15],
+    look: 'streak',
+    stays: false,
+  },
+  'Wall Jump Particle L': {
+    at: [-0.12, -0.1, 0],
+    rate: 22,
+    towards: [1, 0.6, -0.6],
+    colors: ['#ffffff', '#d9c6ff'],
+  },
+  'Wall Jump Particle R': {
+    at: [0.12, -0.1, 0],
+    rate: 22,
+    towards: [-1, 0.6, -0.6],
+    colors: ['#ffffff', '#d9c6ff'],
+  },
+  'Jump Particle': {
+    at: [0, -0.28, 0],
+    burst: 9,
+    lasts: 0.1,
+    spread: 85,
+    speed: [0.5, 1],
+    size: [0.05, 0.01],
+  },
+  'Big Jump Particle': {
+    at: [0, 0, 0],
+    rate: 40,
+    life: [0.4, 0.7],
+    speed: [0.1, 0.3],
+    spread: 180,
+    size: [0.06, 0.01],
+    colors: ['#ffffff', '#7fe3ff', '#ffe94d'],
+    look: 'dot',
+    glow: true,
+  },
+  'Run Particle': {
+    at: [0, -0.28, -0.08],
+    rate: 11,
+    towards: [0, 0.7, -1],
+    spread: 24,
+    speed: [0.2, 0.5],
+    size: [0.034, 0.016],
+  },
+  'Land Particle': {
+    at: [0, -0.28, 0],
+    burst: 14,
+    lasts: 0.1,
+    spread: 88,
+    speed: [0.7, 1.3],
+    size: [0.055, 0.012],
+  },
+  'SpeedUp Particle': {
+    at: [0, -0.05, 0],
+    burst: 22,
+    lasts: 0.1,
+    life: [0.35, 0.6],
+    speed: [1, 2.2],
+    towards: [0, 0.4, -1],
+    spread: 50,
+    size: [0.05, 0.01],
+    colors: ['#ffe94d', '#ffb02e', '#ffffff'],
+    glow: true,
+  },
+  'Win Particle': {
+    at: [0, 1.1, 0],
+    rate: 30,
+    burst: 40,
+    lasts: 3,
+    life: [1.4, 2.2],
+    speed: [0.4, 1.2],
+    spread: 80,
+    gravity: 1.1,
+    from: [1.6, 0.2, 1],
+    size: [0.05, 0.05],
+    alpha: [1, 0.6],
+    colors: PAPER,
+    look: 'strip',
+  },
+  'Little Trail Speed': {
+    at: [0, -0.12, -0.1],
+    rate: 26,
+    life: [0.25, 0.45],
+    speed: [0.1, 0.3],
+    towards: [0, 0.2, -1],
+    spread: 30,
+    from: [0.16, 0.24, 0],
+    size: [0.05, 0.006],
+    colors: ['#ffe94d', '#ffb02e', '#ff7a5a'],
+    alpha: [0.7, 0],
+    look: 'dot',
+    glow: true,
+  },
+};
+
+export function makeEffects(): Group {
+  const root = new Group();
+  root.name = 'PlayerFX';
+  for (const [name, { at = [0, 0, 0], ...special }] of Object.entries(EFFECTS)) {
+    const node = new Group();
+    node.name = name;
+    node.position.set(...(at as Triple));
+    node.userData = { particles: { ...BASE, ...special } } satisfies NodeExtras;
+    root.add(node);
+  }
+  return root;
+}

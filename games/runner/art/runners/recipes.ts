@@ -1,0 +1,69 @@
+import { join } from 'node:path';
+import { Group } from 'three';
+import type { AnimatorExtras } from '../../../../engine/world/extras.ts';
+import { writeGlb } from '../../../../tools/art/glb.ts';
+import { drawings } from '../../../../tools/art/kit/pictures.ts';
+import { drawPicture, encodePicture } from '../../../../tools/art/pictures.ts';
+import type { Made, Recipe } from '../../../../tools/art/recipe.ts';
+import { makeEffects } from './effects/effects.ts';
+import { LOOKS } from './looks.ts';
+import { makeRunner, SCALE } from './model.ts';
+import { makeClips } from './moves/clips.ts';
+import { makeBones } from './rig.ts';
+import { makeTrails } from './trails/trails.ts';
+
+const FOLDER = 'res/EngineScene_ObjScene/Conventional/';
+const MOVES = `${FOLDER}moves.lh`;
+const animator: AnimatorExtras = { clips: MOVES, first: 'Idle', blend: 0.12 };
+
+async function makeMoves(): Promise<Made> {
+  const bones = makeBones();
+  for (const bone of Object.values(bones)) bone.position.multiplyScalar(SCALE);
+  const root = new Group();
+  root.name = 'moves';
+  root.add(bones.root);
+  return { [MOVES]: await writeGlb(root, makeClips(SCALE)) };
+}
+
+async function makeModels(from: number, to: number): Promise<Made> {
+  const made: Made = {};
+  for (let number = from; number <= to; number++) {
+    const name = `Player${number}`;
+    made[`${FOLDER}${name}.lh`] = await writeGlb(makeRunner(name, LOOKS[number - 1]!, animator));
+  }
+  return made;
+}
+
+async function makeSmallThings(): Promise<Made> {
+  const trails = await Promise.all(
+    makeTrails().map(async (trail) => [`${FOLDER}${trail.name}.lh`, await writeGlb(trail)] as const),
+  );
+  return { ...Object.fromEntries(trails), [`${FOLDER}PlayerFX.lh`]: await writeGlb(makeEffects()) };
+}
+
+/** Pixels for a unit of the drawings, which are 128 wide. */
+const SPRAY_DENSITY = 2;
+
+async function makeSprays(): Promise<Made> {
+  const sprays = Object.values(drawings(join(import.meta.dirname, '../screens/svg/spray')));
+  const files = sprays.map(async (svg, index) => [
+    `res/texture/tag_${index}.png`,
+    await encodePicture(await drawPicture(svg, SPRAY_DENSITY)),
+  ]);
+  return Object.fromEntries(await Promise.all(files));
+}
+
+const SOURCES = ['.', '../shape', '../../../../tools/art/glb.ts', '../../../../tools/art/glb'];
+/** Models are made in groups, side by side. */
+const GROUP = 11;
+
+export const runners: Recipe[] = [
+  ...[1, 12, 23, 34].map((from) => ({
+    name: `runners from ${from}`,
+    from: SOURCES,
+    make: () => makeModels(from, Math.min(from + GROUP - 1, LOOKS.length)),
+  })),
+  { name: 'moves', from: SOURCES, make: makeMoves },
+  { name: 'trails and effects', from: SOURCES, make: makeSmallThings },
+  { name: 'sprays', from: ['../screens/svg/spray'], make: makeSprays },
+];

@@ -1,0 +1,110 @@
+import { Bone } from 'three';
+import type { Point } from '../shape/Shape.ts';
+
+// The skeleton that all runners share. Lengths are hundredths of a world unit; a runner is 50 high.
+
+/** A bone's number among its skeleton's. */
+export const BONE = {
+  root: 0,
+  hips: 1,
+  spine: 2,
+  chest: 3,
+  head: 4,
+  armL: 5,
+  foreL: 6,
+  handL: 7,
+  armR: 8,
+  foreR: 9,
+  handR: 10,
+  thighL: 11,
+  shinL: 12,
+  footL: 13,
+  thighR: 14,
+  shinR: 15,
+  footR: 16,
+  eyes: 17,
+  mouth: 18,
+} as const;
+export type BoneName = keyof typeof BONE;
+export const BONES = Object.keys(BONE) as BoneName[];
+
+const mirrored = ([x, y, z]: Point): Point => [-x, y, z];
+const arm: Record<'arm' | 'fore' | 'hand' | 'thigh' | 'shin' | 'foot', Point> = {
+  arm: [6.9, 23.6, 0],
+  fore: [8.5, 18.1, 0],
+  hand: [9.5, 13.3, 0.3],
+  thigh: [3.5, 12.6, 0],
+  shin: [3.7, 7.9, 0.2],
+  foot: [3.8, 3.3, -0.3],
+};
+
+/** Where the joints are when a runner stands with hanging arms. */
+export const JOINT: Record<BoneName, Point> = {
+  root: [0, 0, 0],
+  hips: [0, 13.4, 0],
+  spine: [0, 16.4, 0],
+  chest: [0, 20.2, 0],
+  head: [0, 26.2, 0],
+  eyes: [0, 35.5, 9],
+  mouth: [0, 32.4, 9.6],
+  armL: arm.arm,
+  foreL: arm.fore,
+  handL: arm.hand,
+  thighL: arm.thigh,
+  shinL: arm.shin,
+  footL: arm.foot,
+  armR: mirrored(arm.arm),
+  foreR: mirrored(arm.fore),
+  handR: mirrored(arm.hand),
+  thighR: mirrored(arm.thigh),
+  shinR: mirrored(arm.shin),
+  footR: mirrored(arm.foot),
+};
+
+const PARENT: Partial<Record<BoneName, BoneName>> = {
+  hips: 'root',
+  spine: 'hips',
+  chest: 'spine',
+  head: 'chest',
+  eyes: 'head',
+  mouth: 'head',
+  armL: 'chest',
+  foreL: 'armL',
+  handL: 'foreL',
+  armR: 'chest',
+  foreR: 'armR',
+  handR: 'foreR',
+  thighL: 'hips',
+  shinL: 'thighL',
+  footL: 'shinL',
+  thighR: 'hips',
+  shinR: 'thighR',
+  footR: 'shinR',
+};
+
+/** The game hangs trails on the palms and asks for them by these names. */
+export const PALMS = { L: 'mixamorig:LeftHand', R: 'mixamorig:RightHand' } as const;
+
+/** Where a bone stands in its parent. */
+export function restOf(bone: BoneName): Point {
+  const parent = PARENT[bone];
+  const from = parent ? JOINT[parent] : ([0, 0, 0] as const);
+  return JOINT[bone].map((part, axis) => part - from[axis]!) as Point;
+}
+
+/** A new skeleton at rest; the first bone holds all others. */
+export function makeBones(): Record<BoneName, Bone> {
+  const bones = Object.fromEntries(
+    BONES.map((name) => {
+      const bone = new Bone();
+      bone.name = name;
+      bone.position.set(...restOf(name));
+      return [name, bone];
+    }),
+  ) as Record<BoneName, Bone>;
+  for (const name of BONES) {
+    const parent = PARENT[name];
+    if (parent) bones[parent].add(bones[name]);
+  }
+  return bones;
+}
