@@ -4,6 +4,6 @@ export function addFonts(root: string): void {
     ['Hall Title', 'title'],
     ['Hall Text', 'text'],
   ]) {
-    document.fonts.add(new FontFace(family!, `url(${root}shell/${file}.woff2)`, { display: 'block' }));
+    document.fonts.add(new FontFace(family!, `url(${root}shell/fonts/${file}.woff2)`, { display: 'block' }));
   }
 }
