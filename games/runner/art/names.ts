@@ -1,9 +1,25 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { BUILT, ROOT } from '../../../tools/art/build/paths.ts';
 import type { Names } from '../../../tools/art/names/Names.ts';
+
+/** Pictures that a table of the shop names for its goods. */
+function iconsOf(table: string): string[] {
+  const file = join(ROOT, BUILT, 'games/runner/res/subpackage/GameData', `${table}.json`);
+  const { ShopDataList } = JSON.parse(readFileSync(file, 'utf8')) as { ShopDataList: { IconUrl: string }[] };
+  return ShopDataList.map(({ IconUrl }) => IconUrl);
+}
 
 /** Names by which the game finds its parts in screens and scenes. */
 export const names: Names = {
   'LoadingView.json': { nodes: ['image_bg', 'label_progress', 'ProgressBar/fill', 'logo'] },
   'res/pui/Kestrin.txt': {
+    pictures: [
+      ...['coin', 'crown', 'medal-2', 'medal-3'],
+      ...[0, 1, 2, 3].flatMap((cup) => [`logo_${cup}`, `emblem_${cup}`]),
+      ...iconsOf('ShopIndexData').map((model) => `picture_${model}`),
+      ...[...iconsOf('ShopTypeData'), ...iconsOf('ShopDanceData')],
+    ],
     components: {
       MainMenu: {
         nodes: [

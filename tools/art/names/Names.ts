@@ -14,6 +14,8 @@ export interface Wanted {
   transitions?: string[];
   /** Movements of a 3D file. */
   clips?: string[];
+  /** Pictures of a UI package. */
+  pictures?: string[];
   /** Components of a UI package. */
   components?: Record<string, Wanted>;
 }

@@ -3,7 +3,7 @@ import type { Tree } from './tree.ts';
 
 /** Names that code asks for and a file does not have. */
 export function missingNames(tree: Tree, wanted: Wanted): string[] {
-  const { nodes = [], order = [], clips = [], components = {} } = wanted;
+  const { nodes = [], order = [], clips = [], pictures = [], components = {} } = wanted;
   return [
     ...nodes.filter((path) => !find(tree, path)),
     ...order.flatMap((name, at) =>
@@ -15,6 +15,7 @@ export function missingNames(tree: Tree, wanted: Wanted): string[] {
         .map((path) => `${kind.slice(0, -1)} ${path}`),
     ),
     ...clips.filter((name) => !tree.clips?.includes(name)).map((name) => `clip ${name}`),
+    ...pictures.filter((name) => !tree.pictures?.includes(name)).map((name) => `picture ${name}`),
     ...Object.entries(components).flatMap(([name, part]) => {
       const component = tree.components?.[name];
       if (!component) return [`component ${name}`];

@@ -7,6 +7,7 @@ export interface Tree {
   controllers?: string[];
   transitions?: string[];
   clips?: string[];
+  pictures?: string[];
   components?: Record<string, Tree>;
 }
 
@@ -17,7 +18,8 @@ export function readTree(path: string, content: Buffer): Tree {
   if (!('components' in file)) return layoutTree(file);
   const { components } = file;
   const trees = Object.entries(components).map(([name, layout]) => [name, layoutTree(layout, components)]);
-  return { name: file.name, children: [], components: Object.fromEntries(trees) };
+  const pictures = Object.keys(file.items);
+  return { name: file.name, children: [], pictures, components: Object.fromEntries(trees) };
 }
 
 function layoutTree(layout: Layout, components: Record<string, Layout> = {}): Tree {

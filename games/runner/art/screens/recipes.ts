@@ -21,12 +21,12 @@ const components: Record<string, PanelLayout> = {
   ...olderScreens,
 };
 
-/** Logos and emblems of the four daily cups go by their numbers. */
-const CUP = /^(logo|emblem)-(\d).*$/;
+/** Logos and emblems of the four daily cups, sprays and trails go by their numbers: `spray_7`. */
+const NUMBERED = /^(logo|emblem|spray|trail)-0?(\d+).*$/;
 
 async function makePackage() {
   const own = Object.entries(drawings(join(import.meta.dirname, 'svg'))).map(([name, svg]) => [
-    name.replace(CUP, '$1_$2'),
+    name.replace(NUMBERED, '$1_$2'),
     svg,
   ]);
   const pictures = { ...drawings(KIT_FOLDER), ...Object.fromEntries(own), ...(await portraits()) };
