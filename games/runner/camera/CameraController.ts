@@ -10,6 +10,9 @@ import { between, FACES, type Portrait, RACE_VIEW, viewOf, WINNER, widen } from 
 /** Where the camera stands when a course begins to rise. */
 const FIRST_SPOT = new Vector(0, 7.616, -3.135);
 
+/** What a camera shows without a lift. */
+const WHOLE = { enabled: true, fullWidth: 1, fullHeight: 1, offsetX: 0, offsetY: 0, width: 1, height: 1 };
+
 /** Keys that nudge the camera by hand. */
 const NUDGES: Record<number, Vector3> = {
   87: new Vector3(0, 0, 1),
@@ -97,6 +100,7 @@ export class CameraController extends Script<PerspectiveCamera> {
     this.owner.position.copy(view.from);
     lookAt(this.owner, view.at);
     this.owner.fov = widen(view.fov, stage.width / stage.height);
+    this.owner.view = { ...WHOLE, offsetY: view.lift };
     this.owner.updateProjectionMatrix();
   }
 }

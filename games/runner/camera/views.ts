@@ -5,6 +5,8 @@ export interface View {
   from: Vector3;
   at: Vector3;
   fov: number;
+  /** Share of the screen's height by which the picture is lifted: controls lie at its lower edge. */
+  lift: number;
 }
 
 /** A view of the player's face. Lengths in world units, seen from the floor under him. */
@@ -18,7 +20,7 @@ export interface Portrait {
   swingMs: number;
 }
 
-export const RACE_VIEW = { fov: 60 } as const;
+export const RACE_VIEW = { fov: 60, lift: 0.08 } as const;
 /** Before a start: the player in front, his rivals and the gate behind him, room for buttons below. */
 export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, swingMs: 900 };
 export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.52, fov: 50, swingMs: 1100 };
@@ -33,7 +35,7 @@ export function widen(fov: number, aspect: number): number {
 }
 
 export function viewOf({ ahead, above, towards, fov }: Portrait, { x, y, z }: Vector3): View {
-  return { from: new Vector3(x, y + above, z + ahead), at: new Vector3(x, y + towards, z), fov };
+  return { from: new Vector3(x, y + above, z + ahead), at: new Vector3(x, y + towards, z), fov, lift: 0 };
 }
 
 /** A view on the way from one to another, in an arc round `middle`: the straight way would lead through him. */
@@ -51,6 +53,7 @@ export function between(one: View, other: View, middle: Vector3, share: number):
     ),
     at: one.at.clone().lerp(other.at, share),
     fov: mix(one.fov, other.fov),
+    lift: mix(one.lift, other.lift),
   };
 }
 

@@ -15,11 +15,11 @@ import { bringNeeded } from '../start/needed.ts';
 import { GameData } from '../tables/GameData.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { paletteOf, showPalette } from './palettes.ts';
+import { rise } from './rise.ts';
 import { type Course, courseAt, MAX_LEVEL, rowOf } from './rows.ts';
 import { Stage } from './Stage.ts';
 import { prefetchPieces, takePieces } from './templates.ts';
 
-const RISE_MS = 1500;
 /** Pieces of every course, beside those of its row. */
 const PIECE = /^(Stage|End|Start|Airwall)/;
 
@@ -156,8 +156,4 @@ export class LevelController extends Script<Object3D> {
     // The pieces before the last come into view during the race.
     if (fromEnd === 2 || fromEnd === 3) setActive(node, false);
   }
-}
-
-function rise(node: Object3D, y: number, done?: () => void): void {
-  tweens.to(node.position, { y }, RISE_MS, { ease: 'quintOut', done });
 }

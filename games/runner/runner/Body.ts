@@ -97,7 +97,8 @@ export class Body {
 
   private show(model: Object3D, outfit: Outfit, then?: () => void): void {
     const { runner } = this;
-    for (const child of runner.owner.children) if (child.name !== EFFECTS) setActive(child, child === model);
+    this.putAway(model);
+    setActive(model, true);
     this.model = model;
     this.animator = getScript(model, Animator);
     const crown = crownOf(model);
@@ -112,6 +113,15 @@ export class Body {
     runner.stopMove();
     this.ready = true;
     then?.();
+  }
+
+  /** The player keeps what he has worn for the next time. Rivals look different in every race. */
+  private putAway(except: Object3D): void {
+    for (const child of [...this.runner.owner.children]) {
+      if (child === except || child.name === EFFECTS) continue;
+      if (this.runner.isEnemy) endLife(child);
+      else setActive(child, false);
+    }
   }
 
   private async wearTrail(model: Object3D, { trail, model: number }: Outfit): Promise<void> {

@@ -11,7 +11,7 @@ import { Global } from '../save/Global.ts';
 import { PUiPanel_Name } from '../screens/names.ts';
 import { UiManager } from '../screens/UiManager.ts';
 import { AudioController } from '../sound/AudioController.ts';
-import { Vibrations } from '../sound/files.ts';
+import { SoundFile, Vibrations } from '../sound/files.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { AnimType } from './AnimType.ts';
 import { crownOf } from './outfit.ts';
@@ -54,8 +54,13 @@ export class Finish {
     const behind = Global.playerEnemyList.filter(
       (rival) => !rival.isvictory && rival.owner.position.z < z,
     ).length;
-    this.place = RUNNERS - behind;
-    if (!runner.isEnemy) LevelController.instance.playerRanking = this.place;
+    const place = RUNNERS - behind;
+    if (!runner.isEnemy) {
+      const overtook = place < this.place && GameController.instance.isPlayerGame();
+      if (overtook) AudioController.instance.playSound(SoundFile.overtake);
+      LevelController.instance.playerRanking = place;
+    }
+    this.place = place;
     const crown = runner.body.model && crownOf(runner.body.model);
     if (crown) setActive(crown, this.place === 1 && this.caughtUp);
   }

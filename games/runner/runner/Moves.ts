@@ -65,10 +65,8 @@ export class Moves {
 
   boost(addSpeed: number): void {
     const { runner } = this;
-    if (!runner.isEnemy) {
-      AudioController.instance.vibration(Vibrations.shortVibration);
-      AudioController.instance.playSound(SoundFile.spead);
-    }
+    if (!runner.isEnemy) AudioController.instance.vibration(Vibrations.shortVibration);
+    this.sound(SoundFile.spead);
     runner.m_speedWAdd = Math.min(runner.m_speedWAdd + addSpeed, SPEED.mostBoost);
     if (runner.m_speedWAdd >= FAST.trail) runner.effects.play('SpeedUp Particle');
   }
@@ -89,6 +87,7 @@ export class Moves {
     runner.play(Util.getRandomInt(0, 100) >= 50 ? AnimType.jump2 : AnimType.jump);
     runner.effects.play('Jump Particle');
     if (factor === BIG_JUMP) runner.effects.show('Big Jump Particle', true);
+    this.sound(SoundFile.jump);
     if (!runner.isEnemy) Global.jumpAddProp();
     const up = (height || SPEED.jump) * (1 + HEIGHT_FROM_BOOST * runner.m_speedWAdd) * factor;
     this.leap(up, (SPEED.forward + runner.m_speedWAdd + further) * factor);
@@ -114,8 +113,12 @@ export class Moves {
     if (recoveryPos) runner.my_recoveryPos = recoveryPos;
     if (this.isFlip || this.isSlide || this.isHanging() || animType === AnimType.flip) return;
     runner.effects.play('Land Particle');
-    if (!isInAir(animType)) runner.play(AnimType.run);
-    else runner.play(runner.m_speedWAdd >= FAST.land ? AnimType.fallToRun : AnimType.fallToLand);
+    if (!isInAir(animType)) {
+      runner.play(AnimType.run);
+      return;
+    }
+    this.sound(SoundFile.land);
+    runner.play(runner.m_speedWAdd >= FAST.land ? AnimType.fallToRun : AnimType.fallToLand);
   }
 
   /** He has left a floor: over its edge, unless another goes on there. */
@@ -215,6 +218,11 @@ export class Moves {
   /** He hangs on a wall or heaves himself over its top. */
   private isHanging(): boolean {
     return this.runner.animType === AnimType.clim || this.runner.animType === AnimType.cheng;
+  }
+
+  /** Only the player is heard. */
+  private sound(file: SoundFile): void {
+    if (!this.runner.isEnemy) AudioController.instance.playSound(file);
   }
 
   private leap(up: number, forward: number): void {

@@ -6,6 +6,10 @@ export enum SoundFile {
   putong = 'res/Sound/ordinary_bgm.ogg',
   /** A boost. */
   spead = 'res/Sound/speed_up.ogg',
+  jump = 'res/Sound/jump.ogg',
+  land = 'res/Sound/land.ogg',
+  /** The player has passed a rival. */
+  overtake = 'res/Sound/overtake.ogg',
   win = 'res/Sound/win.ogg',
   button = 'res/Sound/button.ogg',
 }

@@ -43,7 +43,7 @@ export class Main {
 
   private async PreloadingRes(): Promise<void> {
     // The race can begin without its sounds; they join in when they are there.
-    loader.load([SoundFile.spead, SoundFile.putong, SoundFile.richang], { optional: true });
+    loader.load(Object.values(SoundFile), { optional: true });
     const progress = (share: number) => showProgress(share * SMALL_FILES);
     await bringNeeded([PUiFile.atlas0, PUiFile.txt], { progress });
   }

@@ -1,9 +1,9 @@
 import type { Bar } from '../../../../engine/flat/Bar.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
-import { setActive } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { LevelController } from '../../course/LevelController.ts';
+import { bringLate } from '../../course/rise.ts';
 import { MOST_TURN } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { JoystickModule } from '../../touch/JoystickModule.ts';
@@ -41,8 +41,8 @@ export class RaceDisplay {
     const face = bar.child('face');
     if (face) face.x = (Math.min(Math.max(bar.value, 0), 100) / 100) * bar.width - face.width / 2;
     const { stageArray } = Global;
-    if (bar.value > SHOW_THIRD_LAST) showPiece(stageArray.at(-3)?.owner);
-    if (bar.value > SHOW_SECOND_LAST) showPiece(stageArray.at(-2)?.owner);
+    if (bar.value > SHOW_THIRD_LAST) bringLate(stageArray.at(-3));
+    if (bar.value > SHOW_SECOND_LAST) bringLate(stageArray.at(-2));
     if (bar.value > CATCH_UP_AT && !Global.player.m_isAiF) this.catchUp();
   }
 
@@ -97,8 +97,4 @@ export class RaceDisplay {
       if (spot) rival.owner.position.copy(spot);
     }
   }
-}
-
-function showPiece(piece: Parameters<typeof setActive>[0] | undefined): void {
-  if (piece) setActive(piece, true);
 }
