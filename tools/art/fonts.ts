@@ -12,6 +12,9 @@ export const TITLE_FONT = resolve('@expo-google-fonts/zcool-kuaile/400Regular/ZC
 /** For running text and clocks. */
 export const TEXT_FONT = resolve('@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf');
 
+/** Letters keep their distances and, as the licence asks, their copyright and licence (names 0, 13, 14). */
+const CUT = { targetFormat: 'woff2', keepFeatures: ['kern'], preserveNameIds: [0, 13, 14] } as const;
+
 const HOLDS_TEXT = /(?<!\.test)\.(ts|json|html|css|svg)$/;
 const ALWAYS =
   Array.from({ length: 95 }, (_, at) => String.fromCharCode(32 + at)).join('') +
@@ -27,7 +30,7 @@ export function fonts(folders: string[]): Recipe {
     from: folders.map((folder) => `/${folder}`),
     async make() {
       const used = charactersOf(folders);
-      const cut = (file: string) => subsetFont(readFileSync(file), used, { targetFormat: 'woff2' });
+      const cut = (file: string) => subsetFont(readFileSync(file), used, CUT);
       return { 'fonts/title.woff2': await cut(TITLE_FONT), 'fonts/text.woff2': await cut(TEXT_FONT) };
     },
   };
