@@ -18,7 +18,6 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 
 const LENGTH = 20;
 const FLOOR = 6;
-const _toy = new MeshBasicMaterial({ name: 'toy', vertexColors: true });
 const ground = new MeshBasicMaterial({ name: 'toy:ground', vertexColors: true });
 
 function tint<G extends BoxGeometry | CapsuleGeometry>(geometry: G, hex: string): G {
