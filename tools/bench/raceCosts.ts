@@ -1,12 +1,14 @@
-import { AnimationMixer } from 'three';
-import { getScript } from '../../engine/script/life.ts';
+import { AnimationMixer, type Object3D } from 'three';
+import { loader } from '../../engine/load/loader.ts';
 import { resizeDrawing, stageRenderer, threeRenderer } from '../../engine/stage/drawing.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { clock } from '../../engine/time/Clock.ts';
-import { Animator } from '../../engine/world/Animator.ts';
+import { bindClip } from '../../engine/world/clips.ts';
+import type { Model } from '../../engine/world/gltf.ts';
 import { LevelController } from '../../games/runner/course/LevelController.ts';
 import { GameController } from '../../games/runner/race/GameController.ts';
 import { CLASSIC, LevelState } from '../../games/runner/race/LevelState.ts';
+import { AnimType } from '../../games/runner/runner/AnimType.ts';
 import { Global } from '../../games/runner/save/Global.ts';
 import type { Row } from './row.ts';
 
@@ -73,7 +75,20 @@ export function raceCosts(): Row[] {
   ];
 }
 
+const MOVES = 'res/EngineScene_ObjScene/Conventional/moves.lh';
 const mixers = new Map<object, AnimationMixer>();
+
+/** Lets a model run, as three.js alone would. */
+function mixerOf(model: Object3D): AnimationMixer {
+  let mixer = mixers.get(model);
+  if (!mixer) {
+    mixer = new AnimationMixer(model);
+    mixers.set(model, mixer);
+    const run = loader.get<Model>(MOVES)!.clips.find(({ name }) => name === AnimType.run)!;
+    mixer.clipAction(bindClip(model, run)).play();
+  }
+  return mixer;
+}
 
 /** The same picture as three.js and PixiJS alone would draw it: clips, places, scene, screens. */
 function drawBare(): void {
@@ -83,10 +98,7 @@ function drawBare(): void {
   renderer.setRenderTarget(null);
   renderer.clear();
   for (const { body } of runners) {
-    const { model } = body;
-    if (!model || !getScript(model, Animator)) continue;
-    if (!mixers.has(model)) mixers.set(model, new AnimationMixer(model));
-    mixers.get(model)!.update(1 / 60);
+    if (body.model) mixerOf(body.model).update(1 / 60);
   }
   world.matrixWorldAutoUpdate = true;
   renderer.render(world, world.camera!);
