@@ -8,7 +8,7 @@ import { GameController } from '../race/GameController.ts';
 import { CLASSIC, type LevelKind, LevelState } from '../race/LevelState.ts';
 import { ObjectPool } from '../race/ObjectPool.ts';
 import { lineUp } from '../runner/lineUp.ts';
-import { FIRST_ON_COURSE } from '../runner/places.ts';
+import { risesWithCourse } from '../runner/places.ts';
 import { prepareTryOut } from '../save/chooseTryOut.ts';
 import { Global } from '../save/Global.ts';
 import { bringNeeded } from '../start/needed.ts';
@@ -98,7 +98,7 @@ export class LevelController extends Script<Object3D> {
       CameraController.instance.show('faces');
     };
     for (const piece of Global.stageArray) rise(piece.owner, piece.pos.y, risen);
-    for (const rival of Global.playerEnemyList.slice(FIRST_ON_COURSE)) rise(rival.owner, rival.m_pos.y);
+    for (const rival of Global.playerEnemyList.filter(risesWithCourse)) rise(rival.owner, rival.m_pos.y);
   }
 
   /** Brings the pieces of the next classic course. */

@@ -1,8 +1,24 @@
+import { Mesh, type Object3D } from 'three';
+import { tweens } from '../../../engine/time/Tweens.ts';
 import { GameController } from '../race/GameController.ts';
 import { JumpKind } from '../runner/Moves.ts';
 import type { Player } from '../runner/Player.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { Volume } from './Volume.ts';
+
+/** What a pad sinks to under a runner, and how long (ms) it takes down and up again. */
+const PRESSED = 0.6;
+const [DOWN, UP] = [60, 500];
+
+/** The pad that is drawn in a volume gives way under a runner, and throws him up. */
+function giveWay({ children }: Object3D): void {
+  const pad = children.find((child) => child instanceof Mesh);
+  if (!pad) return;
+  tweens.stop(pad.scale);
+  tweens.to(pad.scale, { y: PRESSED }, DOWN, {
+    done: () => tweens.to(pad.scale, { y: 1 }, UP, { ease: 'elasticOut' }),
+  });
+}
 
 // The volumes of the course, by the names under which pieces hold them.
 
@@ -16,6 +32,7 @@ export class CollisionJumpScript extends Volume {
 
   protected override enter(runner: Player): void {
     runner.moves.onJump(JumpKind.pad, this.addSpeed, this.JumpH, this.JumpW);
+    giveWay(this.owner);
   }
 }
 

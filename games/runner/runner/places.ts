@@ -6,15 +6,19 @@ import type { Player } from './Player.ts';
 const PLAYER_START = new Vector3(0, 6.1, -1.3);
 /** For a rival whose place is missing in the course. */
 const SPARE_START = new Vector3(0.5, 6.3, -1.3);
-/** Rivals from this number on stand on the course and rise with it. */
-export const FIRST_ON_COURSE = 2;
+/** Rivals from this number on have their places in the course. */
+const FIRST_ON_COURSE = 2;
+
+/** He stands on a piece that comes out of the sea. What lies before the first piece is there already. */
+export function risesWithCourse({ isEnemy, EnemyId, m_pos }: Player): boolean {
+  return isEnemy && EnemyId >= FIRST_ON_COURSE && m_pos.z >= 0;
+}
 
 /** Puts a runner on his place at the start. */
 export function placeRunner(runner: Player): void {
   const start = runner.isEnemy ? (Global.EnemyPosList[runner.EnemyId] ?? SPARE_START) : PLAYER_START;
   runner.my_recoveryPos = start;
   runner.m_pos = start;
-  const rises = runner.isEnemy && runner.EnemyId >= FIRST_ON_COURSE;
-  const sunk = rises ? LevelController.instance.m_LevelAniY : 0;
+  const sunk = risesWithCourse(runner) ? LevelController.instance.m_LevelAniY : 0;
   runner.owner.position.set(start.x, start.y - sunk, start.z);
 }
