@@ -1,4 +1,4 @@
-import { type Quaternion, Vector3 as Vector } from 'three';
+import { Euler, MathUtils, Quaternion, Vector3 as Vector } from 'three';
 
 /** A place or direction that never changes: every operation answers a new one. */
 export class Vector3 {
@@ -33,6 +33,10 @@ export class Vector3 {
     return new Vector3(this.y * z - this.z * y, this.z * x - this.x * z, this.x * y - this.y * x);
   }
 
+  dot({ x, y, z }: Vector3): number {
+    return this.x * x + this.y * y + this.z * z;
+  }
+
   normalize(): Vector3 {
     return this.multiply(1 / (this.length || 1));
   }
@@ -47,6 +51,12 @@ export class Vector3 {
 
   transformQuat(turn: Quaternion): Vector3 {
     return Vector3.of(this.toVector().applyQuaternion(turn));
+  }
+
+  /** The turn that this describes in degrees: yaw (y), then pitch (x), then roll (z). */
+  createQueternionByVector(): Quaternion {
+    const [x, y, z] = [this.x, this.y, this.z].map(MathUtils.degToRad);
+    return new Quaternion().setFromEuler(new Euler(x, y, z, 'YXZ'));
   }
 
   /** As three.js wants it where it writes into what it is given. */
