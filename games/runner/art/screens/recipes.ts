@@ -3,12 +3,12 @@ import type { PanelLayout } from '../../../../engine/flat/description.ts';
 import { drawings, KIT_FOLDER, sliceOf } from '../../../../tools/art/kit/pictures.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { uiPackage } from '../../../../tools/art/uiPackage.ts';
+import { portraits } from '../portraits/portraits.ts';
 import { settings, speedUpView } from './layouts/boxes.ts';
 import { mainMenu } from './layouts/menu.ts';
 import { olderScreens } from './layouts/older.ts';
 import { classicResult, dailyResult } from './layouts/results.ts';
 import { shopParts, store } from './layouts/shop.ts';
-import { portraits } from './portraits.ts';
 
 const components: Record<string, PanelLayout> = {
   MainMenu: mainMenu,
@@ -21,6 +21,9 @@ const components: Record<string, PanelLayout> = {
   ...olderScreens,
 };
 
+/** Pixels of the atlas for one unit of the design. */
+const DENSITY = 1.5;
+
 /** Logos and emblems of the four daily cups, sprays and trails go by their numbers: `spray_7`. */
 const NUMBERED = /^(logo|emblem|spray|trail)-0?(\d+).*$/;
 
@@ -29,17 +32,24 @@ async function makePackage() {
     name.replace(NUMBERED, '$1_$2'),
     svg,
   ]);
-  const pictures = { ...drawings(KIT_FOLDER), ...Object.fromEntries(own), ...(await portraits()) };
+  const pictures = { ...drawings(KIT_FOLDER), ...Object.fromEntries(own), ...(await portraits(DENSITY)) };
   const slices = Object.fromEntries(
     Object.keys(pictures).flatMap((name) => (sliceOf(name) ? [[name, sliceOf(name)]] : [])),
   );
-  return uiPackage('res/pui/Kestrin', { components, pictures, slices, density: 1.5 });
+  return uiPackage('res/pui/Kestrin', { components, pictures, slices, density: DENSITY });
 }
 
 export const screens: Recipe[] = [
   {
     name: 'screens',
-    from: ['.', '../../../../tools/art/kit', '../../../../engine/flat/compose.ts', '../runners'],
+    from: [
+      '.',
+      '../../../../tools/art/kit',
+      '../../../../engine/flat/compose.ts',
+      '../portraits',
+      '../shape',
+      '../runners',
+    ],
     make: makePackage,
   },
 ];
