@@ -79,6 +79,8 @@ export function title(
   const color = role in DEEP ? DEEP[role as Role] : role;
   return text(words, size, place, {
     face: 'title',
+    // Chinese characters are strong enough as they are, digits look thin beside them.
+    bold: !/\p{Script=Han}/u.test(words),
     color: '#FFFFFF',
     outline: { color, width: Math.max(Math.round(size * 0.26), 8) },
     ...more,
