@@ -9,9 +9,9 @@ const CELL = { width: 200, height: 176 };
 
 /** Looks at a runner's head and shoulders, a little from his side; lengths are those of the rig. */
 function makeCamera(): PerspectiveCamera {
-  const camera = new PerspectiveCamera(11, CELL.width / CELL.height, 1, 500);
+  const camera = new PerspectiveCamera(15, CELL.width / CELL.height, 1, 500);
   camera.position.set(36, 44, 150);
-  camera.lookAt(0, 29, 0);
+  camera.lookAt(0, 33.5, 0);
   return camera;
 }
 
