@@ -31,6 +31,8 @@ export function pauseOutput(pause: boolean): void {
 }
 
 function open(): void {
+  // Fingers count when they leave, mice when they press. Whoever opens too early gets a silent way out.
+  if (navigator.userActivation?.hasBeenActive === false) return;
   if (!context) {
     context = new AudioContext({ latencyHint: 'interactive' });
     opened = performance.now();
@@ -51,7 +53,6 @@ function listenOrSleep(): void {
   if (!awake && context.state === 'running') context.suspend().catch(() => {});
 }
 
-// Some browsers count the press as a touch, others only the release.
 for (const type of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
   window.addEventListener(type, open, { capture: true, passive: true });
 document.addEventListener('visibilitychange', listenOrSleep);
