@@ -42,6 +42,7 @@ export class Walker extends Script3D {
   /** Jumps at the next tick, upwards as fast (units per second) as the vector is long. */
   jump(speed: Vector3): void {
     this.leap = speed.length();
+    if (this.leap > 0) this.grounded = false;
   }
 
   /** Stands still at once: forgets its way, its jump and its fall. */

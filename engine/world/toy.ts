@@ -11,11 +11,12 @@ interface Finish {
   takesShadow: boolean;
 }
 
+/** Soft all round: for whoever runs about. */
 const FIGURE: Finish = { wrap: 0.35, rim: 0.32, takesShadow: false };
+/** Clear shapes, on which shadows fall. */
+export const GROUND: Finish = { wrap: 0.12, rim: 0.12, takesShadow: true };
 /** By what stands behind `toy:` in a material's name; any other word makes a figure's material. */
-const FINISHES: Record<string, Finish> = {
-  ground: { wrap: 0.12, rim: 0.12, takesShadow: true },
-};
+const FINISHES: Record<string, Finish> = { ground: GROUND };
 
 /** Colour of the sky's light on the edges of all toys. */
 export const rimColor = new Color().setRGB(0.75, 0.9, 1);
@@ -65,8 +66,17 @@ export class ToyMaterial extends MeshLambertMaterial {
   }
 }
 
+/** Makes a material of a game's own kind. `look` is what the model's file says of it. */
+type MakeToy = (look: MeshLambertMaterialParameters) => ToyMaterial;
+
 const isToy = (name: string) => /^toy(:|$)/.test(name);
 const shared = new Map<string, ToyMaterial>();
+const kinds = new Map<string, MakeToy>();
+
+/** Brings a game's own kind of toy material. Models ask for it by the name `toy:` and this word. */
+export function toyKind(word: string, make: MakeToy): void {
+  kinds.set(word, make);
+}
 
 /** The toy material of that name and look, one for all models; nothing when the name is no toy's. */
 export function sharedToy(name: string, look: MeshLambertMaterialParameters): ToyMaterial | undefined {
@@ -74,7 +84,8 @@ export function sharedToy(name: string, look: MeshLambertMaterialParameters): To
   const key = JSON.stringify([name, look]);
   let material = shared.get(key);
   if (!material) {
-    material = new ToyMaterial(FINISHES[name.slice('toy:'.length)], look);
+    const word = name.slice('toy:'.length);
+    material = kinds.get(word)?.(look) ?? new ToyMaterial(FINISHES[word], look);
     material.name = name;
     shared.set(key, material);
   }

@@ -14,7 +14,8 @@ import { Player } from '../runner/Player.ts';
 import { Global } from '../save/Global.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { TouchController } from '../touch/TouchController.ts';
-import { lightPreview, lightRace } from '../world/light.ts';
+import { lightPreview } from '../world/light.ts';
+import { Surroundings } from '../world/Surroundings.ts';
 
 /** Small runners that stand in the scene for nobody. */
 const LEFT_AS_THEY_ARE = ['Player1', 'PlayerLeft1', 'PlayerRight1'];
@@ -32,6 +33,8 @@ export function wireScene(scene: World): void {
   Global.UiSubScene1 = previewWorld();
   setActive(Global.UiSubScene1, false);
   for (const node of [...Global.sceneRoot.children]) wire(node);
+  const scenery = childNamed<Object3D>(scene, 'scenery');
+  if (scenery) addScript(scenery, Surroundings, { camera: scene.camera! });
 }
 
 function wire(node: Object3D): void {
@@ -42,7 +45,7 @@ function wire(node: Object3D): void {
     addScript(node, CameraController);
     setActive(node, true);
   } else if (name === 'Light') {
-    lightRace(Global.mainScene);
+    // The surroundings have a light of their own.
     setActive(node, false);
   } else if (name === 'sea') {
     const collider = getScript(node, Collider);

@@ -1,4 +1,12 @@
+import { writeGlb } from '../../../../tools/art/glb.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
-import { standIn } from './standIn.ts';
+import { PIECES } from './pieces/index.ts';
+import { makeStage } from './stage.ts';
 
-export const course: Recipe[] = [...standIn];
+const FOLDER = 'res/EngineScene_ObjScene/Conventional/';
+
+export const course: Recipe[] = Object.entries(PIECES).map(([name, build]) => ({
+  name,
+  from: ['../../../../tools/art/glb.ts'],
+  make: async () => ({ [`${FOLDER}${name}.lh`]: await writeGlb(makeStage(name, build)) }),
+}));

@@ -1,9 +1,10 @@
-/** Lengths of the course in world units. */
+// Lengths of the course in world units.
+
+/** Height of the usual floor over the sea. Pieces are drawn and built from there. */
 export const FLOOR = 6;
+/** From edge to edge. */
 export const WIDTH = 3;
 /** All pieces are as long as this. */
 export const LENGTH = 20;
-/** Free at both ends of a piece: runners hop from one to the next. */
-export const GAP = 0.35;
-/** What is above a floor counts as on it up to this height. */
-export const OVER_FLOOR = 0.7;
+/** Higher than anybody flies. */
+export const SKY = 24;

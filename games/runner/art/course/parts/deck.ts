@@ -1,160 +1,115 @@
-import { mix, shade } from '../../shape/colors.ts';
 import { insetRectangle, roundedRectangle } from '../../shape/outlines.ts';
-import type { Point, Shape } from '../../shape/Shape.ts';
+import type { SeaShape } from '../../shape/SeaShape.ts';
 import { loft, slab } from '../../shape/solids.ts';
-import { COURSE } from '../colors.ts';
+import { ink } from '../CourseShape.ts';
 import { WIDTH } from '../sizes.ts';
+import { drawKerb } from './kerb.ts';
 
-// A floor over the sea: a thick slab with panels, kerbs at its sides and pillars below.
+export const THICK = 0.55;
+/** From the floor down to below the water. */
+export const TO_SEABED = 6.4;
 
-const THICK = 0.55;
+export interface DeckPlan {
+  from: number;
+  to: number;
+  /** Height over the course's usual floor. */
+  y?: number;
+  /** Its middle, seen from the middle of the course. */
+  x?: number;
+  width?: number;
+  /** Sides with a striped kerb: 1 is left, −1 right, as runners see it. */
+  kerbs?: (1 | -1)[];
+  pillars?: boolean;
+}
+
+const CORNER = 0.28;
+/** From the edge of a platform to its panels. */
+const MARGIN = 0.43;
 const PANEL = 1.9;
-const PILLAR_EVERY = 9;
-const WHITE = '#ffffff';
+const KERB_INSET = 0.17;
+const KERB_ENDS = 0.14;
+const BETWEEN_PILLARS = 9;
+const DASHES = 0.56;
 
-/** A floor from `from` to `to`, its top at height `y`; the sea lies at 0. */
-export function drawDeck(shape: Shape, from: number, to: number, y: number, { pillars = true } = {}): void {
-  const length = to - from;
-  shape.at([0, y, (from + to) / 2], [0, 0, 0], 1, () => {
-    drawSlab(shape, length);
-    drawPanels(shape, length);
-  });
-  for (const side of [-1, 1]) drawKerb(shape, side * (WIDTH / 2 - 0.17), y, from + 0.14, to - 0.14);
-  if (!pillars) return;
-  const count = Math.max(1, Math.round(length / PILLAR_EVERY));
-  for (let nth = 0; nth < count; nth++)
-    drawPillar(shape, 0, from + (length * (nth + 0.5)) / count, y - THICK + 0.02);
-}
-
-function drawSlab(shape: Shape, length: number): void {
-  const { side, underside, margin } = COURSE;
-  slab(shape, insetRectangle(WIDTH, length, 0.28), [
-    [0.32, -THICK, shade(underside, 0.72)],
-    [0.1, -THICK + 0.03, shade(underside, 0.8)],
-    [0.02, -THICK + 0.12, underside],
-    [0, -0.26, underside],
-    [0, -0.24, side],
-    [0, -0.07, mix(side, WHITE, 0.12)],
-    [0.02, -0.02, mix(side, WHITE, 0.35)],
-    [0.07, 0, mix(side, WHITE, 0.35)],
-    [0.1, 0, margin],
-  ]);
-}
-
-function drawPanels(shape: Shape, length: number): void {
-  const count = Math.max(1, Math.round(length / PANEL));
-  const panel = (length - 0.3) / count;
-  for (let nth = 0; nth < count; nth++) {
-    const ink = nth % 2 ? COURSE.floor : COURSE.otherFloor;
-    const z = -length / 2 + 0.15 + panel * (nth + 0.5);
-    shape.at([0, 0, z], [0, 0, 0], 1, () => {
-      slab(shape, insetRectangle(WIDTH - 0.86, panel - 0.045, 0.17), [
-        [0, 0.001, mix(ink, COURSE.joint, 0.8)],
-        [0.016, 0.014, mix(ink, WHITE, 0.45)],
-        [0.04, 0.0145, ink],
-      ]);
-    });
-    if (panel > 1)
-      for (const side of [-1, 1])
-        shape.at([side * 0.56, 0.0155, z], [0, 0, 0], 1, () => {
-          const dash = mix(ink, WHITE, 0.5);
-          slab(shape, roundedRectangle(0.055, 0.4, 0.027, 2), [
-            [0, 0, dash],
-            [0.004, 0.003, dash],
-          ]);
-        });
-  }
-}
-
-const BLOCK = 0.66;
-/** The kerb's outline across, from the outside to the inside. */
-const ACROSS: [x: number, y: number][] = [
-  [-0.11, -0.02],
-  [-0.11, 0.1],
-  [-0.06, 0.15],
-  [0.06, 0.15],
-  [0.11, 0.1],
-  [0.11, -0.02],
+const FLOORS = [
+  { joint: ink.jointToo, rim: ink.rimToo, floor: ink.floorToo, dash: ink.dashToo },
+  { joint: ink.joint, rim: ink.rim, floor: ink.floor, dash: ink.dash },
 ];
 
-/** Red and white blocks with a groove between them. */
-function drawKerb(shape: Shape, x: number, y: number, from: number, to: number): void {
-  const count = Math.max(1, Math.round((to - from) / BLOCK));
-  const length = (to - from) / count;
+/** A platform: a thick soft slab with panels, kerbs and pillars. */
+export function drawDeck(shape: SeaShape, plan: DeckPlan): void {
+  const { from, to, y = 0, x = 0, width = WIDTH, kerbs = [1, -1], pillars = true } = plan;
+  const long = to - from;
+  shape.at([x, y, (from + to) / 2], [0, 0, 0], 1, () => {
+    slab(shape, insetRectangle(width, long, Math.min(CORNER, width / 2.2)), [
+      [0.32, -THICK, ink.keel],
+      [0.1, -THICK + 0.03, ink.hull],
+      [0.02, -THICK + 0.12, ink.low],
+      [0, -0.26, ink.low],
+      [0, -0.24, ink.side],
+      [0, -0.07, ink.brow],
+      [0.02, -0.02, ink.bevel],
+      [0.07, 0, ink.bevel],
+      [0.1, 0, ink.margin],
+    ]);
+    drawPanels(shape, width, long);
+  });
+  for (const side of kerbs)
+    drawKerb(shape, {
+      x: x + side * (width / 2 - KERB_INSET),
+      from: from + KERB_ENDS,
+      to: to - KERB_ENDS,
+      y,
+    });
+  if (!pillars) return;
+  const count = Math.max(1, Math.round(long / BETWEEN_PILLARS));
+  for (let nth = 0; nth < count; nth++)
+    drawPillar(shape, x, from + (long * (nth + 0.5)) / count, y - THICK + 0.02);
+}
+
+function drawPanels(shape: SeaShape, width: number, long: number): void {
+  const wide = Math.max(width - 2 * MARGIN, width * 0.62);
+  const count = Math.max(1, Math.round(long / PANEL));
+  const each = (long - 0.3) / count;
   for (let nth = 0; nth < count; nth++) {
-    const ink = nth % 2 ? COURSE.red : COURSE.white;
-    const begin = from + nth * length;
-    shape.begin();
-    const rings = [
-      [begin + 0.004, 0.78],
-      [begin + 0.05, 1],
-      [begin + length - 0.05, 1],
-      [begin + length - 0.004, 0.78],
-    ].map(([z, size]) =>
-      ACROSS.map(([dx, dy], at) =>
-        shape.point(x + dx * size!, y + dy * size!, z!, at === 0 || at === 5 ? shade(ink, 0.8) : ink),
-      ),
-    );
-    shape.join(rings, { open: true, flip: true });
-    const [first, last] = [rings[0]!, rings[3]!];
-    for (let at = 1; at < 5; at++) {
-      if (nth === 0) shape.triangle(first[0]!, first[at]!, first[at + 1]!);
-      if (nth === count - 1) shape.triangle(last[0]!, last[at + 1]!, last[at]!);
-    }
-    shape.end();
+    const { joint, rim, floor, dash } = FLOORS[nth % 2]!;
+    shape.at([0, 0, -long / 2 + 0.15 + each * (nth + 0.5)], [0, 0, 0], 1, () => {
+      slab(shape, insetRectangle(wide, each - 0.045, Math.min(0.17, wide / 3)), [
+        [0, 0.001, joint],
+        [0.016, 0.014, rim],
+        [0.04, 0.0145, floor],
+      ]);
+      if (wide < 2 * DASHES + 0.4) return;
+      for (const side of [1, -1])
+        shape.at([side * DASHES, 0.0155, 0], [0, 0, 0], 1, () =>
+          slab(shape, roundedRectangle(0.055, 0.4, 0.027), [
+            [0, 0, dash],
+            [0.004, 0.003, dash],
+          ]),
+        );
+    });
   }
 }
 
-const UNDER_WATER = -0.4;
-
-/** Stands in the sea and carries what is at height `top`. */
-export function drawPillar(shape: Shape, x: number, z: number, top: number, radius = 0.34): void {
-  const { pillar, pillarBand, water } = COURSE;
-  const height = top - UNDER_WATER;
-  const at = (share: number) => UNDER_WATER + height * share;
-  shape.at([x, 0, z], [0, 0, 0], 1, () => {
+/** A striped pillar from the seabed up to `top`. */
+export function drawPillar(shape: SeaShape, x: number, z: number, top: number, radius = 0.34): void {
+  shape.posts.push([x, z, radius]);
+  const foot = -TO_SEABED;
+  const height = top - foot;
+  shape.at([x, 0, z], [0, 0, 0], 1, () =>
     loft(
       shape,
       [
-        [UNDER_WATER, radius * 1.15, radius * 1.15, { c: mix(pillarBand, water, 0.55) }],
-        [at(0.2), radius * 1.02, radius * 1.02, { c: mix(pillar, water, 0.3) }],
-        [at(0.42), radius * 0.98, radius * 0.98, { c: mix(pillarBand, water, 0.16) }],
-        [at(0.56), radius * 0.98, radius * 0.98, { c: mix(pillar, water, 0.08) }],
-        [top - 0.55, radius, radius, { c: pillar }],
-        [top - 0.3, radius * 1.1, radius * 1.1, { c: pillarBand }],
+        [foot, radius * 1.15, radius * 1.15, { c: ink.bandInWater }],
+        [foot + height * 0.2, radius * 1.02, radius * 1.02, { c: ink.pillarInWater }],
+        [foot + height * 0.42, radius * 0.98, radius * 0.98, { c: ink.bandOverWater }],
+        [foot + height * 0.56, radius * 0.98, radius * 0.98, { c: ink.pillarOverWater }],
+        [top - 0.55, radius, radius, { c: ink.pillar }],
+        [top - 0.3, radius * 1.1, radius * 1.1, { c: ink.band }],
         [top - 0.1, radius * 1.7, radius * 1.7],
         [top + 0.02, radius * 1.9, radius * 1.9],
       ],
       { seg: 12 },
-    );
-  });
-  drawFoam(shape, [x, 0.05, z], radius);
-}
-
-/** Rings of foam round what stands in the sea: how far out, how wide, how white. */
-const RINGS = [
-  [1.9, 0.32, 1],
-  [2.9, 0.13, 0.8],
-  [3.7, 0.07, 0.62],
-] as const;
-
-export function drawFoam(shape: Shape, [x, y, z]: Point, radius: number): void {
-  const points = 26;
-  RINGS.forEach(([out, wide, white], nth) => {
-    shape.begin();
-    const ring = (edge: number) =>
-      Array.from({ length: points }, (_, at) => {
-        const angle = (at / points) * Math.PI * 2;
-        const wobble = 1 + 0.05 * Math.sin(angle * (5 + nth) + x + z) + 0.03 * Math.sin(angle * (9 + nth));
-        const far = radius * (out + edge * wide) * wobble;
-        return shape.point(
-          x + far * Math.cos(angle),
-          y,
-          z + far * Math.sin(angle),
-          mix('#4fa9d6', WHITE, white),
-        );
-      });
-    shape.join([ring(-1), ring(1)], { flip: true });
-    shape.end();
-  });
+    ),
+  );
 }

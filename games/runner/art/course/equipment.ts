@@ -1,0 +1,129 @@
+import type { Triple } from '../../../../engine/world/extras.ts';
+import { CourseShape } from './CourseShape.ts';
+import { meshOf, type Piece } from './Piece.ts';
+import { drawClimbingWall } from './parts/climbingWall.ts';
+import { THICK } from './parts/deck.ts';
+import { drawHurdle, type HurdlePlan } from './parts/hurdle.ts';
+import { drawBoost, drawJumpPad, PAD_RADIUS } from './parts/pads.ts';
+import { drawRunningWall, WALL_THICK } from './parts/runningWall.ts';
+import { drawSlide, type SlidePlan, slideHeight } from './parts/slide.ts';
+import { WIDTH } from './sizes.ts';
+
+// What stands on the course, each with the volume that makes it work. Boosts are speeds in units per tick.
+
+/** What a strip adds to a runner's speed. */
+const STRIP = 0.012;
+
+interface Strip {
+  x?: number;
+  z: number;
+  y?: number;
+  width?: number;
+  long?: number;
+  by?: number;
+}
+
+/** A strip that makes faster. */
+export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.95, long = 1.5, by = STRIP }: Strip): void {
+  piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawBoost(piece.shape, width, long));
+  piece.volume(`CollisionAddSpeedScript_${by}`, [width - 0.2, 0.3, long - 0.2], [x, y + 0.15, z]);
+}
+
+interface Pad {
+  x?: number;
+  z: number;
+  y?: number;
+  /** 1 is nearly as wide as the course. */
+  size?: number;
+  /** Speed upwards, in units per second. */
+  up: number;
+  by?: number;
+}
+
+/** A pad that throws runners up. It is a mesh of its own, so that it can give way under them. */
+export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, by = 0 }: Pad): void {
+  const shape = new CourseShape();
+  drawJumpPad(shape, size);
+  const half = PAD_RADIUS * size;
+  // Nobody runs past a large one.
+  const across = size === 1 ? WIDTH : half * 1.7;
+  const name = `CollisionJumpScript_${by}_${up}`;
+  const pad = meshOf('pad', shape);
+  pad.position.y = -0.15;
+  piece.volume(name, [across, 0.3, half * 1.5], [x, y + 0.15, z], pad);
+}
+
+interface Climb {
+  z: number;
+  high: number;
+  deep: number;
+  x?: number;
+  width?: number;
+  y?: number;
+}
+
+/** A wall to climb. Whoever reaches its upper edge jumps over it. */
+export function climbingWall(piece: Piece, { z, high, deep, x = 0, y = 0, width = WIDTH }: Climb): void {
+  piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawClimbingWall(piece.shape, { width, high, deep }));
+  piece.solid([width, high + 0.4, deep], [x, y + high / 2 - 0.2, z + deep / 2]);
+  // It ends where a runner's feet are over the edge.
+  piece.volume('CollisionClimbScript', [width, high + 0.1, 0.3], [x, y + (high + 0.1) / 2 - 0.1, z - 0.1]);
+  piece.touch({ from: z + 0.25, to: z + deep, x, y: y + high, width });
+}
+
+interface Run {
+  side: 1 | -1;
+  from: number;
+  to: number;
+  y?: number;
+}
+
+/** Where the face of a wall stands that is run along. */
+const FACE = 1.06;
+/** How far from the wall runners take to it. */
+const REACH = 0.3;
+
+/** A wall to run along, over the water. */
+export function runningWall(piece: Piece, { side, from, to, y = 0 }: Run): void {
+  const x = side * (FACE + WALL_THICK / 2 + 0.04);
+  drawRunningWall(piece.shape, { side, x, from, to, y: y - 0.15 });
+  const name = `CollisionSideslip${side === 1 ? 'Left' : 'Right'}Script`;
+  const middle = (from + to) / 2;
+  piece.solid([0.3, 1.5, to - from], [side * (FACE + 0.15), y + 0.6, middle]);
+  // Whoever comes too far out is led to its face.
+  const nose: Triple = [side * (FACE + 0.27), y + 0.6, from - 0.08];
+  piece.solid([0.3, 1.5, 0.6], nose, [0, side * 35, 0]);
+  piece.volume(name, [REACH, 2, to - from], [side * (FACE - REACH / 2), y + 0.7, middle]);
+}
+
+/** A slide down to the next floor. */
+export function slide(piece: Piece, plan: SlidePlan, by = 0.01): void {
+  drawSlide(piece.shape, plan);
+  const steps = 10;
+  const { from, to } = plan;
+  const long = (to - from) / steps;
+  for (let step = 0; step < steps; step++) {
+    const [high, low] = [slideHeight(plan, step / steps), slideHeight(plan, (step + 1) / steps)];
+    const angle = Math.atan2(high - low, long);
+    const length = Math.hypot(high - low, long) + 0.02;
+    const middle = from + long * (step + 0.5);
+    piece.solid(
+      [WIDTH, 0.3, length],
+      [0, (high + low) / 2 - 0.15 * Math.cos(angle), middle - 0.15 * Math.sin(angle)],
+      [(angle * 180) / Math.PI, 0, 0],
+    );
+  }
+  const [top, foot] = [Math.max(plan.top, plan.foot), Math.min(plan.top, plan.foot)];
+  const size: Triple = [WIDTH, top - foot + 1, to - from - 0.6];
+  piece.volume(`CollisionSlideScript_${by}`, size, [0, (top + foot) / 2 + 0.4, (from + to) / 2]);
+}
+
+/** A soft block that runners turn over in the air. */
+export function hurdle(piece: Piece, plan: HurdlePlan, by = 0.004): void {
+  const { x, z, width, high, deep } = plan;
+  drawHurdle(piece.shape, plan);
+  piece.solid([width, high, deep], [x, high / 2, z + deep / 2]);
+  piece.volume(`CollisionFlipScript_${by}`, [width, 0.3, 0.5], [x, 0.15, z - 0.45]);
+}
+
+export { THICK };

@@ -1,0 +1,73 @@
+import { mix, shade } from '../../shape/colors.ts';
+import { circle, insetRectangle, rounded } from '../../shape/outlines.ts';
+import type { Shape } from '../../shape/Shape.ts';
+import { loft, ring, slab } from '../../shape/solids.ts';
+import { ink } from '../CourseShape.ts';
+import { chevron } from './marks.ts';
+
+const BLUE = '#2fb5f5';
+const ORANGE = '#ff8a1f';
+const STRIPES = 12;
+
+/** How large a pad to jump from is, over its ring. */
+export const PAD_RADIUS = 0.92;
+
+/** A round pad to jump from, with its middle at the origin. `size` 1 is nearly as wide as the course. */
+export function drawJumpPad(shape: Shape, size = 1): void {
+  shape.at([0, 0, 0], [0, 0, 0], [size, Math.sqrt(size), size], () => {
+    slab(shape, circle(PAD_RADIUS, 26), [
+      [0, 0, shade(BLUE, 0.55)],
+      [0, 0.1, shade(BLUE, 0.68)],
+      [0.1, 0.13, shade(BLUE, 0.8)],
+    ]);
+    ring(
+      shape,
+      [0, 0.17, 0],
+      0.74,
+      [0.15, 0.12],
+      (share) => (Math.floor(share * STRIPES) % 2 ? ink.kerb : '#ffffff'),
+      { n: 36, seg: 8 },
+    );
+    loft(
+      shape,
+      [
+        [0.13, 0.66, 0.66, { c: shade(BLUE, 0.72) }],
+        [0.17, 0.5, 0.5, { c: BLUE }],
+        [0.2, 0.3, 0.3],
+        [0.215, 0.01, 0.01],
+      ],
+      { seg: 22 },
+    );
+    for (const nth of [0, 1])
+      shape.at([0, 0.21 - nth * 0.012, -0.12 + nth * 0.26], [0, 0, 0], 1, () =>
+        slab(shape, rounded(chevron(0.5, 0.34, 0.16), 0.03, 2), [
+          [0, 0, '#ffffff'],
+          [0.01, 0.012, '#ffffff'],
+        ]),
+      );
+  });
+}
+
+const CHEVRONS = [ink.chevron0, ink.chevron1, ink.chevron2];
+
+/** A strip that makes faster, with its middle at the origin. Light runs through its chevrons. */
+export function drawBoost(shape: Shape, width: number, long: number): void {
+  slab(shape, insetRectangle(width, long, 0.2), [
+    [0, 0, ORANGE],
+    [0, 0.02, ORANGE],
+    [0.025, 0.035, mix(ORANGE, '#ffffff', 0.25)],
+    [0.06, 0.035, ORANGE],
+    [0.075, 0.026, shade(ORANGE, 0.9)],
+  ]);
+  const each = (long - 0.26) / CHEVRONS.length;
+  const wide = width * 0.76;
+  CHEVRONS.forEach((light, nth) => {
+    shape.at([0, 0.026, (nth - 1) * each + wide * 0.09], [0, 0, 0], 1, () =>
+      slab(shape, rounded(chevron(wide, each * 0.9, each * 0.44), 0.05, 2), [
+        [0, 0, shade('#ffcf2e', 0.85)],
+        [0.008, 0.02, light],
+        [0.014, 0.022, light],
+      ]),
+    );
+  });
+}

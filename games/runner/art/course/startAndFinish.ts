@@ -1,0 +1,81 @@
+import type { Group } from 'three';
+import type { ParticleExtras } from '../../../../engine/world/extras.ts';
+import { meshOf, node, Piece, spots, withExtras } from './Piece.ts';
+import { drawBoard, drawGate } from './parts/gate.ts';
+import { drawArrow, drawCheckeredLine, drawCircle } from './parts/marks.ts';
+import { drawBalloons } from './parts/party.ts';
+import { drawRibbons } from './parts/ribbons.ts';
+import { FLOOR, SKY } from './sizes.ts';
+import { foam } from './stage.ts';
+
+const PAPER = ['#ff5a5f', '#ffcf2e', '#2fb5f5', '#7ddc5a', '#ff7ac0', '#ffffff', '#a77bff'];
+
+/** Where the player stands before a race. */
+const PLAYER = -1.3;
+
+/** The platform before the start line, with its gate. */
+export function makeStart(): Group {
+  const piece = new Piece('Start');
+  const { shape } = piece;
+  piece.floor({ from: -11.4, to: 0 });
+  drawGate(shape, -7.9);
+  drawBoard(shape, { z: -7.88, y: 1.78, width: 2.7, high: 0.42, squares: 14 });
+  drawCheckeredLine(shape, PLAYER - 0.2);
+  drawCircle(shape, PLAYER);
+  drawBalloons(shape, [1.45, 0, -2.8], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
+  drawBalloons(shape, [-1.45, 0, -2.8], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
+  return node(
+    piece.name,
+    [0, 0, 0],
+    piece.section(),
+    spots('_EnemyPos', [
+      [0.6, 0, PLAYER - 0.7],
+      [-0.6, 0, PLAYER - 0.7],
+    ]),
+    foam(shape.posts),
+  );
+}
+
+const CONFETTI: ParticleExtras = {
+  rate: 70,
+  burst: 180,
+  lasts: 3,
+  life: [2.4, 4],
+  speed: [0.1, 0.7],
+  towards: [0, 1, 0],
+  spread: 90,
+  gravity: 0.5,
+  from: [3.6, 1.6, 7],
+  size: [0.075, 0.075],
+  alpha: [1, 1],
+  colors: PAPER,
+  look: 'strip',
+};
+
+/** How far behind its gate the finish line lies. */
+const LINE = 1;
+const GATE = 0.35;
+
+/** The platform behind the last piece: a gate with ribbons, the line, and room to run out. */
+export function makeEnd(): Group {
+  const piece = new Piece('End');
+  const { shape } = piece;
+  piece.floor({ from: 0, to: 18 });
+  drawGate(shape, GATE, 2.55);
+  drawBoard(shape, { z: GATE + 0.26, y: 2.16, width: 2.2, high: 0.46, squares: 12 });
+  drawCheckeredLine(shape, LINE - 0.18);
+  drawBalloons(shape, [1.4, 0, GATE + 0.75], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
+  drawBalloons(shape, [-1.4, 0, GATE + 0.75], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
+  drawArrow(shape, 9);
+  piece.volume('CollisionEndScript', [6, SKY, 0.2], [0, SKY / 2 - 1, LINE]);
+  const ribbons = meshOf('ribbons', drawRibbons(), 'toy:ribbon');
+  ribbons.position.set(0, FLOOR, GATE);
+  return node(
+    piece.name,
+    [0, 0, 0],
+    piece.section(),
+    withExtras(node('confettiLeft', [0, FLOOR + 2.2, GATE + 3]), { off: true, particles: CONFETTI }),
+    ribbons,
+    foam(shape.posts),
+  );
+}

@@ -1,0 +1,29 @@
+import type { Recipe } from '../../../../tools/art/recipe.ts';
+import { PIECES } from '../course/pieces/index.ts';
+import { COURSES, levelRow } from './courses.ts';
+import { SHOP } from './shop.ts';
+
+const FOLDER = 'res/subpackage/GameData/';
+const table = (name: string, list: string, rows: object[]) => ({
+  [`${FOLDER}${name}.json`]: JSON.stringify({ [list]: rows }),
+});
+
+export const tables: Recipe[] = [
+  {
+    name: 'tables',
+    from: [],
+    make: () => ({
+      ...table('LevelData', 'LevelDataList', COURSES.map(levelRow)),
+      ...table(
+        'RoadData',
+        'RoadDataList',
+        Object.keys(PIECES).map((piece) => ({ RoadID: piece, RoadRes: piece })),
+      ),
+      ...table('AIData', 'AIDataList', [{ ID: 'AI1' }]),
+      ...table('NameData', 'namelist', [{ name: '小明' }]),
+      ...table('ShopIndexData', 'ShopDataList', SHOP.skins),
+      ...table('ShopDanceData', 'ShopDataList', SHOP.trails),
+      ...table('ShopTypeData', 'ShopDataList', SHOP.sprays),
+    }),
+  },
+];
