@@ -1,6 +1,6 @@
 import potpack from 'potpack';
 import type { Atlases } from '../../engine/load/atlases.ts';
-import { drawPicture, encodePicture, type PictureSource, type Pixels } from './pictures.ts';
+import { drawPicture, encodePhoto, encodePicture, type PictureSource, type Pixels } from './pictures.ts';
 import type { Made } from './recipe.ts';
 
 /** Where a picture lies in its atlas, in pixels. */
@@ -15,6 +15,7 @@ const LARGEST = 4096;
 export async function packAtlas(
   pictures: Record<string, PictureSource>,
   density: number,
+  encode = encodePicture,
 ): Promise<{ file: Uint8Array; frames: Record<string, Frame> }> {
   const sources = [...new Set(Object.values(pictures))];
   const boxes = await Promise.all(
@@ -34,7 +35,7 @@ export async function packAtlas(
     places.set(source, [x + BLEED, y + BLEED, pixels.width, pixels.height]);
   }
   const frames = Object.entries(pictures).map(([name, source]) => [name, places.get(source)!]);
-  return { file: await encodePicture(atlas), frames: Object.fromEntries(frames) };
+  return { file: await encode(atlas), frames: Object.fromEntries(frames) };
 }
 
 function copy(from: Pixels, to: Pixels, left: number, top: number): void {
@@ -49,22 +50,26 @@ function copy(from: Pixels, to: Pixels, left: number, top: number): void {
   }
 }
 
-/** Single pictures by their names in a folder, for one atlas. */
+/** Single pictures by their names in a folder, for one atlas. It is fetched when the first of them is asked for. */
 export interface LooseAtlas {
   /** Folder by which games ask for the pictures, such as `res/ui/`. */
   prefix: string;
   pictures: Record<string, PictureSource>;
+  /** Pixels for one design unit. */
+  density: number;
+  /** The pictures are in soft shades, where small losses don't show. */
+  photos?: true;
 }
 
 /**
  * Atlases of single pictures, by the paths of their files, and the `fileconfig.json` through which games
  * find each picture under its own path.
  */
-export async function looseAtlases(atlases: Record<string, LooseAtlas>, density: number): Promise<Made> {
+export async function looseAtlases(atlases: Record<string, LooseAtlas>): Promise<Made> {
   const made: Made = {};
   const config: Atlases = {};
-  for (const [path, { prefix, pictures }] of Object.entries(atlases)) {
-    const { file, frames } = await packAtlas(pictures, density);
+  for (const [path, { prefix, pictures, density, photos }] of Object.entries(atlases)) {
+    const { file, frames } = await packAtlas(pictures, density, photos ? encodePhoto : encodePicture);
     made[path] = file;
     config[path] = { prefix, density, names: Object.keys(frames), frames: Object.values(frames) };
   }

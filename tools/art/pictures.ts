@@ -58,6 +58,13 @@ export async function encodePicture({ width, height, data }: Pixels): Promise<Ui
   return width * height < LARGE ? encode(80) : once(data, () => encode(100));
 }
 
+/** The same for pictures in soft shades, where small losses don't show: a sixth as large. */
+export function encodePhoto({ width, height, data }: Pixels): Promise<Uint8Array> {
+  return sharp(data, { raw: { width, height, channels: 4 } })
+    .webp({ quality: 84, alphaQuality: 90, effort: 6, smartSubsample: true })
+    .toBuffer();
+}
+
 /** Pixels from which on it pays to try every way of packing. That takes half a minute and saves a third. */
 const LARGE = 2_000_000;
 

@@ -12,12 +12,12 @@ function iconsOf(table: string): string[] {
 
 /** Names by which the game finds its parts in screens and scenes. */
 export const names: Names = {
+  'fileconfig.json': { pictures: iconsOf('ShopIndexData').map((model) => `picture_${model}`) },
   'LoadingView.json': { nodes: ['image_bg', 'label_progress', 'ProgressBar/fill', 'logo'] },
   'res/pui/Kestrin.txt': {
     pictures: [
       ...['coin', 'crown', 'medal-2', 'medal-3'],
       ...[0, 1, 2, 3].flatMap((cup) => [`logo_${cup}`, `emblem_${cup}`]),
-      ...iconsOf('ShopIndexData').map((model) => `picture_${model}`),
       ...[...iconsOf('ShopTypeData'), ...iconsOf('ShopDanceData')],
     ],
     components: {

@@ -14,7 +14,7 @@ export interface Wanted {
   transitions?: string[];
   /** Movements of a 3D file. */
   clips?: string[];
-  /** Pictures of a UI package. */
+  /** Pictures of a UI package, or single ones that `fileconfig.json` lists. */
   pictures?: string[];
   /** Components of a UI package. */
   components?: Record<string, Wanted>;

@@ -1,4 +1,5 @@
 import type { Layout, PackageFile, PanelLayout } from '../../../engine/flat/description.ts';
+import type { Atlases } from '../../../engine/load/atlases.ts';
 
 /** A made file as code sees it: names within names. */
 export interface Tree {
@@ -14,13 +15,17 @@ export interface Tree {
 /** Reads a layout, a UI package or a 3D file. */
 export function readTree(path: string, content: Buffer): Tree {
   if (/\.l[hs]$/.test(path)) return readScene(content);
-  const file = JSON.parse(content.toString()) as Layout | PackageFile;
-  if (!('components' in file)) return layoutTree(file);
-  const { components } = file;
+  const file = JSON.parse(content.toString()) as Layout | PackageFile | Atlases;
+  if (path === 'fileconfig.json') return { name: '', children: [], pictures: loosePictures(file as Atlases) };
+  if (!('components' in file)) return layoutTree(file as Layout);
+  const { components } = file as PackageFile;
   const trees = Object.entries(components).map(([name, layout]) => [name, layoutTree(layout, components)]);
-  const pictures = Object.keys(file.items);
-  return { name: file.name, children: [], pictures, components: Object.fromEntries(trees) };
+  const pictures = Object.keys((file as PackageFile).items);
+  return { name: '', children: [], pictures, components: Object.fromEntries(trees) };
 }
+
+const loosePictures = (atlases: Atlases) =>
+  Object.values(atlases).flatMap(({ prefix, names }) => names.map((name) => prefix + name));
 
 function layoutTree(layout: Layout, components: Record<string, Layout> = {}): Tree {
   if (layout.is === 'use') {

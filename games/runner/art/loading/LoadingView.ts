@@ -2,8 +2,8 @@ import type { Layout } from '../../../../engine/flat/description.ts';
 import { blocks, full, middle, picture, title, top } from '../../../../tools/art/kit/parts.ts';
 
 /** Colours of the picture's upper and lower edge, for phones that are taller than it. */
-const SKY = '#4DB8FF';
-const COURSE = '#F6809A';
+export const SKY = '#5CBCFF';
+const COURSE = '#FFF2C7';
 
 /** Everybody is on the start line, whatever the height of the phone; the name of the game stands above. */
 const background: Layout = {

@@ -3,7 +3,6 @@ import type { PanelLayout } from '../../../../engine/flat/description.ts';
 import { drawings, KIT_FOLDER, sliceOf } from '../../../../tools/art/kit/pictures.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { uiPackage } from '../../../../tools/art/uiPackage.ts';
-import { portraits } from '../portraits/portraits.ts';
 import { settings, speedUpView } from './layouts/boxes.ts';
 import { mainMenu } from './layouts/menu.ts';
 import { olderScreens } from './layouts/older.ts';
@@ -32,7 +31,7 @@ async function makePackage() {
     name.replace(NUMBERED, '$1_$2'),
     svg,
   ]);
-  const pictures = { ...drawings(KIT_FOLDER), ...Object.fromEntries(own), ...(await portraits(DENSITY)) };
+  const pictures = { ...drawings(KIT_FOLDER), ...Object.fromEntries(own) };
   const slices = Object.fromEntries(
     Object.keys(pictures).flatMap((name) => (sliceOf(name) ? [[name, sliceOf(name)]] : [])),
   );
@@ -42,14 +41,7 @@ async function makePackage() {
 export const screens: Recipe[] = [
   {
     name: 'screens',
-    from: [
-      '.',
-      '../../../../tools/art/kit',
-      '../../../../engine/flat/compose.ts',
-      '../portraits',
-      '../shape',
-      '../runners',
-    ],
+    from: ['.', '../../../../tools/art/kit'],
     make: makePackage,
   },
 ];
