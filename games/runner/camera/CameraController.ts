@@ -5,6 +5,7 @@ import { tweens } from '../../../engine/time/Tweens.ts';
 import { lookAt } from '../../../engine/world/turns.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
+import { clearView } from './clearView.ts';
 import { between, FACES, type Portrait, RACE_VIEW, viewOf, WINNER, widen } from './views.ts';
 
 /** Where the camera stands when a course begins to rise. */
@@ -102,6 +103,8 @@ export class CameraController extends Script<PerspectiveCamera> {
     this.owner.fov = widen(view.fov, stage.width / stage.height);
     this.owner.view = { ...WHOLE, offsetY: view.lift };
     this.owner.updateProjectionMatrix();
+    const rivals = Global.playerEnemyList.map(({ owner }) => owner);
+    clearView(view.from, position, rivals);
   }
 }
 

@@ -22,7 +22,7 @@ export interface Portrait {
 
 export const RACE_VIEW = { fov: 60, lift: 0.08 } as const;
 /** Before a start: the player in front, his rivals and the gate behind him, room for buttons below. */
-export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, swingMs: 900 };
+export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, swingMs: 1100 };
 export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.52, fov: 50, swingMs: 1100 };
 
 /** Width to height of the phone that views were composed for. */
@@ -38,20 +38,27 @@ export function viewOf({ ahead, above, towards, fov }: Portrait, { x, y, z }: Ve
   return { from: new Vector3(x, y + above, z + ahead), at: new Vector3(x, y + towards, z), fov, lift: 0 };
 }
 
+/** Halfway round, the camera flies this much further out and up, clear of kerbs and rivals. */
+const WIDER = 2.2;
+const HIGHER = 1.3;
+/** Share of the way after which it looks at whom it flies round. */
+const EYES_ON_HIM = 0.35;
+
 /** A view on the way from one to another, in an arc round `middle`: the straight way would lead through him. */
 export function between(one: View, other: View, middle: Vector3, share: number): View {
   if (share === 0) return one;
   const [from, to] = [around(one.from, middle), around(other.from, middle)];
   const mix = (start: number, end: number) => MathUtils.lerp(start, end, share);
   const angle = mix(from.angle, to.angle);
-  const distance = mix(from.distance, to.distance);
+  const aloof = Math.sin(Math.PI * share);
+  const distance = mix(from.distance, to.distance) + aloof * WIDER;
   return {
     from: new Vector3(
       middle.x + Math.sin(angle) * distance,
-      mix(one.from.y, other.from.y),
+      mix(one.from.y, other.from.y) + aloof * HIGHER,
       middle.z + Math.cos(angle) * distance,
     ),
-    at: one.at.clone().lerp(other.at, share),
+    at: one.at.clone().lerp(other.at, MathUtils.smoothstep(share, 0, EYES_ON_HIM)),
     fov: mix(one.fov, other.fov),
     lift: mix(one.lift, other.lift),
   };
