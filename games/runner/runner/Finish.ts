@@ -19,14 +19,18 @@ import type { Player } from './Player.ts';
 import { SPEED } from './speeds.ts';
 
 const RUNNERS = 6;
-/** Milliseconds from the line to the victory, and from there to the confetti. */
+/** Milliseconds from the line until he stops and cheers, and until the result. */
+const TO_CHEER = 350;
 const TO_VICTORY = 1000;
+/** Milliseconds from the result to more confetti. */
 const TO_CONFETTI = 1500;
 /** A trail this long (seconds) stays as long as the result is open. */
 const FOR_EVER = 100000;
 const FOLLOW = 3;
 /** What the player's model does when he has come in. */
 const CHEER = 'dance';
+/** Effects of speed, which end with the race. */
+const OF_SPEED = ['World Speed Line', 'Big Jump Particle', 'Little Trail Speed', 'SpeedUp Particle'] as const;
 
 /** A runner's place, and the end of his race. */
 export class Finish {
@@ -35,6 +39,7 @@ export class Finish {
   /** He has crossed the line, or passed the curtain before it. */
   done = false;
   caughtUp = false;
+  private cheering = false;
   private usualTrail = 0;
 
   constructor(private readonly runner: Player) {}
@@ -42,6 +47,7 @@ export class Finish {
   reset(): void {
     this.done = false;
     this.caughtUp = false;
+    this.cheering = false;
     // What was to follow a finish must not come over the next race.
     timers.clearAll(this);
   }
@@ -77,18 +83,26 @@ export class Finish {
     this.done = true;
     if (this.runner.isEnemy) return;
     this.runOut(AnimType.dance2);
+    throwConfetti();
+    timers.once(TO_CHEER, this, this.cheer);
     timers.once(TO_VICTORY, this, this.victory);
+  }
+
+  /** He stops, and everybody sees how glad he is. */
+  private cheer(): void {
+    const { walker, body, effects } = this.runner;
+    this.cheering = true;
+    walker.halt();
+    body.animator?.play(CHEER);
+    effects.play('Win Particle');
   }
 
   /** The player's race is over. */
   victory(): void {
     const { runner } = this;
-    timers.once(TO_CONFETTI, this, this.celebrate);
+    timers.once(TO_CONFETTI, this, this.closePlayerEffect);
     AudioController.instance.vibration(Vibrations.longVibration);
     runner.animType = AnimType.dance1;
-    runner.walker.halt();
-    runner.body.animator?.play(CHEER);
-    runner.effects.play('Win Particle');
     runner.m_speedWAdd = 0;
     for (const rival of Global.playerEnemyList) rival.stopMove();
     GameController.instance.LevelComplete();
@@ -100,7 +114,7 @@ export class Finish {
     UiManager.instance().GetPanel(PUiPanel_Name.Panel_End_mode2)?.updataUi();
     runner.offesetPos = runner.offesetPos.lerp(Vector3.of(runner.owner.position), (TICK / 1000) * FOLLOW);
     CameraController.instance.cameraEndRoundMove(runner.offesetPos);
-    if (!GameController.instance.isPlayerGame()) return;
+    if (this.cheering) return;
     const ahead = Math.max(SPEED.forward + runner.m_speedWAdd - SPEED.runOut, 0);
     runner.walker.walk.set(0, 0, ahead);
     runner.body.animator?.play(runner.walker.grounded ? AnimType.run : AnimType.falling);
@@ -127,19 +141,9 @@ export class Finish {
     if (this.usualTrail > 0) for (const trail of this.trails()) trail.time = this.usualTrail;
   }
 
-  private celebrate(): void {
-    const confetti = LevelController.instance.EndStage?.EndPassParticle;
-    if (confetti) {
-      setActive(confetti, false);
-      setActive(confetti, true);
-    }
-    for (const name of [
-      'World Speed Line',
-      'Big Jump Particle',
-      'Little Trail Speed',
-      'SpeedUp Particle',
-    ] as const)
-      this.runner.effects.show(name, false);
+  private closePlayerEffect(): void {
+    throwConfetti();
+    for (const name of OF_SPEED) this.runner.effects.show(name, false);
   }
 
   private trails(): Trail[] {
@@ -150,4 +154,11 @@ export class Finish {
       }),
     );
   }
+}
+
+function throwConfetti(): void {
+  const confetti = LevelController.instance.EndStage?.EndPassParticle;
+  if (!confetti) return;
+  setActive(confetti, false);
+  setActive(confetti, true);
 }
