@@ -44,6 +44,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
   /** Holds the keys that the host asks for ("xieyi": agreement). */
   readonly xieyiRoot = new Node2D();
 
+  /** The start that a hurried player asked for before all was ready. */
+  private nextStart: (() => void) | undefined;
   private readonly race: RaceDisplay;
   private readonly offer: TryOutOffer;
 
@@ -73,6 +75,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   override CloseUi(): void {
     this.isOpen = false;
+    this.nextStart = undefined;
     super.CloseUi();
   }
 
@@ -90,21 +93,22 @@ export class Panel_MainMenu extends Panel_ParentClass {
   updataUi(position: { z: number }): void {
     this.race.update(position.z);
     if (GameController.levelState === LevelState.Playing) return;
+    if (GameController.levelState === LevelState.WaitPlay) this.nextStart?.();
     this.label('n47').text = untilMidnight();
     if (Util.getDateNum() !== Global.nowTimeNum) Global.checkDay(Global.nowTimeNum);
   }
 
   BtnStartClick(): void {
     if (isDaily() || TouchController.instance.isTouchActive) return;
-    if (GameController.levelState !== LevelState.WaitPlay) return;
-    if (![Global.player, ...Global.playerEnemyList].every(({ m_IsLoad }) => m_IsLoad)) return;
+    const dressed = Global.runners.every(({ m_IsLoad }) => m_IsLoad);
+    if (!this.mayStart(this.BtnStartClick, dressed)) return;
     Global.player._Zoffset = 3.5;
     GameController.instance.OnTapPerformed();
   }
 
   /** Starts the classic race, or today's free daily one. */
   startPlay(): void {
-    if (GameController.levelState !== LevelState.WaitPlay) return;
+    if (!this.mayStart(this.startPlay)) return;
     this._view.transition('effcet_study').stop();
     if (isDaily()) {
       if (Global.mianfei !== 0) return;
@@ -167,6 +171,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   BtnSetting(): void {
+    this.nextStart = undefined;
     const drop = this.part<Panel>('setting_xiahua').controller('shake_shousuo');
     drop.page = 1 - drop.page;
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_set);
@@ -250,6 +255,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   private comeIn(): void {
     this.isOpen = true;
     Global.player.huifu();
+    this._view.transition('Begin').stop();
     this._view.transition(this.m_isFiestEnter ? 'StartGame' : 'ReStartGame').play();
     this.m_isFiestEnter = false;
     this.label('level').text = `${Global.level + 1}/100`;
@@ -282,6 +288,15 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.xieyiRoot.visible = false;
     GameController.instance.startPlayerGame();
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_SpeedUpView);
+  }
+
+  /** Whether to start now. Where the course still rises or a runner is late, the start comes with them. */
+  private mayStart(start: () => void, ready = true): boolean {
+    const stands = GameController.levelState === LevelState.WaitPlay;
+    const comes = stands || GameController.levelState === LevelState.Waiting;
+    const now = stands && ready;
+    this.nextStart = comes && !now ? () => start.call(this) : undefined;
+    return now;
   }
 
   private stopComing(...others: string[]): void {

@@ -1,0 +1,174 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Panel } from '../../../engine/flat/Panel.ts';
+import { storage } from '../../../engine/storage.ts';
+import { VideoAdState } from '../../../sdk/index.ts';
+import { LevelController } from '../course/LevelController.ts';
+import { GameController } from '../race/GameController.ts';
+import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
+import { Global } from '../save/Global.ts';
+import { writeNumber } from '../save/texts.ts';
+import { AudioController } from '../sound/AudioController.ts';
+import { GameData } from '../tables/GameData.ts';
+import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
+import { endVideos, openGame, pass, seen, tap } from '../testing/game.ts';
+import { PUiPanel_Name } from './names.ts';
+import { UiManager } from './UiManager.ts';
+
+const menus = UiManager.instance();
+
+/** Goes to the menu over a new course, with that much gold. */
+async function toMenu(gold = 0, level = 5): Promise<void> {
+  GameController.instance.GameOver();
+  for (const name of Object.values(PUiPanel_Name)) menus.CloseUi(name);
+  endVideos(VideoAdState.uncomplete);
+  Object.assign(Global, { Gold: gold, level, mianfei: 0 });
+  Global.saveScore();
+  menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
+  menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.btn_jingdian();
+  await vi.waitUntil(() => Global.runners.every(({ m_IsLoad }) => m_IsLoad));
+  pass(3);
+}
+
+beforeAll(openGame, 60_000);
+beforeEach(() => toMenu());
+
+describe('the menu', () => {
+  it('starts as soon as the course stands for who taps before', async () => {
+    LevelController.instance.newloadLevel(0, CLASSIC);
+    pass(0.5);
+    tap('btn_kaishitiaozhan', 2);
+    expect(GameController.levelState).toBe(LevelState.Waiting);
+    pass(1.5);
+    await vi.waitUntil(() => GameController.levelState === LevelState.Playing);
+  });
+
+  it('lets the race begin after both offers, declined or paid', () => {
+    tap('btn_kaishitiaozhan', 2);
+    pass(1);
+    tap('btn_adGet', 2);
+    endVideos();
+    expect(Global.speedUpProp).toBe(2);
+    pass(4);
+    tap('btn_nothank', 2);
+    const { z } = Global.player.owner.position;
+    pass(1);
+    expect(Global.player.owner.position.z).toBeGreaterThan(z + 1);
+  });
+});
+
+describe('the result', () => {
+  const finish = (place: number) => {
+    LevelController.instance.playerRanking = place;
+    menus.OpenUi(PUiPanel_Name.Panel_End_mode1);
+    pass(1);
+  };
+
+  it('multiplies the gold once for a video, however often it is tapped and answered', () => {
+    finish(1);
+    tap('btn_duobeilingqu', 3);
+    const rate = Number((seen('itemNum') as unknown as { text: string }).text.slice(1)) / 100;
+    expect(rate).toBeGreaterThanOrEqual(2);
+    expect(endVideos()).toBe(1);
+    expect(Global.Gold).toBe((rate - 1) * 100);
+    expect(storage.get('Gold')).toBe(`${Global.Gold}`);
+    expect(seen('btn_kaishitiaozhan')).toBeTruthy();
+  });
+
+  it('swings on after a video that was left, and pays nothing for one that ends after the screen', () => {
+    finish(4);
+    tap('btn_duobeilingqu');
+    endVideos(VideoAdState.uncomplete);
+    expect(Global.Gold).toBe(0);
+    tap('btn_duobeilingqu');
+    menus.GetPanel(PUiPanel_Name.Panel_End_mode1)!.CloseMode1Panel();
+    endVideos();
+    expect(Global.Gold).toBe(0);
+  });
+});
+
+describe('the shop', () => {
+  const [DEAR, FILMED] = [30, 31];
+  const price = { UseVar: 500, UseVarSub: 2 };
+  const pick = (index: number) => {
+    tap('btn_store');
+    pass(1);
+    tap(`item_${index}`, 2);
+  };
+
+  beforeEach(() => {
+    const skins = GameData.shopDataDic[UnlockType.StoreIndex];
+    Object.assign(skins[DEAR]!, { ...price, lockType: 0, unlockShopType: UnlockShopType.Gold });
+    Object.assign(skins[FILMED]!, { ...price, lockType: 1, unlockShopType: UnlockShopType.video });
+    Object.assign(Global, { StoreIndexList: '', SkinIndex: 0 });
+  });
+
+  it('sells a skin once to who can pay it, and the runner wears it', async () => {
+    await toMenu(700);
+    pick(DEAR);
+    tap('btn_buy_jinbi');
+    expect([Global.Gold, Global.SkinIndex]).toEqual([200, DEAR]);
+    expect(seen('btn_buy_jinbi')).toBeUndefined();
+    tap('btn_return', 2);
+    expect(GameController.levelState).toBe(LevelState.WaitPlay);
+    Global.readScore();
+    expect([Global.Gold, Global.SkinIndex]).toEqual([200, DEAR]);
+    expect(Global.IsUnlock(UnlockType.StoreIndex, DEAR)).toBe(1);
+  });
+
+  it('sells nothing for too little gold', async () => {
+    await toMenu(499);
+    pick(DEAR);
+    tap('btn_buy_jinbi', 2);
+    expect([Global.Gold, Global.SkinIndex]).toEqual([499, 0]);
+  });
+
+  it('gives a skin for its videos, each counted for what it was watched for', () => {
+    pick(FILMED);
+    tap('btn_buy_shipin');
+    tap(`item_${DEAR}`);
+    endVideos();
+    expect(Global.GetVideoNum(FILMED)).toBe(1);
+    tap(`item_${FILMED}`);
+    tap('btn_buy_shipin');
+    endVideos();
+    expect(Global.SkinIndex).toBe(FILMED);
+  });
+});
+
+describe('the daily challenge', () => {
+  const open = () => {
+    tap('btn_richang');
+    pass(3);
+    expect(LevelController.instance.mlevelType).toBe(DAILY);
+  };
+
+  it('runs once a day without paying, then for gold or a video', async () => {
+    await toMenu(900);
+    open();
+    tap('btn_begin', 2);
+    expect([GameController.levelState, Global.mianfei, Global.Gold]).toEqual([LevelState.Playing, 1, 900]);
+    await toMenu(900);
+    writeNumber('mianfei', 1);
+    Global.mianfei = 1;
+    open();
+    tap('btn_lai_jinbi', 2);
+    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, 400]);
+  });
+
+  it('is still closed for new players', async () => {
+    await toMenu(0, 1);
+    tap('btn_richang', 2);
+    pass(1);
+    expect(LevelController.instance.mlevelType).toBe(CLASSIC);
+  });
+});
+
+it('keeps the settings, switch by switch', () => {
+  tap('n31');
+  pass(1);
+  const audio = AudioController.instance;
+  const before = [audio.isSound, audio.isMusic, audio.isShake];
+  const settings = menus.GetPanel(PUiPanel_Name.Panel_set)!._view as Panel;
+  for (const at of [3, 4, 5]) tap(settings.childAt(at)!.name);
+  expect([audio.isSound, audio.isMusic, audio.isShake]).toEqual(before.map((on) => !on));
+});
