@@ -15,12 +15,13 @@ import { postsIn } from './posts.ts';
 import { Sea } from './Sea.ts';
 import { Stars } from './Stars.ts';
 import { scenery } from './scenery.ts';
+import { castNear } from './shadows.ts';
 
 /** Where far things begin to fade, and where they are gone. */
 const HAZE = [22, 190] as const;
 /** The toys of the bay come again this much further out. */
 const BAY = 100;
-/** Ticks between two looks at what stands in the water. */
+/** Ticks between two looks at what is there. */
 const LOOK_AGAIN = 15;
 
 /** The sun stands behind whoever looks along the course, and on the other side when he looks back. */
@@ -63,12 +64,19 @@ export class Surroundings extends Script<Object3D> {
 
   override onUpdate(): void {
     if (this.palette !== scenery.palette) this.wear(scenery.palette);
-    if (this.ticks % LOOK_AGAIN === 0) this.foam.lay(postsIn(this.owner.parent!));
+    if (this.ticks % LOOK_AGAIN === 0) this.lookAgain();
     const time = (++this.ticks * TICK) / 1000;
     for (const each of [this.sea, this.foam, this.stars]) each.time = time;
     letFloat(time);
     lightStrips(time);
     this.follow();
+  }
+
+  /** Sees who and what has come or gone. */
+  private lookAgain(): void {
+    const world = this.owner.parent!;
+    this.foam.lay(postsIn(world));
+    castNear(childNamed(world, 'SceneRoot')!, this.shadowed.position.z);
   }
 
   /** Takes over the look of a palette. Sky, fog and sea have colours of their own, which change slowly. */

@@ -1,8 +1,12 @@
+import type { Mesh } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { CourseShape } from './CourseShape.ts';
 import { meshOf, type Piece } from './Piece.ts';
+import { drawBlock } from './parts/block.ts';
 import { drawClimbingWall } from './parts/climbingWall.ts';
-import { THICK } from './parts/deck.ts';
+import { drawCushion } from './parts/cushion.ts';
+import { drawPillar } from './parts/deck.ts';
+import { drawHoop } from './parts/hoop.ts';
 import { drawHurdle, type HurdlePlan } from './parts/hurdle.ts';
 import { drawBoost, drawJumpPad, PAD_RADIUS } from './parts/pads.ts';
 import { drawRunningWall, WALL_THICK } from './parts/runningWall.ts';
@@ -12,7 +16,7 @@ import { WIDTH } from './sizes.ts';
 // What stands on the course, each with the volume that makes it work. Boosts are speeds in units per tick.
 
 /** What a strip adds to a runner's speed. */
-const STRIP = 0.012;
+const STRIP = 0.008;
 
 interface Strip {
   x?: number;
@@ -40,17 +44,41 @@ interface Pad {
   by?: number;
 }
 
+const pads = new Map<number, Mesh>();
+
+/** All pads of a size show the same geometry. */
+function padOf(size: number): Mesh {
+  if (!pads.has(size)) {
+    const shape = new CourseShape();
+    drawJumpPad(shape, size);
+    pads.set(size, meshOf('pad', shape));
+  }
+  return pads.get(size)!.clone();
+}
+
 /** A pad that throws runners up. It is a mesh of its own, so that it can give way under them. */
 export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, by = 0 }: Pad): void {
-  const shape = new CourseShape();
-  drawJumpPad(shape, size);
   const half = PAD_RADIUS * size;
   // Nobody runs past a large one.
   const across = size === 1 ? WIDTH : half * 1.7;
   const name = `CollisionJumpScript_${by}_${up}`;
-  const pad = meshOf('pad', shape);
+  const pad = padOf(size);
   pad.position.y = -0.15;
-  piece.volume(name, [across, 0.3, half * 1.5], [x, y + 0.15, z], pad);
+  piece.volume(name, [across, 0.3, half], [x, y + 0.15, z], pad);
+}
+
+interface Raft {
+  z: number;
+  up: number;
+}
+
+/** A pad on a pillar of its own in the sea. Whoever falls onto it is thrown twice as high. */
+export function raft(piece: Piece, { z, up }: Raft): void {
+  drawPillar(piece.shape, 0, z, -0.1);
+  const pad = padOf(1);
+  pad.position.y = -0.35;
+  piece.solid([WIDTH, 0.3, PAD_RADIUS * 2], [0, -0.15, z]);
+  piece.volume(`CollisionJumpScript_0_${up}`, [WIDTH, 0.7, PAD_RADIUS * 2], [0, 0.35, z], pad);
 }
 
 interface Climb {
@@ -72,10 +100,12 @@ export function climbingWall(piece: Piece, { z, high, deep, x = 0, y = 0, width 
 }
 
 interface Run {
+  /** 1 is left, −1 right, as runners see it. */
   side: 1 | -1;
   from: number;
   to: number;
-  y?: number;
+  /** Where strips on the wall make faster. */
+  strips?: number[];
 }
 
 /** Where the face of a wall stands that is run along. */
@@ -84,16 +114,22 @@ const FACE = 1.06;
 const REACH = 0.3;
 
 /** A wall to run along, over the water. */
-export function runningWall(piece: Piece, { side, from, to, y = 0 }: Run): void {
+export function runningWall(piece: Piece, { side, from, to, strips = [] }: Run): void {
   const x = side * (FACE + WALL_THICK / 2 + 0.04);
-  drawRunningWall(piece.shape, { side, x, from, to, y: y - 0.15 });
+  drawRunningWall(piece.shape, { side, x, from, to, y: -0.15 });
   const name = `CollisionSideslip${side === 1 ? 'Left' : 'Right'}Script`;
   const middle = (from + to) / 2;
-  piece.solid([0.3, 1.5, to - from], [side * (FACE + 0.15), y + 0.6, middle]);
+  piece.solid([0.3, 1.5, to - from], [side * (FACE + 0.15), 0.6, middle]);
   // Whoever comes too far out is led to its face.
-  const nose: Triple = [side * (FACE + 0.27), y + 0.6, from - 0.08];
+  const nose: Triple = [side * (FACE + 0.27), 0.6, from - 0.08];
   piece.solid([0.3, 1.5, 0.6], nose, [0, side * 35, 0]);
-  piece.volume(name, [REACH, 2, to - from], [side * (FACE - REACH / 2), y + 0.7, middle]);
+  piece.volume(name, [REACH, 2, to - from], [side * (FACE - REACH / 2), 0.7, middle]);
+  for (const z of strips) {
+    piece.shape.at([side * (FACE - 0.01), 0.3, z], [0, 0, side * 90], 1, () =>
+      drawBoost(piece.shape, 0.72, 1.3),
+    );
+    piece.volume(`CollisionAddSpeedScript_${STRIP}`, [REACH, 0.6, 1], [side * (FACE - REACH / 2), 0.2, z]);
+  }
 }
 
 /** A slide down to the next floor. */
@@ -126,4 +162,53 @@ export function hurdle(piece: Piece, plan: HurdlePlan, by = 0.004): void {
   piece.volume(`CollisionFlipScript_${by}`, [width, 0.3, 0.5], [x, 0.15, z - 0.45]);
 }
 
-export { THICK };
+interface Hoop {
+  x: number;
+  /** Height of its middle. */
+  y: number;
+  z: number;
+  radius?: number;
+  by?: number;
+}
+
+/** A ring in the air that makes faster whoever flies through it. */
+export function hoop(piece: Piece, { x, y, z, radius = 0.62, by = STRIP }: Hoop): void {
+  piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawHoop(piece.shape, radius));
+  piece.volume(`CollisionAddSpeedScript_${by}`, [radius * 1.3, radius * 2, 0.3], [x, y, z]);
+}
+
+interface Cushion {
+  x: number;
+  z: number;
+  y?: number;
+  width: number;
+  long: number;
+}
+
+/** Puffs that take the boost of whoever falls into them. Those who run through keep theirs. */
+export function cushion(piece: Piece, { x, z, y = 0, width, long }: Cushion): void {
+  piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawCushion(piece.shape, width, long));
+  piece.volume('CollisionSlowDownScript', [width - 0.2, 0.2, long - 0.2], [x, y + 0.3, z]);
+}
+
+interface Block {
+  x: number;
+  z: number;
+  width: number;
+  high?: number;
+  deep?: number;
+}
+
+/** How far below a ledge runners begin to heave themselves up. */
+const REACH_LEDGE = 0.25;
+
+/** A block over which runners heave themselves. */
+export function block(piece: Piece, { x, z, width, high = 0.9, deep = 1 }: Block): void {
+  piece.shape.at([x, 0, z], [0, 0, 0], 1, () => drawBlock(piece.shape, { width, high, deep }));
+  piece.solid([width, high, deep], [x, high / 2, z + deep / 2]);
+  const low = high - REACH_LEDGE;
+  piece.volume('CollisionClimbScript', [width - 0.1, low, 0.2], [x, low / 2, z - 0.1]);
+  piece.volume('CollisionPropUpScript', [width - 0.1, 0.5, 0.5], [x, low + 0.25, z]);
+  piece.volume('CollisionPropUpLimitScript', [width - 0.1, 0.3, 0.3], [x, high + 0.15, z + 0.45]);
+  piece.touch({ from: z + 0.2, to: z + deep, x, y: high, width, back: x });
+}

@@ -1,0 +1,50 @@
+import { type Object3D, Vector3 } from 'three';
+import { childNamed } from '../../../../engine/script/find.ts';
+import type { Player } from '../../runner/Player.ts';
+import { Global } from '../../save/Global.ts';
+
+/** Says where a player pushes the stick: −1 to 1, as seen on the screen. */
+export type Driver = (player: Player) => number;
+
+/** A place that is worth steering to. */
+interface Goal {
+  x: number;
+  z: number;
+}
+
+/** A pad right before a wall saves the climb. */
+const BEFORE_WALL = 3;
+/** How hard he steers, for each unit that he is off. */
+const FIRM = 6;
+
+/** Steers to every strip, every hoop, and every pad that saves a climb. */
+export function makeGoodDriver(): Driver {
+  const goals = findGoals();
+  return ({ owner }) => {
+    const { x, z } = owner.position;
+    const goal = goals.find((each) => each.z > z - 0.3);
+    return goal ? Math.max(-1, Math.min(1, (x - goal.x) * FIRM)) : 0;
+  };
+}
+
+/** Just runs. */
+export const idle: Driver = () => 0;
+
+function findGoals(): Goal[] {
+  const volumes = Global.stageArray.flatMap(({ owner }) =>
+    owner.children.flatMap((section) => childNamed(section, 'Dager')?.children ?? []),
+  );
+  const placed = volumes.map((node) => ({ name: node.name, ...placeOf(node) }));
+  const walls = placed.filter(({ name }) => name === 'CollisionClimbScript');
+  const isWorthIt = ({ name, x, z }: (typeof placed)[number]) =>
+    name.startsWith('CollisionAddSpeedScript') ||
+    (name.startsWith('CollisionJumpScript') &&
+      x !== 0 &&
+      walls.some((wall) => wall.z > z && wall.z < z + BEFORE_WALL));
+  return placed.filter(isWorthIt).sort((one, other) => one.z - other.z);
+}
+
+function placeOf(node: Object3D): Goal {
+  const { x, z } = node.getWorldPosition(new Vector3());
+  return { x, z };
+}

@@ -1,0 +1,45 @@
+import { boost, hoop, jumpPad, raft } from '../equipment.ts';
+import type { Piece } from '../Piece.ts';
+import { drawArrow } from '../parts/marks.ts';
+import { LENGTH } from '../sizes.ts';
+
+// Pieces on which one flies.
+
+/** A pad as wide as the course throws everybody over the gap. In the air hangs a hoop to steer through. */
+export function bounce(piece: Piece): void {
+  piece.floor({ from: 0, to: 8 });
+  jumpPad(piece, { z: 6.9, up: 9.4 });
+  piece.floor({ from: 9.5, to: LENGTH });
+  hoop(piece, { x: -0.6, y: 3, z: 7.15 });
+  boost(piece, { x: 0.6, z: 14 });
+  drawArrow(piece.shape, 3);
+  drawArrow(piece.shape, 17.5);
+}
+
+/** Small pads lie about like lily leaves. Between them are strips, for those who stay on the ground. */
+export function lilies(piece: Piece): void {
+  piece.floor({ from: 0, to: LENGTH });
+  const up = 5.4;
+  jumpPad(piece, { x: 0.68, z: 4, size: 0.5, up });
+  jumpPad(piece, { x: -0.68, z: 7.6, size: 0.5, up });
+  jumpPad(piece, { x: 0.68, z: 11.2, size: 0.5, up });
+  jumpPad(piece, { x: -0.68, z: 14.8, size: 0.5, up });
+  boost(piece, { x: -0.62, z: 4, width: 0.8 });
+  boost(piece, { x: 0.62, z: 7.6, width: 0.8 });
+  boost(piece, { x: -0.62, z: 11.2, width: 0.8 });
+  boost(piece, { x: 0.62, z: 14.8, width: 0.8 });
+}
+
+/** Whoever falls onto a pad is thrown twice as high. Two of them stand in the sea, with hoops over them. */
+export function leap(piece: Piece): void {
+  const edge = 5;
+  const up = 4.4;
+  piece.floor({ from: 0, to: edge });
+  raft(piece, { z: edge + 1.2, up });
+  raft(piece, { z: edge + 3.1, up });
+  piece.floor({ from: edge + 4.6, to: LENGTH });
+  hoop(piece, { x: 0.6, y: 2, z: edge + 1.8 });
+  hoop(piece, { x: -0.6, y: 2, z: edge + 3.7 });
+  boost(piece, { x: -0.6, z: 16 });
+  drawArrow(piece.shape, 2.6);
+}

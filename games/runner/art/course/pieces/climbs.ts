@@ -1,0 +1,54 @@
+import { block, boost, climbingWall, jumpPad, slide } from '../equipment.ts';
+import type { Piece } from '../Piece.ts';
+import { drawArrow } from '../parts/marks.ts';
+import { LENGTH } from '../sizes.ts';
+
+// Pieces that go up and down.
+
+/** A wall to climb, and a slide behind it. A small pad before the wall saves the climb. */
+export function climb(piece: Piece): void {
+  const high = 2.1;
+  piece.floor({ from: 0, to: 8 });
+  jumpPad(piece, { x: 0.66, z: 5.9, size: 0.5, up: 9.2 });
+  climbingWall(piece, { z: 7.8, high, deep: 2.6 });
+  slide(piece, { from: 10.4, to: 17, top: high, foot: 0 });
+  piece.floor({ from: 17, to: LENGTH });
+  drawArrow(piece.shape, 2.6);
+}
+
+/** Blocks that leave one side free: who sees it in time needn't heave himself over. */
+export function blocks(piece: Piece): void {
+  piece.floor({ from: 0, to: LENGTH });
+  const width = 1.56;
+  block(piece, { x: 0.44, z: 4.6, width });
+  block(piece, { x: -0.44, z: 9.6, width });
+  block(piece, { x: 0.44, z: 14.6, width });
+  boost(piece, { x: -0.86, z: 5.2, width: 0.6 });
+  boost(piece, { x: 0.86, z: 10.2, width: 0.6 });
+  boost(piece, { x: -0.86, z: 15.2, width: 0.6 });
+}
+
+/** Rising platforms like stairs, and a long slide down. */
+export function stairs(piece: Piece): void {
+  const step = 0.45;
+  piece.floor({ from: 0, to: 3.4 });
+  piece.floor({ from: 4.1, to: 6.6, y: step });
+  piece.floor({ from: 7.3, to: 9.8, y: step * 2 });
+  piece.floor({ from: 10.5, to: 12.4, y: step * 3 });
+  slide(piece, { from: 12.4, to: 18, top: step * 3, foot: 0 });
+  piece.floor({ from: 18, to: LENGTH });
+  boost(piece, { x: 0.6, z: 5.4, y: step });
+  boost(piece, { x: -0.6, z: 8.6, y: step * 2 });
+}
+
+/** Up onto a tower by a pad, and down by a slide. */
+export function tower(piece: Piece): void {
+  const high = 1.6;
+  piece.floor({ from: 0, to: 6 });
+  jumpPad(piece, { z: 4.9, up: 9 });
+  piece.floor({ from: 6.4, to: 9.4, y: high });
+  slide(piece, { from: 9.4, to: 16, top: high, foot: 0 });
+  piece.floor({ from: 16, to: LENGTH });
+  boost(piece, { x: -0.6, z: 8, y: high });
+  boost(piece, { x: 0.6, z: 18 });
+}

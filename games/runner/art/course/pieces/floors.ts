@@ -1,0 +1,44 @@
+import { boost } from '../equipment.ts';
+import type { Piece } from '../Piece.ts';
+import { drawArrow } from '../parts/marks.ts';
+import { LENGTH } from '../sizes.ts';
+
+// Pieces on which one mostly runs. Left is +x.
+
+/** A plain way with two strips, one on each side: whoever crosses over gets both. */
+export function stroll(piece: Piece): void {
+  piece.floor({ from: 0, to: LENGTH });
+  boost(piece, { x: 0.6, z: 5 });
+  boost(piece, { x: -0.6, z: 13 });
+  drawArrow(piece.shape, 9);
+  drawArrow(piece.shape, 17.5);
+}
+
+/** Strips on alternate sides, near enough to weave from one to the next. */
+export function weave(piece: Piece): void {
+  piece.floor({ from: 0, to: LENGTH });
+  for (const [nth, z] of [3.5, 8, 12.5, 17].entries()) boost(piece, { x: nth % 2 ? -0.6 : 0.6, z });
+}
+
+/** Short platforms: runners hop from one to the next, and far with a boost. */
+export function hops(piece: Piece): void {
+  piece.floor({ from: 0, to: 4.6 });
+  piece.floor({ from: 5.6, to: 9.6 });
+  piece.floor({ from: 10.6, to: 14.6 });
+  piece.floor({ from: 15.6, to: LENGTH });
+  boost(piece, { x: -0.6, z: 8.2 });
+  boost(piece, { x: 0.6, z: 13.2 });
+  drawArrow(piece.shape, 2.6);
+}
+
+/** Three beams over the sea. The strips lie on one after the other, so one hops across. */
+export function beams(piece: Piece): void {
+  const [from, to] = [3.2, 17.4];
+  piece.floor({ from: 0, to: from });
+  for (const x of [0.78, 0, -0.78])
+    piece.floor({ from, to, x, width: x ? 0.66 : 0.42, kerbs: [], pillars: x === 0 });
+  piece.floor({ from: to, to: LENGTH });
+  boost(piece, { x: 0.78, z: 5.4, width: 0.5 });
+  boost(piece, { x: -0.78, z: 9.6, width: 0.5 });
+  boost(piece, { x: 0.78, z: 13.8, width: 0.5 });
+}

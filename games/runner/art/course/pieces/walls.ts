@@ -1,0 +1,31 @@
+import { boost, jumpPad, runningWall } from '../equipment.ts';
+import type { Piece } from '../Piece.ts';
+import { drawArrow } from '../parts/marks.ts';
+import { LENGTH } from '../sizes.ts';
+
+// Pieces with something beside or over the way.
+
+/** A wall over the water. The way beside it is plain; along the wall one gets faster. */
+function wallOn(side: 1 | -1) {
+  return (piece: Piece): void => {
+    const [from, to] = [5, 13];
+    piece.floor({ from: 0, to: from });
+    piece.floor({ from, to, x: -side * 0.25, width: 1.9, kerbs: [-side as 1 | -1] });
+    runningWall(piece, { side, from, to, strips: [7, 10.6] });
+    piece.floor({ from: to, to: LENGTH });
+    boost(piece, { x: -side * 0.6, z: 16.4 });
+    drawArrow(piece.shape, 2.6, side * 0.5);
+  };
+}
+export const wallLeft = wallOn(1);
+export const wallRight = wallOn(-1);
+
+/** A gallery over one half of the way, with strips in a row. A small pad leads up to it. */
+export function gallery(piece: Piece): void {
+  const high = 1.25;
+  piece.floor({ from: 0, to: LENGTH });
+  jumpPad(piece, { x: -0.66, z: 3.6, size: 0.5, up: 7.4 });
+  piece.floor({ from: 5.4, to: 15.4, x: -0.72, y: high, width: 1.3, kerbs: [], pillars: false });
+  for (const z of [8, 11, 14]) boost(piece, { x: -0.72, y: high, z, width: 0.8 });
+  boost(piece, { x: 0.6, z: 18 });
+}
