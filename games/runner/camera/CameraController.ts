@@ -1,4 +1,4 @@
-import { type PerspectiveCamera, Vector3 as Vector } from 'three';
+import { MathUtils, type PerspectiveCamera, Vector3 as Vector } from 'three';
 import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
@@ -6,10 +6,19 @@ import { lookAt } from '../../../engine/world/turns.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { clearView } from './clearView.ts';
+import { gazeDown, keepNear, watchedHeight } from './heights.ts';
 import { between, FACES, type Portrait, RACE_VIEW, viewOf, WINNER, widen } from './views.ts';
 
 /** Where the camera stands when a course begins to rise. */
 const FIRST_SPOT = new Vector(0, 7.616, -3.135);
+
+/** How high the camera may stand over the player's feet, however he jumps and falls. */
+const OVER_HIM = { least: 0.5, most: 1.75 };
+
+/** Share of the way that it raises or lowers its gaze each second. */
+const GAZE = 4;
+/** How much nearer it looks for each unit that it looks lower. */
+const NEARER = 0.6;
 
 /** What a camera shows without a lift. */
 const WHOLE = { enabled: true, fullWidth: 1, fullHeight: 1, offsetX: 0, offsetY: 0, width: 1, height: 1 };
@@ -41,6 +50,8 @@ export class CameraController extends Script<PerspectiveCamera> {
   /** Its place behind the runner, kept up also while it shows faces. */
   private readonly behind = FIRST_SPOT.clone();
   private focus = new Vector3();
+  /** How much lower it looks than at the point that it follows. */
+  private down = 0;
   /** How far round it has swung: 0 behind him, 1 before him. */
   private readonly swing = { share: 0 };
   private portrait: Portrait = FACES;
@@ -80,7 +91,11 @@ export class CameraController extends Script<PerspectiveCamera> {
       .subtract(forward.multiply(this.backDistance))
       .add(rightOf(Global.player.owner).multiply(this.rightDistance));
     this.behind.lerp(goal.toVector(), (delta / 1000) * this.m_rotspeed);
-    this.focus = target;
+    const y = watchedHeight(Global.player);
+    this.behind.y = keepNear(this.behind.y, y + OVER_HIM.least, y + OVER_HIM.most, delta);
+    const down = MathUtils.lerp(this.down, gazeDown(Global.player), (delta / 1000) * GAZE);
+    this.down = down;
+    this.focus = target.subtract(new Vector3(0, down, down * NEARER));
     this.place();
   }
 

@@ -151,4 +151,8 @@ export class CollisionEndMoBuScript extends Volume {
 export class CollisionAdoptScript extends Volume {}
 
 /** The sea. Who falls in comes back by himself. */
-export class CollisionWaterScript extends Volume {}
+export class CollisionWaterScript extends Volume {
+  protected override enter(runner: Player): void {
+    runner.moves.splash();
+  }
+}

@@ -200,6 +200,13 @@ export class Moves {
     if (this.runner.animType === AnimType.falling) this.runner.m_speedWAdd *= SLOWED;
   }
 
+  /** He has fallen into the sea. */
+  splash(): void {
+    if (!GameController.instance.isPlayerGame()) return;
+    this.sound(SoundFile.splash);
+    this.runner.effects.play('Land Particle');
+  }
+
   /** A move has played to its end. It leads on only if nothing else has begun meanwhile. */
   ended(type: AnimType): void {
     const { runner } = this;

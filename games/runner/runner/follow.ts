@@ -1,5 +1,6 @@
 import { TICK } from '../../../engine/time/Clock.ts';
 import { CameraController } from '../camera/CameraController.ts';
+import { keepNear, watchedHeight } from '../camera/heights.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { AnimType } from './AnimType.ts';
 import type { Player } from './Player.ts';
@@ -10,16 +11,18 @@ const FOLLOW = 4;
 /** Looking ahead while climbing. */
 const AHEAD_ON_WALL = 3;
 
-/** The camera stays up and watches who falls into the sea from this far above him. */
-const LOOKS_DOWN = 2;
+/** How far the followed point may stay behind when he flies up or comes down. */
+const BELOW = 0.9;
+const ABOVE = 0.3;
 
 /** Lets the camera follow a point ahead of the player. */
 export function followRunner(runner: Player): void {
   if (runner.isEnemy) return;
   const ahead = runner.animType === AnimType.clim ? AHEAD_ON_WALL : runner._Zoffset;
-  const { x, y, z } = runner.owner.position;
-  const lowest = runner.my_recoveryPos.y - LOOKS_DOWN;
-  const goal = new Vector3(x, Math.max(y, lowest), z + ahead);
-  runner.offesetPos = runner.offesetPos.lerp(goal, (TICK / 1000) * FOLLOW);
+  const { x, z } = runner.owner.position;
+  const goal = new Vector3(x, watchedHeight(runner), z + ahead);
+  const followed = runner.offesetPos.lerp(goal, (TICK / 1000) * FOLLOW);
+  const near = keepNear(followed.y, goal.y - BELOW, goal.y + ABOVE, TICK);
+  runner.offesetPos = new Vector3(followed.x, near, followed.z);
   CameraController.instance.cameraMove(runner.offesetPos, FORWARD, TICK);
 }

@@ -8,6 +8,7 @@ export enum SoundFile {
   spead = 'res/Sound/speed_up.ogg',
   jump = 'res/Sound/jump.ogg',
   land = 'res/Sound/land.ogg',
+  splash = 'res/Sound/splash.ogg',
   /** The player has passed a rival. */
   overtake = 'res/Sound/overtake.ogg',
   win = 'res/Sound/win.ogg',

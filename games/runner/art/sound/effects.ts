@@ -36,6 +36,17 @@ export const land: Song = {
   ],
 };
 
+/** Somebody falls into the sea: a plop, and water that comes down again. */
+export const splash: Song = {
+  tempo: 200,
+  bars: 1,
+  parts: [
+    { plays: drums.surdo, notes: beats('x...............'), level: -3, room: 0.1 },
+    { plays: drums.openHat, notes: beats('.x.o.,..........'), level: -8, room: 0.3 },
+    { plays: band.rush, notes: tune('G4 - - . . . . .'), level: 0, room: 0.2, held: 0.9 },
+  ],
+};
+
 /** One rival fewer in front: a small bell, higher than the last. */
 export const overtake: Song = {
   tempo: 300,

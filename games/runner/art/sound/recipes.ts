@@ -2,7 +2,7 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { soundFiles } from '../../../../tools/art/tone/encode.ts';
 import { play, type Song } from '../../../../tools/art/tone/song.ts';
 import { level, trim } from '../../../../tools/art/tone/stereo.ts';
-import { button, jump, land, overtake, speedUp, win } from './effects.ts';
+import { button, jump, land, overtake, speedUp, splash, win } from './effects.ts';
 import { music } from './music.ts';
 
 /** `loudness` in LUFS; the music has -18. */
@@ -22,4 +22,5 @@ export const sound: Recipe[] = [
   effect('jump', jump, -26),
   effect('land', land, -24),
   effect('overtake', overtake, -20),
+  effect('splash', splash, -20),
 ];

@@ -1,0 +1,83 @@
+import { Vector3 } from 'three';
+import { beforeAll, describe, expect, it } from 'vitest';
+import { stage } from '../../../engine/stage/stage.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { toStagePoint } from '../../../engine/world/view.ts';
+import { LevelController } from '../course/LevelController.ts';
+import { CLASSIC } from '../race/LevelState.ts';
+import { Global } from '../save/Global.ts';
+import { FLOOR, LENGTH, openTrack, pass, race, startRace } from '../testing/track.ts';
+import { CameraController } from './CameraController.ts';
+
+beforeAll(() => openTrack());
+
+const camera = () => CameraController.instance.owner;
+
+/** Where the middle of the player is seen, as shares of the stage. */
+function playerSeen(): { x: number; y: number; behind: boolean } {
+  const middle = Global.player.owner.position.clone().add(new Vector3(0, 0.3, 0));
+  const { x, y, behind } = toStagePoint(camera(), middle);
+  return { x: x / stage.width, y: y / stage.height, behind };
+}
+
+describe('the camera', () => {
+  it.each([
+    ['runs', 0, 0],
+    ['jumps', 0.02, 4.5],
+    ['is thrown high', 0.06, 9],
+  ])('keeps the player in the picture when he %s', (_, boost, jump) => {
+    const player = startRace({ z: 2 });
+    pass(1.5);
+    player.m_speedWAdd = boost;
+    if (jump) player.moves.onJump(2, 0, jump);
+    for (let tick = 0; tick < 240; tick++) {
+      clock.step();
+      const { y, behind } = playerSeen();
+      expect(behind).toBe(false);
+      expect(y).toBeGreaterThan(0.02);
+      expect(y).toBeLessThan(0.78);
+    }
+  });
+
+  it('follows gently: it never jerks, whatever he does', () => {
+    const player = startRace({ z: 2 });
+    let last = camera().position.clone();
+    let lastStep = 0;
+    for (let tick = 0; tick < 400; tick++) {
+      if (tick === 60) player.m_speedAD = 0.035;
+      if (tick === 90) player.m_speedAD = -0.035;
+      if (tick === 125) player.m_speedAD = 0;
+      if (tick === 120) player.moves.onJump(2, 0.04, 7);
+      clock.step();
+      const step = camera().position.distanceTo(last);
+      if (tick > 60) expect(Math.abs(step - lastStep)).toBeLessThan(0.03);
+      last = camera().position.clone();
+      lastStep = step;
+    }
+  });
+
+  it('stays over the floor when he falls into the sea', () => {
+    startRace({ z: 10 });
+    pass(1);
+    Global.player.owner.position.x = 5;
+    for (let tick = 0; tick < 150; tick++) {
+      clock.step();
+      expect(camera().position.y).toBeGreaterThan(FLOOR + 0.6);
+    }
+  });
+
+  it('looks into the faces before a start and at the finish, and along the course in the race', () => {
+    const towards = () => Math.sign(Math.round(camera().getWorldDirection(new Vector3()).z * 10));
+    LevelController.instance.newloadLevel(0, CLASSIC);
+    pass(0.5);
+    expect(towards()).toBe(1);
+    pass(3);
+    expect(towards()).toBe(-1);
+    startRace({ z: LENGTH * 3 - 4 });
+    pass(1.2);
+    expect(towards()).toBe(1);
+    race();
+    expect(towards()).toBe(-1);
+    expect(playerSeen().y).toBeLessThan(0.75);
+  });
+});
