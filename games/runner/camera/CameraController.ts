@@ -3,6 +3,7 @@ import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { lookAt } from '../../../engine/world/turns.ts';
+import { SPEED } from '../runner/speeds.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { clearView } from './clearView.ts';
@@ -14,8 +15,10 @@ const FIRST_SPOT = new Vector(0, 7.616, -3.135);
 
 /** How high the camera may stand over the player's feet, however he jumps and falls. */
 const OVER_HIM = { least: 0.5, most: 1.75 };
+/** How far behind him it may fall, however fast he runs. */
+const FARTHEST = 2.7;
 
-/** Share of the way that it raises or lowers its gaze each second. */
+/** Share of the way that it changes its gaze and its width each second. */
 const GAZE = 4;
 /** How much nearer it looks for each unit that it looks lower. */
 const NEARER = 0.6;
@@ -52,6 +55,8 @@ export class CameraController extends Script<PerspectiveCamera> {
   private focus = new Vector3();
   /** How much lower it looks than at the point that it follows. */
   private down = 0;
+  /** How fast the player seems, 0 to 1: the picture widens with it. */
+  private rush = 0;
   /** How far round it has swung: 0 behind him, 1 before him. */
   private readonly swing = { share: 0 };
   private portrait: Portrait = FACES;
@@ -92,9 +97,13 @@ export class CameraController extends Script<PerspectiveCamera> {
       .add(rightOf(Global.player.owner).multiply(this.rightDistance));
     this.behind.lerp(goal.toVector(), (delta / 1000) * this.m_rotspeed);
     const y = watchedHeight(Global.player);
+    const { z } = Global.player.owner.position;
     this.behind.y = keepNear(this.behind.y, y + OVER_HIM.least, y + OVER_HIM.most, delta);
-    const down = MathUtils.lerp(this.down, gazeDown(Global.player), (delta / 1000) * GAZE);
+    this.behind.z = keepNear(this.behind.z, z - FARTHEST, z, delta);
+    const share = (delta / 1000) * GAZE;
+    const down = MathUtils.lerp(this.down, gazeDown(Global.player), share);
     this.down = down;
+    this.rush = MathUtils.lerp(this.rush, Global.player.m_speedWAdd / SPEED.mostBoost, share);
     this.focus = target.subtract(new Vector3(0, down, down * NEARER));
     this.place();
   }
@@ -110,7 +119,8 @@ export class CameraController extends Script<PerspectiveCamera> {
   }
 
   private place(): void {
-    const race = { ...RACE_VIEW, from: this.behind, at: this.focus.toVector() };
+    const fov = RACE_VIEW.fov + RACE_VIEW.wider * this.rush;
+    const race = { fov, lift: RACE_VIEW.lift, from: this.behind, at: this.focus.toVector() };
     const { position } = Global.player.owner;
     const view = between(race, viewOf(this.portrait, position), position, this.swing.share);
     this.owner.position.copy(view.from);

@@ -35,10 +35,10 @@ export function gazeDown(player: Player): number {
 }
 
 /**
- * Pulls a height back towards what is allowed, softly: however fast a runner flies, he stays in the
- * picture, and the camera doesn't jerk.
+ * Pulls a height or a distance back towards what is allowed, softly: however fast a runner flies, he
+ * stays in the picture, and the camera doesn't jerk.
  */
-export function keepNear(height: number, lowest: number, highest: number, delta: number): number {
-  const near = MathUtils.clamp(height, lowest, highest);
-  return MathUtils.lerp(height, near, Math.min((delta / 1000) * PULL, 1));
+export function keepNear(place: number, least: number, most: number, delta: number): number {
+  const near = MathUtils.clamp(place, least, most);
+  return MathUtils.lerp(place, near, Math.min((delta / 1000) * PULL, 1));
 }

@@ -4,11 +4,13 @@ import { buildLayout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { loadLayout } from '../../../engine/load/layouts.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { PlatformFlags } from '../../../sdk/index.ts';
 
 const FILE = 'LoadingView.json';
 /** Above all screens of the game. */
 const Z_ORDER = 999;
+const FADE_MS = 300;
 
 let view: Node2D | undefined;
 
@@ -31,7 +33,11 @@ export function showProgress(share: number): void {
   if (bar) bar.value = share * bar.max;
 }
 
+/** Lets the race shine through, and ends. */
 export function closeLoadingScreen(): void {
-  view?.destroy();
+  const closing = view;
   view = undefined;
+  if (!closing) return;
+  closing.touch = 'none';
+  screenTweens.to(closing, { alpha: 0 }, FADE_MS, { done: () => closing.destroy() });
 }
