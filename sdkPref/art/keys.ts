@@ -1,5 +1,4 @@
 import type { Layout } from '../../engine/flat/description.ts';
-import { skin } from './kit.ts';
 
 /** Leads back to the hall. */
 export const fastWebSubReturnBtn: Layout = {
@@ -8,7 +7,7 @@ export const fastWebSubReturnBtn: Layout = {
   width: 96,
   height: 104,
   pivot: 'middle',
-  face: { skin: skin('return'), down: skin('return-down') },
+  face: { skin: 'return', down: 'return-down' },
   scripts: [{ is: 'SDK/fastModule/script/fastWebSubReturnBtn' }],
 };
 

@@ -1,30 +1,14 @@
-import type { Layout } from '../../engine/flat/description.ts';
 import { games } from '../../sdkConfig/games.ts';
-import { recolour } from '../../sdkRes/art/colours.ts';
+import { dressLayout } from '../../sdkRes/art/colours.ts';
 import type { Made, Recipe } from '../../tools/art/recipe.ts';
-import { ageBtn, fastWebSubReturnBtn, xyBtn } from './keys.ts';
-import { ageAppropriate } from './privacy/ageAppropriate.ts';
-import { fastISBN } from './privacy/fastISBN.ts';
-import { privacyPanel } from './privacy/privacyPanel.ts';
-import { verifiedPre } from './privacy/verifiedPre.ts';
-import { xieyiView } from './privacy/xieyiView.ts';
+import { withFiles } from './files.ts';
+import { prefabs } from './prefabs.ts';
 
-/** The SDK's prefabs by the paths under which it loads them. Each game has them in its own colours. */
-const prefabs: Record<string, Layout> = {
-  'fastModule/fastWebSubReturnBtn.json': fastWebSubReturnBtn,
-  'privacy/ageBtn.json': ageBtn,
-  'privacy/fastISBN.json': fastISBN,
-  'privacy/morvik_ageAppropriate.json': ageAppropriate,
-  'privacy/privacyPanel.json': privacyPanel,
-  'privacy/verifiedPre.json': verifiedPre,
-  'privacy/xieyiView.json': xieyiView,
-  'privacy/xyBtn.json': xyBtn,
-};
-
+/** Each game has the prefabs in its own colours. */
 function makePrefabs(): Made {
   const made: Made = {};
   for (const [path, layout] of Object.entries(prefabs)) {
-    for (const game of games) made[`${game}/${path}`] = recolour(JSON.stringify(layout), game);
+    for (const game of games) made[`${game}/${path}`] = JSON.stringify(dressLayout(withFiles(layout), game));
   }
   return made;
 }

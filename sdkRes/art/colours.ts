@@ -1,3 +1,4 @@
+import type { Layout } from '../../engine/flat/description.ts';
 import type { Game } from '../../sdkConfig/games.ts';
 
 /**
@@ -13,9 +14,29 @@ const COLOURS: Record<Game, string> = {
 };
 
 const drawnIn = COLOURS.runner.split(' ');
+const FRAME = drawnIn.slice(0, 5);
 
-/** Puts a game's colours into a drawing or a layout. */
-export function recolour(source: string, game: Game): string {
+/** Parts that wear all of a game's colours, by the beginnings of their names. Toys, signs and prizes don't. */
+const DRESSED = /^(button|key|panel|pill|tab|cell|header|mark|pattern|return|ysxy|yhxy)/;
+/** Parts that wear those of its frame alone: the yellow in them is the same everywhere. */
+const FRAMED = /^(field|wheel|bar|luping|slider|title|list|num|text)/;
+
+/** Puts a game's colours into the drawing of that name. */
+export function dressDrawing(name: string, svg: string, game: Game): string {
+  if (DRESSED.test(name)) return recolour(svg, game);
+  return FRAMED.test(name) ? recolour(svg, game, FRAME) : svg;
+}
+
+/** Puts a game's colours into a prefab. Toy blocks keep theirs, and so do their letters. */
+export function dressLayout(layout: Layout, game: Game): Layout {
+  const isBlock = layout.name?.startsWith('block') ?? false;
+  if (isBlock) return layout;
+  const { children, ...own } = layout;
+  const dressed = JSON.parse(recolour(JSON.stringify(own), game)) as Layout;
+  return children ? { ...dressed, children: children.map((child) => dressLayout(child, game)) } : dressed;
+}
+
+function recolour(source: string, game: Game, replaced = drawnIn): string {
   const tones = COLOURS[game].split(' ');
-  return source.replace(/#[\dA-F]{6}/gi, (tone) => tones[drawnIn.indexOf(tone.toUpperCase())] ?? tone);
+  return source.replace(/#[\dA-F]{6}/gi, (tone) => tones[replaced.indexOf(tone.toUpperCase())] ?? tone);
 }

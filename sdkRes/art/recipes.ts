@@ -1,11 +1,13 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { games } from '../../sdkConfig/games.ts';
+import { sharedPictures } from '../../sdkConfig/pictures.ts';
+import { partsOf } from '../../sdkPref/art/files.ts';
+import { prefabs } from '../../sdkPref/art/prefabs.ts';
+import { drawings, KIT_FOLDER } from '../../tools/art/kit/pictures.ts';
 import { drawPicture, encodePicture } from '../../tools/art/pictures.ts';
 import type { Made, Recipe } from '../../tools/art/recipe.ts';
-import { recolour } from './colours.ts';
-
-const drawings = join(import.meta.dirname, 'svg');
+import { dressDrawing } from './colours.ts';
+import { drawingsByPath } from './drawings.ts';
 
 /** Phones draw about two pixels for each unit of the design. */
 const DENSITY = 2;
@@ -14,18 +16,41 @@ async function draw(svg: string): Promise<Uint8Array> {
   return encodePicture(await drawPicture(svg, DENSITY));
 }
 
-/** Each drawing becomes the picture of its path. Those of the kit are made once for each game. */
-async function makePictures(): Promise<Made> {
+/** Makes a picture for each game; games in which it looks the same share the work. */
+async function drawForGames(path: string, name: string, svg: string): Promise<Made> {
+  const drawn = new Map<string, Promise<Uint8Array>>();
   const made: Made = {};
-  for (const file of readdirSync(drawings, { recursive: true, encoding: 'utf8' })) {
-    if (!file.endsWith('.svg')) continue;
-    const svg = readFileSync(join(drawings, file), 'utf8');
-    const path = file.replace('.svg', '');
-    if (!path.startsWith('kit/')) made[`${path}.png`] = await draw(svg);
-    else for (const game of games) made[`${game}/${path}@${DENSITY}x.png`] = await draw(recolour(svg, game));
+  for (const game of games) {
+    const dressed = dressDrawing(name, svg, game);
+    if (!drawn.has(dressed)) drawn.set(dressed, draw(dressed));
+    made[`${game}/${path}`] = await drawn.get(dressed)!;
   }
   return made;
 }
 
-const recipes: Recipe[] = [{ name: 'pictures', from: ['svg'], make: makePictures }];
+/** The parts of the kit that the prefabs show. */
+async function makeParts(): Promise<Made> {
+  const known = { ...drawings(KIT_FOLDER), ...drawings(join(import.meta.dirname, 'svg/kit')) };
+  const made = partsOf(Object.values(prefabs)).map((part) => {
+    const svg = known[part];
+    if (!svg) throw new Error(`The SDK's prefabs show "${part}", which nobody has drawn`);
+    return drawForGames(`kit/${part}@${DENSITY}x.png`, part, svg);
+  });
+  return Object.assign({}, ...(await Promise.all(made)));
+}
+
+/** Pictures that games and hosts ask for by their paths. */
+async function makePictures(): Promise<Made> {
+  const made = Object.entries(drawingsByPath(join(import.meta.dirname, 'svg'))).map(async ([path, svg]) => {
+    const file = `${path}.png`;
+    if (sharedPictures.some((folder) => path.startsWith(folder))) return { [file]: await draw(svg) };
+    return drawForGames(file, path.replace(/^.*\//, ''), svg);
+  });
+  return Object.assign({}, ...(await Promise.all(made)));
+}
+
+const recipes: Recipe[] = [
+  { name: 'parts', from: ['svg/kit', '/tools/art/kit/svg'], make: makeParts },
+  { name: 'pictures', from: ['svg'], make: makePictures },
+];
 export default recipes;

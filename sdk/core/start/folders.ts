@@ -1,11 +1,12 @@
 import { loader } from '../../../engine/load/loader.ts';
+import { sharedPictures } from '../../../sdkConfig/pictures.ts';
 import type { StartOptions } from '../TavoSdk.ts';
 import { webRoot } from '../webRoot.ts';
 
-/** Says where the SDK's prefabs and pictures lie, which all games share. Each game sees its own colours. */
+/** Says where the SDK's prefabs and pictures lie. Each game sees them in its own colours. */
 export function mountFolders({ game = 'runner' }: StartOptions): void {
   const root = webRoot();
   loader.mount('sdkPref/', `${root}sdkPref/${game}/`);
-  loader.mount('sdkRes/', `${root}sdkRes/`);
-  loader.mount('sdkRes/kit/', `${root}sdkRes/${game}/kit/`);
+  loader.mount('sdkRes/', `${root}sdkRes/${game}/`);
+  for (const folder of sharedPictures) loader.mount(`sdkRes/${folder}`, `${root}sdkRes/${folder}`);
 }

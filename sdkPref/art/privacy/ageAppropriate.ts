@@ -1,5 +1,6 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import { blocks, board, closeKey, cover, pageMotion } from '../kit.ts';
+import { blocks, full, key, top } from '../../../tools/art/kit/parts.ts';
+import { board, pageMotion, shade } from '../kit.ts';
 
 /** The notice is drawn in a measure of its own and enlarged to the stage. */
 const WIDTH = 580;
@@ -14,7 +15,7 @@ export const ageAppropriate: Layout = {
   transitions: pageMotion('bg', 60),
   scripts: [{ is: 'SDK/res/privacy/morvik_AgeAppropriate' }],
   children: [
-    cover,
+    shade,
     {
       is: 'node',
       name: 'bg',
@@ -23,10 +24,10 @@ export const ageAppropriate: Layout = {
       pivot: 'middle',
       stretch: { centerX: 0, centerY: 0 },
       children: [
-        { ...board(540, 806), stretch: { left: 0, right: 0, top: 0, bottom: 0 } },
-        { ...blocks('适龄提示', ['green', 'blue', 'yellow', 'red'], 87.6), x: 104, y: -38 },
+        board('board', full),
+        blocks('title', '适龄提示', 87.6, top(104, -38, 332, 98), ['green', 'blue', 'yellow', 'red']),
         { is: 'node', name: 'panel', x: 24, y: 44, width: 492, height: 720 },
-        closeKey({ x: 466, y: -22, width: 72, height: 78 }),
+        key('closeBtn', 'stop', top(466, -22, 72, 78), 'mark-close'),
       ],
     },
   ],

@@ -1,28 +1,20 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import { closeKey, pageMotion, SCREEN, skin, tiles } from '../kit.ts';
+import { key, picture, title, top } from '../../../tools/art/kit/parts.ts';
+import { pageMotion, paper, SCREEN, tiles } from '../kit.ts';
 
 const HEADER = 110;
 const TILE = 240;
+const ACROSS = { left: 0, right: 0 };
 
-function title(name: string, text: string, icon: string): Layout {
+function heading(name: string, words: string, icon: string): Layout {
   return {
     is: 'node',
     name,
     width: 370,
     height: 80,
     children: [
-      { is: 'picture', skin: skin(icon), x: 48, y: 4, width: 66, height: 66 },
-      {
-        is: 'label',
-        text,
-        bold: true,
-        fontSize: 48,
-        color: '#FFFFFF',
-        outline: { color: '#123A94', width: 14 },
-        x: 128,
-        height: 76,
-        valign: 'middle',
-      },
+      picture(icon, top(48, 4, 66, 66)),
+      title(words, 48, top(128, 0, 200, 76), 'frame', { align: 'left' }),
     ],
   };
 }
@@ -36,49 +28,35 @@ export const xieyiView: Layout = {
   transitions: pageMotion('bg', 200),
   scripts: [{ is: 'SDK/res/privacy/xieyiView' }],
   children: [
-    {
-      is: 'shape',
-      name: 'bg',
-      color: '#FFF8E8',
-      stretch: { left: 0, right: 0, top: 0, bottom: 0 },
-      children: [
-        { is: 'node', y: HEADER, children: tiles('pattern-paper', TILE, 4, 7) },
-        { is: 'scroller', name: 'panel', y: HEADER, width: 750, height: SCREEN.height - HEADER },
-        {
-          is: 'picture',
-          skin: skin('fade'),
-          height: 70,
-          stretch: { left: 0, right: 0, bottom: 0 },
-          touch: 'none',
-        },
-        {
-          is: 'shape',
-          color: '#123A94',
-          height: HEADER,
-          stretch: { left: 0, right: 0 },
-          children: [
-            { is: 'shape', color: '#1B5FD6', height: 104, stretch: { left: 0, right: 0 } },
-            {
-              is: 'shape',
-              color: '#2F8BFF',
-              height: 94,
-              clip: true,
-              stretch: { left: 0, right: 0 },
-              children: tiles('pattern-toys', TILE, 4, 1),
-            },
-          ],
-        },
-        {
-          is: 'node',
-          name: 'title',
-          y: 10,
-          width: 370,
-          height: 80,
-          stretch: { centerX: 0 },
-          children: [title('privacy', '隐私政策', 'shield'), title('agreement', '用户协议', 'paper')],
-        },
-        closeKey({ y: 4, width: 88, height: 95, stretch: { right: 16 } }),
-      ],
-    },
+    paper('#FFF8E8', [
+      { is: 'node', y: HEADER, children: tiles('pattern-paper', TILE, 4, 7) },
+      { is: 'scroller', name: 'panel', ...top(0, HEADER, 750, SCREEN.height - HEADER) },
+      picture('fade', { height: 70, stretch: { ...ACROSS, bottom: 0 } }, { touch: 'none' }),
+      {
+        is: 'shape',
+        color: '#123A94',
+        height: HEADER,
+        stretch: ACROSS,
+        children: [
+          { is: 'shape', color: '#1B5FD6', height: 104, stretch: ACROSS },
+          {
+            is: 'shape',
+            color: '#2F8BFF',
+            height: 94,
+            clip: true,
+            stretch: ACROSS,
+            children: tiles('pattern-toys', TILE, 4, 1),
+          },
+        ],
+      },
+      {
+        is: 'node',
+        name: 'title',
+        ...top(190, 10, 370, 80),
+        stretch: { centerX: 0 },
+        children: [heading('privacy', '隐私政策', 'shield'), heading('agreement', '用户协议', 'paper')],
+      },
+      key('closeBtn', 'stop', { ...top(646, 4, 88, 95), stretch: { right: 16 } }, 'mark-close'),
+    ]),
   ],
 };

@@ -5,7 +5,7 @@ import type {
   Layout,
   PictureLayout,
 } from '../../../engine/flat/description.ts';
-import { sliceOf } from './pictures.ts';
+import { sliceOf } from './slices.ts';
 import { COVER, DEEP, INK, type Role } from './tones.ts';
 
 // The parts of the toy-box kit, as layouts. They show pictures by the names of the drawings.

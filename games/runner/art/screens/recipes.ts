@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import type { PanelLayout } from '../../../../engine/flat/description.ts';
-import { drawings, KIT_FOLDER, sliceOf } from '../../../../tools/art/kit/pictures.ts';
+import { drawings, KIT_FOLDER } from '../../../../tools/art/kit/pictures.ts';
+import { sliceOf } from '../../../../tools/art/kit/slices.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { uiPackage } from '../../../../tools/art/uiPackage.ts';
 import { settings, speedUpView } from './layouts/boxes.ts';
