@@ -27,14 +27,16 @@ export const test = base.extend<{ page: Page }>({
 });
 
 /** Presses with a finger where the window has touch, and with the mouse elsewhere. */
-export async function press(page: Page, target: Locator, position?: Point): Promise<void> {
-  const hasTouch = await page.evaluate(() => navigator.maxTouchPoints > 0);
-  await (hasTouch ? target.tap({ position }) : target.click({ position }));
+export async function press(page: Page, target: Locator): Promise<void> {
+  await ((await hasTouch(page)) ? target.tap() : target.click());
 }
 
-/** Presses a place of a game's stage, in units of its design. */
+/** Presses a place of a game's stage, in units of its design; what lies over it gets the press. */
 export async function pressStage(page: Page, place: Point, designWidth = 750): Promise<void> {
-  const canvas = page.locator('canvas');
-  const scale = (await canvas.boundingBox({ timeout: 1000 }))!.width / designWidth;
-  await press(page, canvas, { x: place.x * scale, y: place.y * scale });
+  const { x, y, width } = (await page.locator('canvas').boundingBox({ timeout: 1000 }))!;
+  const scale = width / designWidth;
+  const [left, top] = [x + place.x * scale, y + place.y * scale];
+  await ((await hasTouch(page)) ? page.touchscreen.tap(left, top) : page.mouse.click(left, top));
 }
+
+const hasTouch = (page: Page) => page.evaluate(() => navigator.maxTouchPoints > 0);

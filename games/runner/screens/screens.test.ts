@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import { storage } from '../../../engine/storage.ts';
+import { seen } from '../../../engine/testing/seen.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { GameController } from '../race/GameController.ts';
@@ -10,7 +11,7 @@ import { writeNumber } from '../save/texts.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
-import { endVideos, openGame, pass, seen, tap } from '../testing/game.ts';
+import { endVideos, openGame, pass, tap } from '../testing/game.ts';
 import { PUiPanel_Name } from './names.ts';
 import { UiManager } from './UiManager.ts';
 

@@ -1,7 +1,6 @@
 import { vi } from 'vitest';
-import { Node2D } from '../../../engine/flat/Node2D.ts';
-import { uiRoot } from '../../../engine/flat/package.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
+import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { GameController } from '../race/GameController.ts';
@@ -36,18 +35,6 @@ export function endVideos(state = VideoAdState.complete): number {
   running = [];
   for (const answer of ended) answer(state);
   return ended.length;
-}
-
-/** The part of that name that a player sees; nothing when there is none. */
-export function seen(name: string, from: Node2D = uiRoot()): Node2D | undefined {
-  if (!from.visible || !from.active) return undefined;
-  if (from.name === name) return from;
-  const inside = from.children.filter((child) => child instanceof Node2D).reverse();
-  for (const child of inside) {
-    const found = seen(name, child);
-    if (found) return found;
-  }
-  return undefined;
 }
 
 /** Taps what a player sees under that name, as often as a hurried player does. */

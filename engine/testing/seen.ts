@@ -1,0 +1,14 @@
+import { Node2D } from '../flat/Node2D.ts';
+import { uiRoot } from '../flat/package.ts';
+
+/** For tests: the part of that name that a player sees; nothing when there is none. */
+export function seen(name: string, from: Node2D = uiRoot()): Node2D | undefined {
+  if (!from.visible || !from.active) return undefined;
+  if (from.name === name) return from;
+  const inside = from.children.filter((child) => child instanceof Node2D).reverse();
+  for (const child of inside) {
+    const found = seen(name, child);
+    if (found) return found;
+  }
+  return undefined;
+}
