@@ -1,27 +1,16 @@
-import { MathUtils, type PerspectiveCamera, Vector3 as Vector } from 'three';
+import { type PerspectiveCamera, Vector3 as Vector } from 'three';
 import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { lookAt } from '../../../engine/world/turns.ts';
-import { SPEED } from '../runner/speeds.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { clearView } from './clearView.ts';
-import { gazeDown, keepNear, watchedHeight } from './heights.ts';
-import { between, FACES, type Portrait, RACE_VIEW, viewOf, WINNER, widen } from './views.ts';
+import { Pursuit } from './Pursuit.ts';
+import { between, FACES, type Portrait, viewOf, WINNER, widen } from './views.ts';
 
 /** Where the camera stands when a course begins to rise. */
 const FIRST_SPOT = new Vector(0, 7.616, -3.135);
-
-/** How high the camera may stand over the player's feet, however he jumps and falls. */
-const OVER_HIM = { least: 0.5, most: 1.75 };
-/** How far behind him it may fall, however fast he runs. */
-const FARTHEST = 2.7;
-
-/** Share of the way that it changes its gaze and its width each second. */
-const GAZE = 4;
-/** How much nearer it looks for each unit that it looks lower. */
-const NEARER = 0.6;
 
 /** What a camera shows without a lift. */
 const WHOLE = { enabled: true, fullWidth: 1, fullHeight: 1, offsetX: 0, offsetY: 0, width: 1, height: 1 };
@@ -50,13 +39,8 @@ export class CameraController extends Script<PerspectiveCamera> {
   /** Share of the remaining way that it goes each second. */
   m_rotspeed = 1.6;
 
-  /** Its place behind the runner, kept up also while it shows faces. */
-  private readonly behind = FIRST_SPOT.clone();
-  private focus = new Vector3();
-  /** How much lower it looks than at the point that it follows. */
-  private down = 0;
-  /** How fast the player seems, 0 to 1: the picture widens with it. */
-  private rush = 0;
+  /** The view behind the runner, kept up also while faces are shown. */
+  private readonly pursuit = new Pursuit();
   /** How far round it has swung: 0 behind him, 1 before him. */
   private readonly swing = { share: 0 };
   private portrait: Portrait = FACES;
@@ -70,7 +54,7 @@ export class CameraController extends Script<PerspectiveCamera> {
   begin(): void {
     tweens.stop(this.swing);
     this.swing.share = 0;
-    this.behind.copy(FIRST_SPOT);
+    this.pursuit.from.copy(FIRST_SPOT);
   }
 
   SetCameraAngle(backDistance: number, height: number, rightDistance: number, rate = 1): void {
@@ -95,16 +79,8 @@ export class CameraController extends Script<PerspectiveCamera> {
       .add(this.vectorUp)
       .subtract(forward.multiply(this.backDistance))
       .add(rightOf(Global.player.owner).multiply(this.rightDistance));
-    this.behind.lerp(goal.toVector(), (delta / 1000) * this.m_rotspeed);
-    const y = watchedHeight(Global.player);
-    const { z } = Global.player.owner.position;
-    this.behind.y = keepNear(this.behind.y, y + OVER_HIM.least, y + OVER_HIM.most, delta);
-    this.behind.z = keepNear(this.behind.z, z - FARTHEST, z, delta);
-    const share = (delta / 1000) * GAZE;
-    const down = MathUtils.lerp(this.down, gazeDown(Global.player), share);
-    this.down = down;
-    this.rush = MathUtils.lerp(this.rush, Global.player.m_speedWAdd / SPEED.mostBoost, share);
-    this.focus = target.subtract(new Vector3(0, down, down * NEARER));
+    const share = (delta / 1000) * this.m_rotspeed;
+    this.pursuit.follow(goal.toVector(), target.toVector(), share, Global.player, delta);
     this.place();
   }
 
@@ -115,21 +91,21 @@ export class CameraController extends Script<PerspectiveCamera> {
 
   onKeyDown({ keyCode }: KeyboardEvent): void {
     const nudge = NUDGES[keyCode];
-    if (nudge) this.behind.add(nudge.toVector());
+    if (nudge) this.pursuit.from.add(nudge.toVector());
   }
 
   private place(): void {
-    const fov = RACE_VIEW.fov + RACE_VIEW.wider * this.rush;
-    const race = { fov, lift: RACE_VIEW.lift, from: this.behind, at: this.focus.toVector() };
+    const { owner: camera } = this;
     const { position } = Global.player.owner;
-    const view = between(race, viewOf(this.portrait, position), position, this.swing.share);
-    this.owner.position.copy(view.from);
-    lookAt(this.owner, view.at);
-    this.owner.fov = widen(view.fov, stage.width / stage.height);
-    this.owner.view = { ...WHOLE, offsetY: view.lift };
-    this.owner.updateProjectionMatrix();
+    const portrait = viewOf(this.portrait, position);
+    const { from, at, fov, lift } = between(this.pursuit, portrait, position, this.swing.share);
+    camera.position.copy(from);
+    lookAt(camera, at);
+    camera.fov = widen(fov, stage.width / stage.height);
+    camera.view = { ...WHOLE, offsetY: lift };
+    camera.updateProjectionMatrix();
     const rivals = Global.playerEnemyList.map(({ owner }) => owner);
-    clearView(view.from, position, rivals);
+    clearView(from, position, rivals);
   }
 }
 

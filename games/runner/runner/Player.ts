@@ -71,9 +71,12 @@ export class Player extends Script<Object3D> {
     this.finish.caughtUp = on;
   }
 
+  /** What carries him. */
   get walker(): Walker {
-    return getScript(this.owner, Walker) ?? addScript(this.owner, Walker, { gravity: SPEED.gravity });
+    this.legs ??= getScript(this.owner, Walker) ?? addScript(this.owner, Walker, { gravity: SPEED.gravity });
+    return this.legs;
   }
+  private legs: Walker | undefined;
 
   /** A copied runner begins anew. */
   override copyFrom(): void {}

@@ -1,0 +1,40 @@
+import { MathUtils, Vector3 } from 'three';
+import type { Player } from '../runner/Player.ts';
+import { SPEED } from '../runner/speeds.ts';
+import { gazeDown, keepNear, watchedHeight } from './heights.ts';
+import { RACE_VIEW, type View } from './views.ts';
+
+/** How high the camera may stand over the player's feet, however he jumps and falls. */
+const OVER_HIM = { least: 0.5, most: 1.75 };
+/** How far behind him it may fall, however fast he runs. */
+const FARTHEST = 2.7;
+/** Share of the way that it changes its gaze and its width each second. */
+const ADAPT = 4;
+/** How much nearer it looks for each unit that it looks lower. */
+const NEARER = 0.6;
+
+/** The view from behind the player: calm, and yet it never loses him. */
+export class Pursuit implements View {
+  readonly from = new Vector3();
+  readonly at = new Vector3();
+  readonly lift = RACE_VIEW.lift;
+  fov: number = RACE_VIEW.fov;
+  /** How much lower it looks than at the point that it follows. */
+  private down = 0;
+
+  /** Goes a `share` of the way to its goal, and looks at `target`. */
+  follow(goal: Vector3, target: Vector3, share: number, player: Player, delta: number): void {
+    const { from, at } = this;
+    const { z } = player.owner.position;
+    const y = watchedHeight(player);
+    from.lerp(goal, share);
+    from.y = keepNear(from.y, y + OVER_HIM.least, y + OVER_HIM.most, delta);
+    from.z = keepNear(from.z, z - FARTHEST, z, delta);
+
+    const adapt = (delta / 1000) * ADAPT;
+    const boost = player.m_speedWAdd / SPEED.mostBoost;
+    this.fov = MathUtils.lerp(this.fov, RACE_VIEW.fov + RACE_VIEW.wider * boost, adapt);
+    this.down = MathUtils.lerp(this.down, gazeDown(player), adapt);
+    at.set(target.x, target.y - this.down, target.z - this.down * NEARER);
+  }
+}
