@@ -8,6 +8,7 @@ import { GameController } from '../race/GameController.ts';
 import { Global } from '../save/Global.ts';
 import { AnimType } from './AnimType.ts';
 import { EFFECTS, modelFile, modelName } from './files.ts';
+import { followUp } from './followUp.ts';
 import { crownOf, fetchModel, hideTrails, newModel, wearSpray, wearTrail } from './outfit.ts';
 import type { Player } from './Player.ts';
 
@@ -136,7 +137,7 @@ export class Body {
     this.wired.add(model);
     for (const type of ONCE) {
       animator.setLoop(type, false);
-      animator.onEnd(type, () => runner.moves.ended(type));
+      animator.onEnd(type, () => followUp(runner, type));
     }
     animator.setLoop(AnimType.clim, true);
     animator.setSpeed(AnimType.onWallLeft, WALL_SPEED);

@@ -207,21 +207,6 @@ export class Moves {
     this.runner.effects.play('Land Particle');
   }
 
-  /** A move has played to its end. It leads on only if nothing else has begun meanwhile. */
-  ended(type: AnimType): void {
-    const { runner } = this;
-    const { grounded } = runner.walker;
-    if (isJumping(type) && isJumping(runner.animType)) {
-      if (!grounded) runner.play(runner.m_speedWAdd > FAST.roll ? AnimType.roll : AnimType.falling);
-      return;
-    }
-    if (runner.animType !== type) return;
-    if (type === AnimType.roll) runner.play(AnimType.falling);
-    else if (type === AnimType.slide || isFlipping(type))
-      runner.play(grounded ? AnimType.run : AnimType.falling);
-    else runner.play(AnimType.run);
-  }
-
   /** He hangs on a wall or heaves himself over its top. */
   private isHanging(): boolean {
     return this.runner.animType === AnimType.clim || this.runner.animType === AnimType.cheng;
