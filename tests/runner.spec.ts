@@ -68,3 +68,19 @@ test('from the hall to the finish of a first race, then on to the next', async (
   await start(page);
   expect((await race(page)).gold).toBe(gold);
 });
+
+test('a turned phone and a quit do no harm to the race', async ({ page }) => {
+  test.setTimeout(120_000);
+  await page.goto('games/runner/index.html');
+  await start(page);
+  const upright = page.viewportSize()!;
+  await page.setViewportSize({ width: upright.height, height: upright.width });
+  const { way } = await race(page);
+  await page.setViewportSize(upright);
+  await expect.poll(async () => (await race(page)).way).toBeGreaterThan(way);
+  await pressStage(page, (await place(page, 'btn_stop'))!);
+  await use(page, 'btn_stop_yes');
+  await start(page);
+  await playUntil(page, 'btn_putonglingqu');
+  expect((await race(page)).gold).toBeGreaterThanOrEqual(50);
+});
