@@ -13,5 +13,7 @@ export const servers = {
   events: '',
   /** Serves the bridge to the phone, over HTTPS only. Without one, the page's own origin does. */
   bundle: '',
+  /** Pictures for ads that the SDK draws itself. Over HTTPS only, as all that is shown to players. */
+  pictures: '',
 };
 export type ServerRole = keyof typeof servers;

@@ -1,28 +1,28 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
-import { state } from '../core/state.ts';
+import type { Point } from '../core/TavoSdk.ts';
+import type { Prize } from './chests/prizes.ts';
 
-export { showChanceVideoAd } from './chanceVideo.ts';
-export { checkAdQueue, getAdQueueObj, rmvAdQueue } from './queue.ts';
+export { getAdProbabilisticBtnShowVideoState } from './keys/AdProbabilisticBtn.ts';
+export { showSliderBarBtn, showSliderBarPage } from './sideBar/show.ts';
+export { showAutoVideo } from './videos/autoVideo.ts';
+export { showChanceVideoAd } from './videos/chanceVideo.ts';
+export { showEndDuobei } from './wheel/showEndDuobei.ts';
 
-/** Hides a native ad on a node of its own. */
-export function hideNative(node: Node2D | undefined): void {
-  if (node) node.active = false;
+/** Lays a check box over two buttons of a screen. Its parts can be placed; the answer is the box's node. */
+export async function showAdReceiveCheckBox(
+  parent: Node2D,
+  btn1: Node2D,
+  btn2: Node2D,
+  tips?: string,
+  boxPos?: Point,
+  adPos?: Point,
+): Promise<Node2D | undefined> {
+  const { layOver } = await import('./checkBox/AdReceiveCheckBox.ts');
+  return layOver(parent, btn1, btn2, tips, boxPos, adPos);
 }
 
-/** The next native ad of the host, from the fresh ones first. */
-export function getNativeData(): unknown {
-  const ad = state._nativeArr0.shift() ?? state._nativeArr1.shift();
-  if (ad !== undefined) state._nativeArr1.push(ad);
-  return ad;
-}
-
-/** Removes the icons of other games. */
-export function hideRecomIcon(_parent?: Node2D): void {
-  for (const icon of state._tRecomIcons.splice(0)) icon.destroy();
-}
-
-/** Adds the side-bar reward key where the host has a side bar. */
-export async function showSliderBarBtn(parent: Node2D, hasReward: boolean): Promise<void> {
-  state.sliderBarHasReward = hasReward;
-  parent.visible = false;
+/** Shows nine chests with prizes, if the settings allow it now. Answers when the player has closed them. */
+export async function showAdGridChest(prizes: Prize[], callback: (prize: Prize) => void): Promise<void> {
+  const { openChests } = await import('./chests/open.ts');
+  return openChests(prizes, callback);
 }

@@ -1,5 +1,5 @@
 import * as ads from '../ads/facade.ts';
-import { SdkRecommend } from '../ads/SdkRecommend.ts';
+import { SdkRecommend } from '../ads/moreGames/SdkRecommend.ts';
 import * as adRequests from './adRequests.ts';
 import * as hall from './hall/link.ts';
 import { showH5ReturnBtn } from './hall/ReturnButton.ts';
@@ -24,7 +24,6 @@ import * as recording from './services/recording.ts';
 import * as resources from './services/resources.ts';
 import * as shortcut from './services/shortcut.ts';
 import * as stageTools from './services/stageTools.ts';
-import * as slots from './slots.ts';
 import { getQueryGameCustom } from './spots/launchQuery.ts';
 import * as compliance from './start/compliance.ts';
 import { init } from './start/init.ts';
@@ -52,7 +51,6 @@ export const SdkManager = Object.assign(
   ads,
   widgets,
   moreGames,
-  slots,
   reports,
   hall,
   { showH5ReturnBtn },

@@ -1,13 +1,11 @@
 import { SdkAD } from '../ads/SdkAD.ts';
 import { launchTime, SpotMoment, VideoAdState } from './constants.ts';
-import { LangManager } from './language/LangManager.ts';
 import { logInfo } from './log.ts';
 import { page } from './page.ts';
-import { profile } from './profile.ts';
 import { spotSettings } from './spots/settings.ts';
 import { state } from './state.ts';
-import { showToastDefault } from './toast.ts';
 import { SdkUtils } from './tools/SdkUtils.ts';
+import { toastVideoEnd } from './videoToast.ts';
 
 /** One host wants its players left alone for longer. */
 const KUAISHOU_BANNER_DELAY_S = 30;
@@ -100,14 +98,9 @@ export function showVideo(callback?: (result: VideoAdState) => void): void {
 /** Plays a reward video for which the player gets something, and says how it went. */
 export function showVideoAd(reward?: () => void): void {
   showVideo((result) => {
-    if (LangManager.Ins.isZH || !profile.heedsLanguage) showToastDefault(endOfVideo(result));
+    toastVideoEnd(result);
     if (result === VideoAdState.complete) reward?.();
   });
-}
-
-function endOfVideo(result: VideoAdState): string {
-  if (result === VideoAdState.complete) return '---成功获取奖励---';
-  return result === VideoAdState.uncomplete ? '---未完成激励视频---' : '---暂时没有激励视频---';
 }
 
 export function showVideoAdComplete(reward?: () => void): void {

@@ -51,6 +51,13 @@ export enum SpotMoment {
   result,
 }
 
+/** Where the screen recording stands (pinyin: lu ping). */
+export enum LuPingState {
+  idle,
+  recording,
+  paused,
+}
+
 /** Users are sorted by how they came and whether they stayed; it decides how many ads they see. */
 export enum SdkUserType {
   normal,

@@ -1,6 +1,8 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
-import type { AdQueueEntry } from '../ads/queue.ts';
-import type { SdkRecommend } from '../ads/SdkRecommend.ts';
+import type { AdvertFrame } from '../ads/frame/AdvertFrame.ts';
+import type { SdkRecommend } from '../ads/moreGames/SdkRecommend.ts';
+import type { NativeAdData } from '../ads/native/store.ts';
+import type { AdQueueEntry } from '../ads/queue/entries.ts';
 import { type HostName, PlatformFlags, SdkVersion } from './constants.ts';
 import type { PlatformBase, SystemInfo } from './host/PlatformBase.ts';
 import { OnlineSettings } from './online/OnlineSettings.ts';
@@ -15,14 +17,6 @@ type HostFlags = { [Host in HostName as `is${Capitalize<Host>}`]?: boolean };
 export interface LogPanel {
   owner: Node2D | undefined;
   addTitle(line: string, color?: string): void;
-}
-
-/** A frame that holds an ad of the host. */
-export interface AdFrame {
-  name: string;
-  enable: boolean;
-  show(options?: unknown): unknown;
-  hide(): void;
 }
 
 /**
@@ -122,15 +116,15 @@ export class SdkState extends OnlineSettings {
   };
 
   // Slots for ads of the host. An adapter may fill them; while they are empty, nothing is shown or hidden.
-  _adBanner: AdFrame | undefined;
-  _adSpot: AdFrame | undefined;
-  _adBPortal: AdFrame | undefined;
-  _adBDrawer: AdFrame | undefined;
-  _adAppBox: AdFrame | undefined;
-  _adBlock: AdFrame | undefined;
-  _adVideo: AdFrame | undefined;
-  _adNative: AdFrame | undefined;
-  _adCustoms: AdFrame[] = [];
+  _adBanner: AdvertFrame | undefined;
+  _adSpot: AdvertFrame | undefined;
+  _adBPortal: AdvertFrame | undefined;
+  _adBDrawer: AdvertFrame | undefined;
+  _adAppBox: AdvertFrame | undefined;
+  _adBlock: AdvertFrame | undefined;
+  _adVideo: AdvertFrame | undefined;
+  _adNative: AdvertFrame | undefined;
+  _adCustoms: AdvertFrame[] = [];
   _tRecomBanner: Node2D | undefined;
   _tRecomSpot: Node2D | undefined;
   _tRecomBox: Node2D | undefined;
@@ -143,8 +137,8 @@ export class SdkState extends OnlineSettings {
   _tNativeIcon: Node2D | undefined;
   nativeBannerBtn: Node2D | undefined;
   /** Fresh and used records of native ads. */
-  _nativeArr0: unknown[] = [];
-  _nativeArr1: unknown[] = [];
+  _nativeArr0: NativeAdData[] = [];
+  _nativeArr1: NativeAdData[] = [];
   _hasNativeData = false;
   AdBtnImgCustom: string[] = [];
   /** Ads on the screen, the top one last. */

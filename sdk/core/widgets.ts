@@ -1,6 +1,6 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
-import { AdProbabilisticBtn } from '../ads/AdProbabilisticBtn.ts';
-import { SliderBar } from '../ads/SliderBar.ts';
+import { AdProbabilisticBtn } from '../ads/keys/AdProbabilisticBtn.ts';
+import { sideBar } from '../ads/sideBar/config.ts';
 import { logInfo } from './log.ts';
 import { state } from './state.ts';
 import type { SliderBarConfig } from './TavoSdk.ts';
@@ -41,7 +41,7 @@ export function isSliderBarLaunch(): boolean {
 }
 
 export function setSliderBarConfig(config: SliderBarConfig): void {
-  SliderBar.sliderBarConfig = config;
+  sideBar.config = config;
 }
 
 // Games of older SDKs call these; the widgets behind them are gone.

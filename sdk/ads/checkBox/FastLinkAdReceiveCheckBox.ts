@@ -1,9 +1,8 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript, getScript } from '../../../engine/script/life.ts';
-import { ButtonPair, isTickedAtFirst } from './display.ts';
+import { ButtonPair, isCheckBoxOffered, isTickedAtFirst } from './display.ts';
 import { FastDelayDisplay } from './FastDelayDisplay.ts';
 import { fast_videoAd_icon } from './fast_videoAd_icon.ts';
-import { isCheckBoxOffered } from './offer.ts';
 
 /** What a reward screen hands over: its two claims and its check box. */
 export interface CheckBoxParts {

@@ -1,6 +1,12 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { state } from '../../core/state.ts';
 import { randomInt } from '../../core/tools/random.ts';
+import { maySeeWidgets } from '../offer.ts';
+
+/** Whether reward screens offer the check box that turns a claim into a video. */
+export function isCheckBoxOffered(): boolean {
+  return maySeeWidgets() && Boolean(state.adReceiveCheckBox.showBox);
+}
 
 /** Whether the box is ticked when it appears: never (0), always (1), or once in so many displays. */
 export function isTickedAtFirst(): boolean {

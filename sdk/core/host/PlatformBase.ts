@@ -45,6 +45,7 @@ export interface ModalOptions {
   confirm?: () => void;
   cancel?: () => void;
   success?: (result: { confirm?: boolean; cancel?: boolean }) => void;
+  fail?: () => void;
   [field: string]: unknown;
 }
 
@@ -74,6 +75,8 @@ export class PlatformBase {
   _isSliderBarLaunch = false;
   /** When the current level began, in milliseconds since the epoch; 0 before the first. */
   levelTime = 0;
+  /** Errors after which an ad unit never works again, by their codes. */
+  errCodes?: Record<string, unknown>;
   /** Where a host keeps a list of share entries. */
   shareUrl?: string;
   private _videoResolver: VideoAnswer | undefined;

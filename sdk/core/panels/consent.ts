@@ -1,12 +1,9 @@
 import { getScript } from '../../../engine/script/life.ts';
-import { registerScript } from '../../../engine/script/registry.ts';
 import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 import { readWhole } from '../store/wholeValue.ts';
 import { CONSENT, privacyPanel } from './ConsentPanel.ts';
 import { checkRealName } from './realName.ts';
-
-registerScript('SDK/res/privacy/privacyPanel', privacyPanel);
 
 /** Asks for consent where it hasn't been given, then for the player's real name. */
 export async function askConsent(): Promise<void> {

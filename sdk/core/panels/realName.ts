@@ -1,4 +1,3 @@
-import { registerScript } from '../../../engine/script/registry.ts';
 import { storage } from '../../../engine/storage.ts';
 import { getOpenIdUuid } from '../identity.ts';
 import { logInfo } from '../log.ts';
@@ -7,8 +6,6 @@ import { state } from '../state.ts';
 import { readWhole } from '../store/wholeValue.ts';
 import { Verified } from './RealNamePanel.ts';
 import { isKnown } from './realNameServer.ts';
-
-registerScript('SDK/res/privacy/verified', Verified);
 
 /** "true" once the player has passed the check on this device. */
 const PASSED = 'morvik_ageAppropriateOk';

@@ -1,4 +1,4 @@
-import { showChanceVideoAd } from '../../ads/chanceVideo.ts';
+import { showChanceVideoAd } from '../../ads/videos/chanceVideo.ts';
 import { PlatformFlags } from '../constants.ts';
 import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { isPlatform } from '../identity.ts';

@@ -1,12 +1,13 @@
 import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { loader } from '../../../engine/load/loader.ts';
+import { bringScripts } from '../laterScripts.ts';
 
-/** Makes an instance of a prefab when its pictures are there, too; nothing if there is no such prefab. */
+/** Makes an instance of a prefab when its pictures and scripts are there; nothing if there is no such prefab. */
 export async function makePrefab(path: string): Promise<Node2D | undefined> {
   const layout = await loader.fetch<Layout>(path);
   if (!layout) return undefined;
-  await loader.load(picturesIn(layout), { optional: true });
+  await Promise.all([bringScripts(layout), loader.load(picturesIn(layout), { optional: true })]);
   return buildLayout(layout);
 }
 

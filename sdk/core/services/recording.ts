@@ -1,16 +1,11 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { LuPingState } from '../constants.ts';
 import { logInfo } from '../log.ts';
 import { state } from '../state.ts';
 import type { Point } from '../TavoSdk.ts';
 import { makePrefab } from './prefabs.ts';
 
 // Screen recording (pinyin: lu ping), where the host can do it.
-
-enum LuPingState {
-  idle,
-  recording,
-  paused,
-}
 
 export function startLuPing(seconds = 300): void {
   if (state.luPingSt !== LuPingState.idle) return;

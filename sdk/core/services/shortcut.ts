@@ -55,8 +55,11 @@ export async function addInstallShortcut(place: Place): Promise<boolean> {
   const key = await makePrefab('sdkPref/sdk/Shortcut.json');
   if (!key) return false;
   key.onTap(null, async () => {
+    // One question to the player at a time.
+    key.touch = 'none';
     if (await installShortcut(true)) key.destroy();
     else showToastDefault('---添加失败,请稍后再试---');
+    key.touch = 'solid';
   });
   parent.addChild(key);
   return true;

@@ -1,4 +1,4 @@
-import { SdkAD } from '../../ads/SdkAD.ts';
+import { openChance } from '../../ads/videos/chanceVideo.ts';
 import { type HostName, launchTime } from '../constants.ts';
 import { PlatformBase } from '../host/PlatformBase.ts';
 import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
@@ -38,7 +38,7 @@ export async function init(options: StartOptions = {}): Promise<void> {
     'help testers': () => state.isWeb && testMode(),
     'make room for panels': initSdkRoot,
     'remember the user': SdkUser.init,
-    'get ads ready': SdkAD.init,
+    'let a level begin with a video again': openChance,
   });
   await inTurn({
     'connect to a foreign host': () => host && connectTo(host, options),
@@ -108,6 +108,7 @@ function standIn(host: HostName): PlatformBase {
 }
 
 async function connectTo(host: HostName, options: StartOptions): Promise<void> {
-  const adapter = await fetchAdapter(host);
+  const [adapter, ads] = await Promise.all([fetchAdapter(host), import('../../ads/hostAds/index.ts')]);
+  Object.assign(state, ads);
   if (adapter) connect(adapter, options);
 }

@@ -1,29 +1,22 @@
-import type { Node2D } from '../../engine/flat/Node2D.ts';
-import {
-  checkAdQueue,
-  getAdQueueObj,
-  getNativeData,
-  hideNative,
-  hideRecomIcon,
-  rmvAdQueue,
-} from '../ads/facade.ts';
-import type { Ad, AdCalls } from '../ads/queue.ts';
-import { PlatformFlags } from './constants.ts';
-import { isPlatform } from './identity.ts';
-import { logInfo } from './log.ts';
-import { hideMoreGameBanner, showMoreGameBanner } from './moreGames.ts';
-import { type AdFrame, state } from './state.ts';
-import { SdkCache } from './store/SdkCache.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { PlatformFlags } from '../../core/constants.ts';
+import { isPlatform } from '../../core/identity.ts';
+import { hideMoreGameBanner, showMoreGameBanner } from '../../core/moreGames.ts';
+import { state } from '../../core/state.ts';
+import { SdkCache } from '../../core/store/SdkCache.ts';
+import type { AdvertFrame } from '../frame/AdvertFrame.ts';
+import { hideNative } from '../native/nodes.ts';
+import { getNativeData } from '../native/store.ts';
+import { addAdQueue, rmvAdQueue } from '../queue/adQueue.ts';
+import { AdShowType, AdSourceType } from '../queue/rules.ts';
 
 // The host's own ads, each in its slot of the state. An adapter may fill the slots; on an empty one,
 // hiding does nothing and showing answers no.
 
 const MINI_GAME_HOST = 1;
 const WEB_PAGE = 4;
-/** With fewer fresh native ads than this, it is time to fetch more. */
-const FEW_NATIVE_ADS = 4;
 
-function takeAway(frame: AdFrame | undefined): void {
+function takeAway(frame: AdvertFrame | undefined): void {
   if (!frame) return;
   frame.hide();
   rmvAdQueue(frame);
@@ -49,7 +42,7 @@ export function showAppBox(close?: () => void): true | undefined {
   const box = state._adAppBox;
   if (!box?.enable || !state.spotShowAppBox) return undefined;
   box.show({ close });
-  addAdQueue(box, 2, 4);
+  addAdQueue(box, AdShowType.spot, AdSourceType.recomBox);
   return true;
 }
 
@@ -101,13 +94,18 @@ export function setNativeData(_native?: unknown, _model?: unknown): true | undef
   return getNativeData() !== undefined || undefined;
 }
 
-export function needLoadNative(): boolean {
-  return state._nativeArr0.length < FEW_NATIVE_ADS;
-}
-
 /** Gives the buttons of native ads the game's own pictures. */
 export function setAdBtnImgCustom(skins: string[] = []): void {
   state.AdBtnImgCustom = skins;
+}
+
+/** Removes the icons of other games that stand on a node, or all of them. */
+export function hideRecomIcon(parent?: Node2D): void {
+  for (const icon of state._tRecomIcons.filter((icon) => !parent || icon.parent === parent)) {
+    state._tRecomIcons.splice(state._tRecomIcons.indexOf(icon), 1);
+    icon.destroy();
+    rmvAdQueue(icon);
+  }
 }
 
 // Several at once
@@ -131,23 +129,6 @@ export function hideMoreGameIcon(): void {
   hideNativeIcon();
   hideRecomIcon();
   hideCustom(0);
-}
-
-// The queue settles which ads may be on the screen together.
-
-export function addAdQueue(ad: Ad, show: number, source: number, call?: AdCalls): void {
-  rmvAdQueue(ad);
-  logInfo('添加广告队列：', ad.name);
-  state._adQueue.push(getAdQueueObj(ad, show, source, call));
-  startCheckAdQ();
-}
-
-export function isInAdQueue(ad: Ad): boolean {
-  return state._adQueue.some((entry) => entry.ad === ad);
-}
-
-export function startCheckAdQ(): void {
-  checkAdQueue();
 }
 
 // Older games call these. Nothing is behind them any more, and their answers are fixed.

@@ -1,0 +1,168 @@
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { addScript } from '../../../engine/script/life.ts';
+import { Script } from '../../../engine/script/Script.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { screenTimers, timers } from '../../../engine/time/Timers.ts';
+import { showVideoAdComplete } from '../../core/adRequests.ts';
+import { leave } from '../../core/panels/leave.ts';
+import { state } from '../../core/state.ts';
+import { randomInt } from '../../core/tools/random.ts';
+import { AdGridChestItem } from './AdGridChestItem.ts';
+import { draw, oddsText, type Prize } from './prizes.ts';
+
+const CHESTS = 9;
+const FAREWELL_MS = 500;
+
+/** Nine chests with prizes. Some may be opened at once, others for videos; a countdown closes them. */
+export class AdGridChest extends Script<Node2D> {
+  /** The game's own list: what is drawn is taken from it. */
+  data: Prize[] = [];
+  callback: (prize: Prize) => void = () => {};
+  resolve: () => void = () => {};
+
+  items: AdGridChestItem[] = [];
+  openCount = 0;
+  /** Seconds until the grid closes by itself. */
+  closeTime = 0;
+  /** How many chests may still be opened. */
+  freeCount = 3;
+  adGetCount = 3;
+  /** A video was watched: now all prizes may come. */
+  isVideo = false;
+  /** Prizes whose chests are opening now; the countdown waits for them. */
+  private readonly opening = new Set<Prize>();
+
+  private get(path: string): Node2D {
+    return this.owner.part(path, Node2D);
+  }
+
+  override onAwake(): void {
+    this.owner.resize(stage.width, stage.height);
+    this.get('btn/get').onTap(this, () => showVideoAdComplete(() => this.destroyed || this.addOpenings()));
+    this.get('btn/close').onTap(this, this.close);
+  }
+
+  override onDestroy(): void {
+    // Whoever closes the grid while a chest opens gets what is in it.
+    for (const prize of this.opening) this.pay(prize);
+    this.resolve();
+  }
+
+  init(): void {
+    const {
+      autoCloseTime = 10,
+      freeCount = 3,
+      adGetCount = 3,
+      showProbability,
+      adMarkType,
+    } = state.adGridChest;
+    this.closeTime = autoCloseTime;
+    this.freeCount = randomInt(freeCount) + 1;
+    this.adGetCount = adGetCount;
+    const mark = adMarkType === 1 ? 'sdkRes/sdk/videoAd.png' : 'sdkRes/sdk/ad2.png';
+    this.owner.part('btn/get/ad', Picture).skin = mark;
+    const box = this.get('box');
+    this.items = this.data.slice(0, CHESTS).map((data, at) => {
+      const chest = box.childAt(at)!;
+      chest.part('ad', Picture).skin = mark;
+      return addScript(chest, AdGridChestItem, { data });
+    });
+    this.items.forEach((item) => item.init(() => item === this.items.at(-1) && this.begin()));
+    if (showProbability) {
+      this.get('probability').visible = true;
+      this.owner.part('probability/info', Label).text = oddsText(this.data);
+    }
+    this.showFreeCount();
+  }
+
+  /** The chests are back in their places and can be opened. */
+  private begin(): void {
+    for (const item of this.items) item.owner.onTap(this, () => this.press(item));
+    if (this.closeTime <= 0) this.endCountdown();
+    else {
+      this.showTime();
+      timers.loop(1000, this, this.countDown);
+    }
+  }
+
+  private countDown(): void {
+    if (this.opening.size > 0) return;
+    this.closeTime--;
+    if (this.closeTime < 0) this.close();
+    else this.showTime();
+  }
+
+  private endCountdown(): void {
+    timers.clear(this, this.countDown);
+    this.get('time').visible = false;
+    this.get('btn/close').visible = true;
+  }
+
+  private press(item: AdGridChestItem): void {
+    if (item.isOpen) return;
+    if (this.freeCount > 0) void this.open(item);
+    else
+      showVideoAdComplete(() => {
+        if (this.destroyed) return;
+        this.addOpenings();
+        if (!item.isOpen) void this.open(item);
+      });
+  }
+
+  private async open(item: AdGridChestItem): Promise<void> {
+    const prize = draw(this.data, this.isVideo);
+    // The game's list has nothing for this player: there is nothing to wait for.
+    if (!prize) return this.close();
+    this.freeCount--;
+    this.openCount++;
+    this.opening.add(prize);
+    this.showFreeCount();
+    const opened = item.open(prize);
+    if (this.freeCount <= 0 && this.openCount < CHESTS) this.offerVideos();
+    await opened;
+    this.pay(prize);
+    if (this.openCount === CHESTS && this.opening.size === 0)
+      screenTimers.once(FAREWELL_MS, this, this.sayFarewell);
+  }
+
+  private pay(prize: Prize): void {
+    if (this.opening.delete(prize)) this.callback(prize);
+  }
+
+  /** The openings are used up: videos bring new ones. */
+  private offerVideos(): void {
+    this.endCountdown();
+    this.adGetCount = Math.min(this.adGetCount, CHESTS - this.openCount);
+    this.owner.part('btn/get/txt', Label).text = `次数+${this.adGetCount}`;
+    this.get('btn/get').visible = true;
+    for (const item of this.items) item.showAdNode();
+  }
+
+  private addOpenings(): void {
+    this.isVideo = true;
+    this.get('btn/get').visible = false;
+    this.freeCount += this.adGetCount;
+    this.showFreeCount();
+    for (const item of this.items) item.hideAdNode();
+  }
+
+  private sayFarewell(): void {
+    this.endCountdown();
+    this.owner.part('btn/close/txt', Label).text = '关闭';
+  }
+
+  private showFreeCount(): void {
+    this.owner.part('count/num', Label).text = this.freeCount;
+  }
+
+  private showTime(): void {
+    this.owner.part('time/txt', Label).text = `剩余时间: ${this.closeTime}`;
+  }
+
+  private close(): void {
+    timers.clear(this, this.countDown);
+    leave(this.owner);
+  }
+}

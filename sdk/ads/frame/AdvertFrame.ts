@@ -1,0 +1,332 @@
+import { type HostAd, initAd } from '../../core/host/hostAd.ts';
+import { logInfo } from '../../core/log.ts';
+import { adTrackPust } from '../../core/report/facade.ts';
+import { state } from '../../core/state.ts';
+import { needLoadNative } from '../native/store.ts';
+import { isInAdQueue, resumeAdQueue, rmvAdQueue } from '../queue/adQueue.ts';
+import { askForBannerAgain, nudge, openPortal } from './aftermath.ts';
+import { type AdError, AdLoadState, HostUnit } from './HostUnit.ts';
+import { habitsOf } from './habits.ts';
+import type { FrameOptions, ShowOptions } from './options.ts';
+import { Wait } from './Wait.ts';
+
+/** A banner that failed is asked for anew long before this. */
+const HARDLY_EVER_S = 999;
+
+/**
+ * One place for ads of the host, from the first request to the last refresh. Where it stands is in `phase`:
+ *
+ * - `off`: it has no ad unit, or the host refuses it for good;
+ * - `waiting`: it is too early for a first display;
+ * - `empty`: there is no ad; the next request or preloading fetches one;
+ * - `loading`, then `ready`: it is shown as soon as somebody wants it;
+ * - `shown`: until the player, the game, the refresh or an error ends it;
+ * - `resting`: it refuses requests for a while after a display.
+ *
+ * Whoever shows it puts it into the queue; it leaves the queue by itself when its display ends.
+ */
+export class AdvertFrame {
+  name = '';
+  type = 0;
+  refresh = 0;
+  space = 0;
+  loop = false;
+  preload = false;
+  loadCall?: FrameOptions['loadCall'];
+  errorCall?: FrameOptions['errorCall'];
+  /** What the last request asked for. */
+  _showOpt: ShowOptions | undefined;
+
+  /** Somebody wants to see the ad. */
+  private _isShow = false;
+  private _enable: boolean;
+  private unit: HostUnit | undefined;
+  private readonly first = new Wait();
+  private readonly rest = new Wait();
+  /** Until the next display that comes by itself, and until the next ad object. */
+  private readonly next = new Wait();
+  private readonly creation = new Wait();
+
+  constructor(
+    private readonly make: (param: object) => Partial<HostAd> | undefined,
+    readonly id: string | undefined,
+    { first = 0, ...options }: FrameOptions = {},
+  ) {
+    Object.assign(this, options);
+    if (this.type === 2) this.loop = false;
+    if (this.type === 3) this.preload = false;
+    this._enable = Boolean(id);
+    if (first > 0) this.first.start(first, () => this._isShow && this.onShow());
+  }
+
+  get phase(): 'off' | 'waiting' | 'resting' | 'empty' | 'loading' | 'ready' | 'shown' {
+    if (this.unit?.shown) return 'shown';
+    if (!this._enable) return 'off';
+    if (this.first.running) return 'waiting';
+    if (this.rest.running) return 'resting';
+    const loadState = this.unit?.loadState ?? AdLoadState.none;
+    return (['empty', 'loading', 'ready'] as const)[loadState];
+  }
+
+  /** The host's ad object. */
+  get curAd(): HostAd | undefined {
+    return this.unit?.ad;
+  }
+
+  get isShow(): boolean {
+    return this.habits.isNative || this._isShow;
+  }
+
+  get isValid(): boolean {
+    const ready = this.type === 3 || this.unit?.loadState === AdLoadState.loaded;
+    return this._enable && !this.first.running && ready;
+  }
+
+  /** Whether it takes a request now. One that doesn't has no business in the queue. */
+  get enable(): boolean {
+    if (this.rest.running) this.logInfo('正在间隔中');
+    const takes = this._enable && !this.rest.running;
+    if (!takes) rmvAdQueue(this);
+    return takes;
+  }
+
+  private get habits() {
+    return habitsOf(this.name);
+  }
+
+  // Requests
+
+  show(options?: ShowOptions): void {
+    if (!this.enable) return;
+    this._showOpt = options;
+    const { unit, habits } = this;
+    if (habits.alwaysReady) {
+      this._isShow = false;
+      unit?.ready();
+      this.checkSpace();
+    }
+    this.logInfo('调用展示', this._isShow);
+    if (!this._isShow) {
+      this._isShow = true;
+      if (!this.first.running) this.onShow();
+      return;
+    }
+    if (options?.param) unit?.ad.setParam(options.param);
+    // Should the host forget to tell the end of an interstitial, the next request shows one.
+    if (habits.isSpot && unit && unit.loadState !== AdLoadState.loading) this._isShow = false;
+  }
+
+  /** Takes the ad off the screen. `byHost`: the host has done so already. */
+  hide(byHost = false): void {
+    this.next.stop();
+    if (!this._isShow && !this.unit?.shown) return;
+    this._isShow = false;
+    this.checkSpace();
+    this.logInfo('触发隐藏');
+    this.renew(byHost);
+  }
+
+  /** Ends the ad object; a new one may follow after so many seconds. */
+  close(delay = 0.1): void {
+    const { unit } = this;
+    if (!unit) return;
+    this.logInfo('销毁');
+    this.unit = undefined;
+    this._isShow = false;
+    unit.destroy();
+    this.checkSpace();
+    this.reload(delay);
+  }
+
+  reload(delay: number): void {
+    this.creation.stop();
+    if (this._enable) this.creation.start(delay, () => this.preCreate());
+  }
+
+  /** Makes and loads an ad object ahead of its display. */
+  preCreate(): void {
+    if (!this.preload || !this._enable) return;
+    this.logInfo('预加载');
+    this.unit ??= this.create();
+    if (this.unit?.loadState === AdLoadState.none && !this.habits.loadsLate) this.loadAd();
+  }
+
+  /** Two options count as the same, whatever is in them; only their coming and going is a change. */
+  checkOptChange(options: ShowOptions | undefined): boolean {
+    return (options === undefined) !== (this._showOpt === undefined);
+  }
+
+  logInfo(first: unknown, ...values: unknown[]): void {
+    logInfo(`${this.name}广告${first}`, ...values);
+  }
+
+  // From the ad object to the screen
+
+  private create({ param, close }: ShowOptions = {}): HostUnit | undefined {
+    const { id } = this;
+    this.creation.stop();
+    const ad = id ? initAd(this.make({ ...param, adUnitId: id, posId: id })) : undefined;
+    if (!ad) {
+      this._enable = false;
+      this._isShow = false;
+      rmvAdQueue(this);
+      close?.();
+      return undefined;
+    }
+    this.logInfo('创建');
+    const unit: HostUnit = new HostUnit(
+      ad,
+      {
+        load: (result) => this.onLoad(unit, result),
+        late: () => this.onLate(),
+        seen: () => this.onSeen(unit),
+        close: (data) => this.onClose(unit, data),
+        error: (error) => this.onError(unit, error),
+      },
+      this.habits.closesByHiding,
+    );
+    return unit;
+  }
+
+  private onShow(): void {
+    this.logInfo('开始展示');
+    const { param } = this._showOpt ?? {};
+    if (this.unit && param) this.unit.ad.setParam(param);
+    this.unit ??= this.create(this._showOpt);
+    const { unit } = this;
+    // One that is still loading is shown when the host has it.
+    if (!unit || unit.loadState === AdLoadState.loading) return;
+    if (unit.loadState === AdLoadState.loaded || this.type === 3) this.showAd(unit);
+    else this.loadAd();
+    if (!this.habits.refreshesItself) this.laterShow();
+  }
+
+  loadAd(): void {
+    const { isSpot, loadsByPromise } = this.habits;
+    this.logInfo('加载');
+    this.unit?.load({ byPromise: loadsByPromise, patient: isSpot });
+  }
+
+  private onLoad(unit: HostUnit, result?: unknown): void {
+    const { isNative } = this.habits;
+    if (!isNative) this.track('request');
+    this.logInfo('加载触发');
+    if (!isNative && unit.loadState === AdLoadState.loaded) return;
+    unit.ready();
+    this.loadCall?.(result);
+    const wanted = this._isShow && !this.first.running;
+    if (!wanted) unit.hide();
+    else if (!unit.shown) this.showAd(unit);
+    if (isNative && !state.isPure) this.laterShow();
+  }
+
+  private onLate(): void {
+    this.logInfo('加载超时');
+    rmvAdQueue(this);
+    this.close();
+  }
+
+  private showAd(unit: HostUnit): void {
+    if (this.habits.needsQueue && !isInAdQueue(this)) {
+      this.logInfo('不在队列里，取消展示');
+      this._isShow = false;
+      return;
+    }
+    if (this.name === 'box_drawer') this.track('request');
+    unit.show();
+  }
+
+  private onSeen(unit: HostUnit): void {
+    // Somebody has hidden it while the host made up its mind.
+    if (!unit.shown) {
+      this.logInfo('展示但不需要,隐藏');
+      return unit.hide();
+    }
+    if (!this.habits.isNative) this.track('show');
+    this.logInfo('展示', Date.now());
+    if (this.habits.needsNudge) nudge(unit.ad);
+  }
+
+  // The end of a display
+
+  private onClose(unit: HostUnit, data?: unknown): void {
+    this.logInfo('关闭', data);
+    // Some hosts tell the same end twice.
+    const closed = this._isShow || unit.shown ? this._showOpt?.close : undefined;
+    this.next.stop();
+    if (this.habits.opensPortal) openPortal();
+    this.end(unit, false);
+    closed?.(data);
+  }
+
+  private onError(unit: HostUnit, error: AdError): void {
+    this.logInfo('报错', JSON.stringify(error));
+    unit.loadState = AdLoadState.none;
+    if (String(error.errCode) in (state.sdk.errCodes ?? {})) this._enable = false;
+    this.end(unit, true);
+    this.errorCall?.(this.isShow, error);
+  }
+
+  private end(unit: HostUnit, failed: boolean): void {
+    unit.shown = false;
+    this._isShow = false;
+    rmvAdQueue(this);
+    this.checkSpace();
+    const next = this.habits.after(failed);
+    if ('refresh' in next) this.laterShow();
+    else if ('anew' in next) this.close(next.anew);
+    else if ('banner' in next) {
+      this.close(HARDLY_EVER_S);
+      this.next.start(next.banner, () => {
+        this.rest.stop();
+        if (this._isShow) askForBannerAgain();
+      });
+    } else this.renew(!failed);
+  }
+
+  /** Gets ready for the next request. */
+  private renew(byHost: boolean): void {
+    const { unit } = this;
+    if (!unit) return;
+    const before = unit.loadState;
+    if (this._enable && !this.loop) return this.close(before === AdLoadState.none ? 3 : 0);
+    if (byHost) unit.shown = false;
+    else unit.hide();
+    // One that still loads stays hidden when it comes.
+    if (before === AdLoadState.loading) return;
+    unit.loadState = AdLoadState.none;
+    if (!this._enable) return;
+    if (before === AdLoadState.none) this.reload(3);
+    else if (this.type !== 3) this.loadAd();
+  }
+
+  private laterShow(): void {
+    if (this.refresh <= 0 || !this._enable) return;
+    this.next.start(this.refresh, () => {
+      if (this.habits.isNative && !needLoadNative()) this.laterShow();
+      else this.reshow();
+    });
+  }
+
+  /** Shows the same or the next ad. One that has left the queue since asks to come back into it. */
+  private reshow(): void {
+    if (!this.unit) return;
+    this.logInfo('自动刷新');
+    if (!this.loop) {
+      this.hide();
+      this.close();
+    } else if (this.habits.hidesToRefresh) this.unit.hide();
+    this.rest.stop();
+    if (resumeAdQueue(this)) return;
+    if (this.loop) this.onShow();
+    else this.show(this._showOpt);
+  }
+
+  private checkSpace(): void {
+    if (this.space > 0 && !this.rest.running) this.rest.start(this.space, () => {});
+  }
+
+  private track(action: 'request' | 'show'): void {
+    adTrackPust(action, this.name, this.id);
+  }
+}

@@ -1,0 +1,25 @@
+import type { AdError } from './HostUnit.ts';
+
+export interface FrameOptions {
+  /** The ad's role, which decides over its habits. */
+  name?: string;
+  /** 2 never loops; 3 is shown without loading. */
+  type?: number;
+  /** Seconds: before the first display, between two refreshes, and of rest after a display. */
+  first?: number;
+  refresh?: number;
+  space?: number;
+  /** A refresh shows the same ad object again. */
+  loop?: boolean;
+  /** The ad object is made and loaded ahead of its display. */
+  preload?: boolean;
+  loadCall?: (result?: unknown) => void;
+  errorCall?: (isShow: boolean, error: AdError) => void;
+}
+
+export interface ShowOptions {
+  /** For the host: most often a `style` with the place on the screen. */
+  param?: { style?: Record<string, number>; [field: string]: unknown };
+  /** Called when the player has closed the ad. */
+  close?: (data?: unknown) => void;
+}

@@ -1,0 +1,120 @@
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { Slot } from '../../../engine/flat/Slot.ts';
+import { Script } from '../../../engine/script/Script.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { showVideoAdComplete } from '../../core/adRequests.ts';
+import { leave } from '../../core/panels/leave.ts';
+import { showToast } from '../../core/services/host.ts';
+import { state } from '../../core/state.ts';
+import type { SliderBarConfig } from '../../core/TavoSdk.ts';
+import { SdkEvent } from '../../core/tools/SdkEvent.ts';
+import { canJumpSliderBar, isSliderBarLaunch, jumpSliderBar } from '../../core/widgets.ts';
+import { RECEIVED, sideBar } from './config.ts';
+import { isRewardFree, noteReward } from './receipt.ts';
+
+const PICTURES = 'sdkRes/sdk/Shortcut/';
+/** How much lower the board is without its part about the reward. */
+const REWARD_HEIGHT = 220;
+const USUAL_TIMES = 2;
+
+/**
+ * Shows in three steps how to find the game in the host's side bar. Who has come from there gets a reward,
+ * once a day, and for a video several times as much.
+ */
+export class SliderBar extends Script<Node2D> {
+  /** Nodes of the prefab. */
+  closeBtn!: Node2D;
+  okBtn!: Node2D;
+  getBtn!: Node2D;
+  videoBtn!: Node2D;
+  jumpBtn!: Node2D;
+  /** The part that shows the reward. */
+  rewardNode!: Node2D;
+
+  private hasReward = false;
+  /** How many times the reward a video gives; 1 if it gives no more. */
+  private times = 1;
+
+  override onAwake(): void {
+    const page = this.owner;
+    page.resize(stage.width, stage.height);
+    const { config } = sideBar;
+    if (!config) {
+      console.error('没有侧边栏数据');
+      page.destroy();
+      return;
+    }
+    this.hasReward = state.sliderBarHasReward;
+    this.explain(config);
+    if (this.hasReward) this.showReward(config);
+    else this.hideReward();
+    this.listen(config);
+    this.setBtn();
+    if (!isRewardFree()) showToast('今天已经领取过了');
+  }
+
+  override onDestroy(): void {
+    SdkEvent.off(SdkEvent.Type.onGameShow, this.setBtn, this);
+  }
+
+  private explain({ gameName, gameIcon }: SliderBarConfig): void {
+    const info = this.owner.part('box/info', Node2D);
+    // A plain web page has no side bar of its own to show.
+    const host = state.sdk.ptName === 'web' ? 'tt' : state.sdk.ptName;
+    info.part('1/list_1', Picture).skin = `${PICTURES}${host}/list_1.png`;
+    info.part('2/list_2', Picture).skin = `${PICTURES}${host}/list_2.png`;
+    info.part('2/icon', Slot).url = gameIcon;
+    info.part('2/name', Label).text = gameName;
+    info.part('2/2/name', Label).text = `点击${gameName}`;
+    info.part('tips/label', Label).text = this.hasReward
+      ? '下次按以下步骤进入可领取'
+      : '下次按以下步骤快速进入';
+    this.owner.part('box/title', Picture).skin = `${PICTURES}title${this.hasReward ? 1 : 2}.png`;
+  }
+
+  private showReward(config: SliderBarConfig): void {
+    const reward = this.owner.part('box/info/3', Node2D);
+    if (config.rewardIcon) reward.part('icon', Slot).url = config.rewardIcon;
+    if (config.rewardNum) reward.part('num', Label).text = `x${config.rewardNum}`;
+    this.times = config.videoMultiple || USUAL_TIMES;
+    if (this.times >= USUAL_TIMES)
+      this.owner.part('box/btn/video/num', Picture).skin = `${PICTURES}num/${this.times}.png`;
+  }
+
+  private hideReward(): void {
+    this.rewardNode.visible = false;
+    this.owner.part('box', Node2D).height -= REWARD_HEIGHT;
+  }
+
+  private listen({ callback }: SliderBarConfig): void {
+    const close = () => leave(this.owner);
+    this.closeBtn.onTap(this, close);
+    this.okBtn.onTap(this, close);
+    this.jumpBtn.onTap(this, jumpSliderBar);
+    this.getBtn.onTap(this, () => this.pay(callback, 1));
+    this.videoBtn.onTap(this, () => showVideoAdComplete(() => this.pay(callback, this.times)));
+    SdkEvent.on(SdkEvent.Type.onGameShow, this.setBtn, this);
+  }
+
+  /** Pays once, however often it is asked for and however late a video ends. */
+  private pay(callback: SliderBarConfig['callback'] | undefined, times: number): void {
+    if (!isRewardFree()) return;
+    noteReward();
+    callback?.(times);
+    SdkEvent.emit(RECEIVED);
+    leave(this.owner);
+  }
+
+  /** Offers what the player can do now: take the reward, go to the side bar, or just go on. */
+  private setBtn(): void {
+    const free = isRewardFree();
+    const canTake = isSliderBarLaunch() && free && this.hasReward;
+    const canJump = !isSliderBarLaunch() && free && canJumpSliderBar();
+    this.getBtn.visible = canTake;
+    this.videoBtn.visible = canTake && this.times >= USUAL_TIMES;
+    this.jumpBtn.visible = canJump;
+    this.okBtn.visible = !canTake && !canJump;
+  }
+}
