@@ -5,11 +5,13 @@ import { gazeDown, keepNear, watchedHeight } from './heights.ts';
 import { RACE_VIEW, type View } from './views.ts';
 
 /** How high the camera may stand over the player's feet, however he jumps and falls. */
-const OVER_HIM = { least: 0.5, most: 1.75 };
+const OVER_HIM = { least: 0.5, usual: 1.5, most: 1.75 };
 /** How far behind him it may fall, however fast he runs. */
 const FARTHEST = 2.7;
 /** Share of the way that it changes its gaze and its width each second. */
 const ADAPT = 4;
+/** How much lower it looks for each unit that it is too high over him, as when he comes down. */
+const LOOKS_AFTER = 2;
 /** How much nearer it looks for each unit that it looks lower. */
 const NEARER = 0.6;
 
@@ -35,6 +37,7 @@ export class Pursuit implements View {
     const boost = player.m_speedWAdd / SPEED.mostBoost;
     this.fov = MathUtils.lerp(this.fov, RACE_VIEW.fov + RACE_VIEW.wider * boost, adapt);
     this.down = MathUtils.lerp(this.down, gazeDown(player), adapt);
-    at.set(target.x, target.y - this.down, target.z - this.down * NEARER);
+    const down = this.down + Math.max(from.y - y - OVER_HIM.usual, 0) * LOOKS_AFTER;
+    at.set(target.x, target.y - down, target.z - down * NEARER);
   }
 }

@@ -41,7 +41,12 @@ export class Moves {
   pushToWall = 0;
   isFlip = false;
   isSlide = false;
-
+  /** How far he was a tick ago, and the share of his usual headway that he makes. */
+  lastZ = 0;
+  pace = 1;
+  /** For how many ticks he still gives way to what held him up, against `heldPush`. */
+  givesWay = 0;
+  heldPush = 0;
   /** The floors under him: two where one goes over into the next. */
   private readonly floors = new Set<object>();
 

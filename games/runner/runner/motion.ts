@@ -4,6 +4,12 @@ import { JumpKind } from './Moves.ts';
 import type { Player } from './Player.ts';
 import { FAST, MOST_TURN, SPEED } from './speeds.ts';
 
+/** Share of his usual headway below which a runner counts as held up, and how quickly he notices. */
+const HELD_UP = 0.4;
+const NOTICE = 0.08;
+/** For how many ticks he then gives way. */
+const GIVE_WAY = 14;
+
 /** Share of a turn that a model makes each tick, and how far it leans for it. */
 const TURNING = 0.25;
 const LEANING = 0.3;
@@ -79,10 +85,29 @@ export function walkOn(runner: Player): void {
   } else if (runner.animType === AnimType.Idle) {
     [forward, fall] = [0, 0];
     aside = 0;
-  }
+  } else if (isHeldUp(runner, ahead)) aside = -runner.moves.heldPush;
   walker.fallSpeed = fall;
   walker.walk.set(aside, up, forward);
   if (runner.body.model) lean(runner.body.model, runner.m_localRotationEulerY);
+}
+
+/**
+ * He steers against something and makes no headway. For a moment he gives way to the other side and gets
+ * past it: nobody hangs on an edge for as long as a finger is held.
+ */
+function isHeldUp(runner: Player, ahead: number): boolean {
+  const { moves, owner, m_speedAD } = runner;
+  const { z } = owner.position;
+  const headway = MathUtils.clamp((z - moves.lastZ) / ahead, 0, 1);
+  moves.lastZ = z;
+  moves.pace = m_speedAD === 0 ? 1 : MathUtils.lerp(moves.pace, headway, NOTICE);
+  if (moves.pace < HELD_UP) {
+    moves.pace = 1;
+    moves.givesWay = GIVE_WAY;
+    moves.heldPush = m_speedAD;
+  }
+  moves.givesWay = Math.max(moves.givesWay - 1, 0);
+  return moves.givesWay > 0;
 }
 
 /** Turns a model towards where he goes, and lets him lean into the curve. */

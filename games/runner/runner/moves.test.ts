@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { clock } from '../../../engine/time/Clock.ts';
-import { FLOOR, openTrack, pass, piece, startRace, type VolumeNote } from '../testing/track.ts';
+import { box, FLOOR, openTrack, pass, piece, startRace, type VolumeNote } from '../testing/track.ts';
 import { AnimType, isJumping } from './AnimType.ts';
 import type { Player } from './Player.ts';
 
@@ -25,7 +25,10 @@ beforeAll(() =>
         [9, 20],
       ],
     ),
-    piece('Stage3'),
+    piece('Stage3').add(
+      box('edge', [0.6, 2, 1], [-1.2, FLOOR + 1, 10]),
+      box('air wall', [0.2, 4, 20], [-1.4, FLOOR + 1, 10]),
+    ),
   ]),
 );
 
@@ -87,6 +90,13 @@ describe('a runner', () => {
     player.m_speedAD = -0.02;
     clock.step(2);
     expect(isJumping(player.animType)).toBe(true);
+  });
+
+  it('gets past an edge though the stick is held against it', () => {
+    const player = startRace({ z: 47 });
+    player.m_speedAD = -0.035;
+    pass(4);
+    expect(player.owner.position.z).toBeGreaterThan(52);
   });
 
   it('comes back to the last floor when he has fallen, without his boost', () => {

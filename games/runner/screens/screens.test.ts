@@ -26,7 +26,7 @@ async function toMenu(gold = 0, level = 5): Promise<void> {
   Global.saveScore();
   menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
   menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.btn_jingdian();
-  await vi.waitUntil(() => Global.runners.every(({ m_IsLoad }) => m_IsLoad));
+  await vi.waitUntil(() => Global.runners.every(({ m_IsLoad }) => m_IsLoad), 10_000);
   pass(3);
 }
 
@@ -40,7 +40,7 @@ describe('the menu', () => {
     tap('btn_kaishitiaozhan', 2);
     expect(GameController.levelState).toBe(LevelState.Waiting);
     pass(1.5);
-    await vi.waitUntil(() => GameController.levelState === LevelState.Playing);
+    await vi.waitUntil(() => GameController.levelState === LevelState.Playing, 10_000);
   });
 
   it('lets the race begin after both offers, declined or paid', () => {

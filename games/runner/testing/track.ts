@@ -58,7 +58,8 @@ function spots(name: string, ...places: Triple[]): Group {
   );
 }
 
-function box(name: string, size: Triple, at: Triple, trigger = false): Object3D {
+/** Something solid, or a place that reports who comes. */
+export function box(name: string, size: Triple, at: Triple, trigger = false): Object3D {
   const solid = node(name);
   solid.position.set(...at);
   addScript(solid, Collider, { size, trigger });
