@@ -1,0 +1,48 @@
+import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { Holder } from '../../../engine/flat/Holder.ts';
+import { isActive } from '../../../engine/script/life.ts';
+import { slowModels } from '../testing/slowModels.ts';
+import { openTrack } from '../testing/track.ts';
+import { REWARD_SLOT, SHOP_SLOT, UICameraController } from './UICameraController.ts';
+
+beforeAll(() => openTrack());
+afterEach(() => vi.restoreAllMocks());
+
+const previews = () => UICameraController.instance;
+
+function holder(): Holder {
+  const place = new Holder();
+  place.resize(200, 300);
+  return place;
+}
+
+/** Names of the models that a slot shows now. */
+function shown(slot: number): string[] {
+  const models = previews().CameraDic.get(slot)?.model?.parent?.children ?? [];
+  return models.filter((model) => isActive(model)).map(({ name }) => name);
+}
+
+describe('a preview', () => {
+  it('shows the runner that was asked for last, in whatever order they come', async () => {
+    const bring = slowModels(21, 22);
+    const place = holder();
+    previews().GetOrInitCamera(SHOP_SLOT, 'Player21', place, 0);
+    previews().GetOrInitCamera(SHOP_SLOT, 'Player22', place, 0);
+    await bring(22);
+    await bring(21);
+    expect(shown(SHOP_SLOT)).toEqual(['Player22']);
+    await previews().GetOrInitCamera(SHOP_SLOT, 'Player21', place, 0);
+    expect(shown(SHOP_SLOT)).toEqual(['Player21']);
+  });
+
+  it('moves its one picture to the screen that asks for it', async () => {
+    const bring = slowModels(23);
+    const [menu, result] = [holder(), holder()];
+    previews().GetOrInitCamera(REWARD_SLOT, 'Player23', menu, 0);
+    await bring(23);
+    const picture = menu.content;
+    expect(picture).toBeTruthy();
+    await previews().GetOrInitCamera(REWARD_SLOT, 'Player23', result, 0);
+    expect([menu.content, result.content]).toEqual([null, picture]);
+  });
+});
