@@ -63,9 +63,11 @@ export class SdkAD {
 
   static showSpotByOther(): void {
     if (state.isShenhe() || !state.isStrengthen()) return;
-    if (state.otherspot === 0) return logInfo('showSpotByOther 插屏關閉');
-    logInfo('插屏 其他');
-    SdkAD.addSpotCarouselNum();
+    if (state.otherspot === 0) logInfo('showSpotByOther 插屏關閉');
+    else {
+      logInfo('插屏 其他');
+      SdkAD.addSpotCarouselNum();
+    }
   }
 
   static showSpotByBegin(): void {
@@ -73,13 +75,18 @@ export class SdkAD {
   }
 
   static showSpotByPause(): void {
-    if (isSpotInterval(SpotMoment.pause)) return logInfo('暂停插屏间隔中');
-    logInfo('插屏 暂停 ');
-    SdkAD.addSpotCarouselNum();
+    if (isSpotInterval(SpotMoment.pause)) logInfo('暂停插屏间隔中');
+    else {
+      logInfo('插屏 暂停 ');
+      SdkAD.addSpotCarouselNum();
+    }
   }
 
   static showSpotByFinish(): void {
-    if (isSpotInterval(SpotMoment.result)) return logInfo('结算插屏间隔中');
+    if (isSpotInterval(SpotMoment.result)) {
+      logInfo('结算插屏间隔中');
+      return;
+    }
     logInfo('插屏 结算 ');
     SdkAD.addSpotCarouselNum();
     setTimeout(() => {

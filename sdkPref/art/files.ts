@@ -1,7 +1,7 @@
 import type { Layout } from '../../engine/flat/description.ts';
 
 /** Fields of a layout that name a picture. */
-const PICTURES = new Set(['skin', 'down', 'off', 'selected']);
+const PICTURES = new Set(['skin', 'url', 'down', 'off', 'selected']);
 
 /** Layouts name the kit's parts; the SDK loads each part as a file of its own. */
 export function partFile(part: string): string {

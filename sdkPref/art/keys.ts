@@ -1,4 +1,15 @@
-import type { Layout } from '../../engine/flat/description.ts';
+import type { ButtonLayout, Layout } from '../../engine/flat/description.ts';
+import { button, picture, title, top } from '../../tools/art/kit/parts.ts';
+
+/** Keys that stand in a place of the game's screen have their middle there. */
+const TILE = { width: 120, height: 140, pivot: 'middle' } as const;
+
+/** A place on a game's screen that a script fills. */
+const place = (name: string, script: string, given?: Record<string, unknown>): Layout => ({
+  is: 'node',
+  name,
+  scripts: [{ is: script, ...(given && { with: given }) }],
+});
 
 /** Leads back to the hall. */
 export const fastWebSubReturnBtn: Layout = {
@@ -29,4 +40,63 @@ export const xyBtn: Layout = {
   height: 70,
   skin: 'sdkRes/privacy/xy/ysxy.png',
   scripts: [{ is: 'SDK/res/privacy/xyBtn', with: { type: 0 } }],
+};
+
+/** Puts the game on the phone's desktop; a heart and a finger draw the eye to it. */
+export const shortcut: ButtonLayout = {
+  ...button('Shortcut', 'quiet', {}),
+  ...TILE,
+  scripts: [{ is: 'SDK/res/sdk/Shortcut' }],
+  children: [
+    picture('phone-add', top(18, 8, 84, 84)),
+    title('放桌面', 28, top(0, 86, 120, 42), 'frame'),
+    picture('heart', top(108, 8, 48, 48), { name: 'heartBg', pivot: 'middle', touch: 'none' }),
+    {
+      is: 'picture',
+      skin: 'sdkRes/sdk/hand/img_hand_1.png',
+      ...top(82, 44, 90, 96),
+      name: 'figer',
+      touch: 'none',
+    },
+  ],
+};
+
+export const btn_fast_shortcut = place('btn_fast_shortcut', 'SDK/fastModule/script/btn_fast_shortcut');
+export const btn_fast_sliderBar = place('btn_fast_sliderBar', 'SDK/fastModule/script/btn_fast_sliderBar', {
+  hasReward: true,
+});
+
+/** Opens the page about the host's side bar. */
+export const sliderBarBtn: Layout = {
+  is: 'button',
+  name: 'sliderBarBtn',
+  ...TILE,
+  scripts: [
+    {
+      is: 'SDK/res/sdk/sliderBar/SliderBarBtn',
+      with: { icon: { node: 'icon' }, tipNode: { node: 'tipNode' } },
+    },
+  ],
+  children: [
+    { is: 'picture', name: 'icon', skin: 'sdkRes/sdk/Shortcut/sliderIcon1.png', ...top(0, 0, 120, 140) },
+    picture('badge-dot', top(84, -8, 44, 44), { name: 'tipNode', visible: false }),
+  ],
+};
+
+/** Records the screen (pinyin lu ping). */
+export const luPingBtn: Layout = {
+  is: 'button',
+  name: 'LuPingBtn',
+  ...top(0, 0, 96, 104),
+  scripts: [{ is: 'SDK/res/sdk/LuPingBtn' }],
+  children: [
+    { is: 'picture', name: 'start', skin: 'sdkRes/sdk/luping_start0.png', ...top(0, 0, 96, 104) },
+    {
+      is: 'picture',
+      name: 'stop',
+      skin: 'sdkRes/sdk/luping_stop0.png',
+      ...top(0, 0, 96, 104),
+      children: [picture('rec', top(72, -8, 36, 36), { name: 'rec' })],
+    },
+  ],
 };

@@ -7,12 +7,23 @@ import { cover, full, type Place, picture, top } from '../../tools/art/kit/parts
 /** The design that the panels are drawn for. Wider and higher stages keep the middle. */
 export const SCREEN = { width: 750, height: 1334 };
 
+/** A place that keeps its distance from the middle of the screen, on every width and height. */
+export function centred(x: number, y: number, width: number, height: number): Place {
+  const centerX = x + (width - SCREEN.width) / 2;
+  return { width, height, stretch: { centerX, centerY: y + (height - SCREEN.height) / 2 } };
+}
+
 /** Darkens the game behind a panel, and keeps touches from it. */
 export const shade: Layout = { ...cover(), name: 'cover' };
 
 /** The board of a panel. */
 export function board(name: string, place: Place, children: Layout[] = []): Layout {
   return picture('panel-board', place, { name, children });
+}
+
+/** The board of a widget that is drawn larger: its edge stays as thick as those of all boards. */
+export function thinBoard(scale: number, { x = 0, y = 0, width = 0, height = 0 }: Place): Layout {
+  return { ...board('board', top(x, y, width * scale, height * scale)), scale: 1 / scale };
 }
 
 /** The background that fills a whole screen. */
@@ -31,9 +42,9 @@ export function tiles(pattern: string, size: number, columns: number, rows: numb
   );
 }
 
-/** A box comes up out of the middle, and its title drops onto it; it goes the same way, but faster. */
-export function boxMotion(box: string, title: string): TransitionLayout[] {
-  const blocks = [0, 1, 2, 3].map((block) => `${box}/${title}/block${block}`);
+/** A box comes up out of the middle, and its title of toy blocks drops onto it; it goes faster than it came. */
+export function boxMotion(box: string, title?: string): TransitionLayout[] {
+  const blocks = title ? [0, 1, 2, 3].map((block) => `${box}/${title}/block${block}`) : [];
   return [
     {
       name: 'in',

@@ -35,7 +35,11 @@ export class AdGridChest extends Script<Node2D> {
   private readonly opening = new Set<Prize>();
 
   private get(path: string): Node2D {
-    return this.owner.part(path, Node2D);
+    return this.owner.part(`page/${path}`, Node2D);
+  }
+
+  private write(path: string, text: string | number): void {
+    this.owner.part(`page/${path}`, Label).text = text;
   }
 
   override onAwake(): void {
@@ -62,29 +66,31 @@ export class AdGridChest extends Script<Node2D> {
     this.freeCount = randomInt(freeCount) + 1;
     this.adGetCount = adGetCount;
     const mark = adMarkType === 1 ? 'sdkRes/sdk/videoAd.png' : 'sdkRes/sdk/ad2.png';
-    this.owner.part('btn/get/ad', Picture).skin = mark;
+    this.owner.part('page/btn/get/ad', Picture).skin = mark;
     const box = this.get('box');
     this.items = this.data.slice(0, CHESTS).map((data, at) => {
       const chest = box.childAt(at)!;
       chest.part('ad', Picture).skin = mark;
       return addScript(chest, AdGridChestItem, { data });
     });
-    this.items.forEach((item) => item.init(() => item === this.items.at(-1) && this.begin()));
+    for (const [at, item] of this.items.entries())
+      item.init(at, () => {
+        if (item === this.items.at(-1)) this.begin();
+      });
     if (showProbability) {
       this.get('probability').visible = true;
-      this.owner.part('probability/info', Label).text = oddsText(this.data);
+      this.write('probability/info', oddsText(this.data));
     }
     this.showFreeCount();
+    if (this.closeTime > 0) this.showTime();
+    else this.get('time').visible = false;
   }
 
   /** The chests are back in their places and can be opened. */
   private begin(): void {
     for (const item of this.items) item.owner.onTap(this, () => this.press(item));
-    if (this.closeTime <= 0) this.endCountdown();
-    else {
-      this.showTime();
-      timers.loop(1000, this, this.countDown);
-    }
+    if (this.closeTime > 0) timers.loop(1000, this, this.countDown);
+    else this.endCountdown();
   }
 
   private countDown(): void {
@@ -135,7 +141,7 @@ export class AdGridChest extends Script<Node2D> {
   private offerVideos(): void {
     this.endCountdown();
     this.adGetCount = Math.min(this.adGetCount, CHESTS - this.openCount);
-    this.owner.part('btn/get/txt', Label).text = `次数+${this.adGetCount}`;
+    this.write('btn/get/txt', `次数+${this.adGetCount}`);
     this.get('btn/get').visible = true;
     for (const item of this.items) item.showAdNode();
   }
@@ -150,15 +156,15 @@ export class AdGridChest extends Script<Node2D> {
 
   private sayFarewell(): void {
     this.endCountdown();
-    this.owner.part('btn/close/txt', Label).text = '关闭';
+    this.write('btn/close/txt', '关闭');
   }
 
   private showFreeCount(): void {
-    this.owner.part('count/num', Label).text = this.freeCount;
+    this.write('count/num', this.freeCount);
   }
 
   private showTime(): void {
-    this.owner.part('time/txt', Label).text = `剩余时间: ${this.closeTime}`;
+    this.write('time/txt', `剩余时间: ${this.closeTime}`);
   }
 
   private close(): void {

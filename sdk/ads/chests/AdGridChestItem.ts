@@ -14,6 +14,8 @@ const WAITS_MS = 500;
 const GATHERS_MS = 500;
 const TOGETHER_MS = 300;
 const SPREADS_MS = 300;
+/** Shut chests wag in turn. */
+const WAG_APART_MS = 300;
 
 /** One of the nine chests. */
 export class AdGridChestItem extends Script<Node2D> {
@@ -35,7 +37,7 @@ export class AdGridChestItem extends Script<Node2D> {
   }
 
   /** Shows its prize, shuts, meets the others in the middle, and goes back. `back` is called on its way. */
-  init(back: () => void): void {
+  init(turn: number, back: () => void): void {
     this.showPrize();
     this.chest.transition('animation4').play({ times: 0 });
     screenTimers.once(SEEN_MS, this, () => {
@@ -45,6 +47,7 @@ export class AdGridChestItem extends Script<Node2D> {
         done: () =>
           screenTimers.once(TOGETHER_MS, this, () => {
             this.goPos();
+            screenTimers.once(turn * WAG_APART_MS, this, this.wag);
             back();
           }),
       });
@@ -64,6 +67,8 @@ export class AdGridChestItem extends Script<Node2D> {
     this.isOpen = true;
     this.data = prize;
     this.hideAdNode();
+    screenTimers.clear(this, this.wag);
+    this.chest.transition('wag').stop();
     await new Promise<void>((done) => this.chest.transition('animation2').play({ done }));
     this.chest.transition('animation4').play({ times: 0 });
     this.showPrize();
@@ -82,6 +87,10 @@ export class AdGridChestItem extends Script<Node2D> {
   private showPrize(): void {
     this.award.part('icon', Slot).url = this.data.icon;
     this.award.part('num', Label).text = `x${this.data.num}`;
+  }
+
+  private wag(): void {
+    this.chest.transition('wag').play({ times: 0 });
   }
 
   private shut(): void {

@@ -63,7 +63,7 @@ export class AdvertFrame {
     if (this.unit?.shown) return 'shown';
     if (!this._enable) return 'off';
     if (this.first.running) return 'waiting';
-    if (this.rest.running) return 'resting';
+    if (this.rest.running && !this._isShow) return 'resting';
     const loadState = this.unit?.loadState ?? AdLoadState.none;
     return (['empty', 'loading', 'ready'] as const)[loadState];
   }
@@ -82,11 +82,11 @@ export class AdvertFrame {
     return this._enable && !this.first.running && ready;
   }
 
-  /** Whether it takes a request now. One that doesn't has no business in the queue. */
+  /** Whether it takes a request now. One that doesn't has no business in the queue, unless it is on the screen. */
   get enable(): boolean {
     if (this.rest.running) this.logInfo('正在间隔中');
     const takes = this._enable && !this.rest.running;
-    if (!takes) rmvAdQueue(this);
+    if (!takes && !this._isShow && !this.unit?.shown) rmvAdQueue(this);
     return takes;
   }
 
@@ -240,7 +240,8 @@ export class AdvertFrame {
     // Somebody has hidden it while the host made up its mind.
     if (!unit.shown) {
       this.logInfo('展示但不需要,隐藏');
-      return unit.hide();
+      unit.hide();
+      return;
     }
     if (!this.habits.isNative) this.track('show');
     this.logInfo('展示', Date.now());
@@ -289,7 +290,10 @@ export class AdvertFrame {
     const { unit } = this;
     if (!unit) return;
     const before = unit.loadState;
-    if (this._enable && !this.loop) return this.close(before === AdLoadState.none ? 3 : 0);
+    if (this._enable && !this.loop) {
+      this.close(before === AdLoadState.none ? 3 : 0);
+      return;
+    }
     if (byHost) unit.shown = false;
     else unit.hide();
     // One that still loads stays hidden when it comes.
