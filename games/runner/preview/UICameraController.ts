@@ -1,5 +1,6 @@
 import type { Object3D } from 'three';
 import type { Holder } from '../../../engine/flat/Holder.ts';
+import { setActive } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import type { World } from '../../../engine/world/World.ts';
 import { AnimType } from '../runner/AnimType.ts';
@@ -41,9 +42,12 @@ export class UICameraController extends Script<Object3D> {
     type: number,
     skinIndex = Global.SkinIndex,
   ): Promise<void> {
+    const world = worldOf(key);
+    // The shop switches its worlds off; whoever asks next wants to be seen.
+    setActive(world, true);
     let slot = this.CameraDic.get(key);
     if (!slot) {
-      slot = new Slot(key, worldOf(key), holder, poseOf(key, type));
+      slot = new Slot(key, world, holder, poseOf(key, type));
       this.CameraDic.set(key, slot);
     }
     const model = await slot.show(PlayerName, holder);

@@ -1,5 +1,3 @@
-import type { Label } from '../../../../engine/flat/Label.ts';
-import type { Panel } from '../../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
@@ -8,6 +6,7 @@ import { Global } from '../../save/Global.ts';
 import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { SoundFile } from '../../sound/files.ts';
+import { showGold } from '../gold.ts';
 import { cupOfToday, showPercent, showPrizes } from '../menu/DailyPrizes.ts';
 import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
@@ -38,7 +37,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     const arrival = this._view.transition('End_mode1');
     arrival.setValue('zugou', rich);
     arrival.setValue('mianfei', !rich);
-    (this.part<Panel>('coin').child('text_number') as Label).text = Global.Gold;
+    showGold(this.part('coin'));
     const percent = Global.GetRanking(Global.specialLevel);
     this.part<Slot>('emblem').url = `emblem_${cupOfToday()}`;
     showPrizes(this.part('board'), [
