@@ -249,7 +249,7 @@ export const dailyResult: PanelLayout = {
       name: 'board',
       ...middle(65, 468, 620, 440),
       children: [
-        picture('panel-board', top(0, 40, 620, 430)),
+        picture('panel-board', top(-36, 40, 692, 430)),
         blocks('title', '今日奖励', 100, top(100, -14, 420, 112), ['yellow', 'red', 'blue', 'green']),
         ...prizes,
       ],
