@@ -1,4 +1,5 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { getScripts } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
@@ -13,6 +14,8 @@ const usual = new WeakMap<Node2D, { x: number; y: number }>();
 export class FastDelayDisplay extends Script<Node2D> {
   override onAwake(): void {
     const button = this.owner;
+    // The last display counts.
+    for (const earlier of getScripts(button, FastDelayDisplay)) if (earlier !== this) earlier.destroy();
     if (!usual.has(button)) usual.set(button, { x: button.scale.x, y: button.scale.y });
     const { x, y } = usual.get(button)!;
     button.middle ??= 'origin';

@@ -83,7 +83,8 @@ export class endWheel extends Script<Node2D> {
 
   /** Where the pointer stands, 0 in the middle. */
   protected get place(): number {
-    return this.pointer.angle;
+    // The node keeps its angle in another unit, from which it comes back a hair beside a field's edge.
+    return Math.round(this.pointer.angle * 1000) / 1000;
   }
   protected set place(angle: number) {
     this.pointer.angle = angle;
