@@ -5,6 +5,9 @@ import { gamesInOrder, moreGames, readRecord } from './games.ts';
 import { MoreGameBoxComponent } from './MoreGameBoxComponent.ts';
 import { createNode, hideView, showView } from './views.ts';
 
+/** An icon that stands alone is smaller than those on the board. */
+const ICON_SCALE = 0.63;
+
 /** Icons of other games on the screens of this one. */
 const _recomIcons: Node2D[] = [];
 
@@ -40,6 +43,7 @@ async function showRecomIcon(parent?: Node2D): Promise<boolean> {
     console.error('recom icon 加载失败');
     return false;
   }
+  icon.scale.set(ICON_SCALE);
   _recomIcons.push(icon);
   parent?.addChild(icon);
   return true;

@@ -1,4 +1,5 @@
 import '../../core/scripts.ts';
+import { buildLayout } from '../../../engine/flat/layout.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -78,9 +79,15 @@ async function row(ticked?: boolean): Promise<void> {
 async function overButtons(): Promise<void> {
   offer(true);
   freshScreen();
-  const claim = await place('sdkPref/sdk/Shortcut.json', 250, 700);
-  const other = await place('sdkPref/sdk/Shortcut.json', 500, 700);
-  await showAdReceiveCheckBox(screen, claim, other, '看视频翻倍', { x: 240, y: 520 });
+  const button = (part: string, y: number) => {
+    const skin = `sdkRes/kit/${part}@2x.png`;
+    const slice: [number, number, number, number] = [52, 56, 66, 56];
+    return screen.addChild(
+      buildLayout({ is: 'button', face: { skin, slice }, x: 185, y, width: 380, height: 110 }),
+    );
+  };
+  const [claim, other] = [button('button-play', 620), button('button-quiet', 750)];
+  await showAdReceiveCheckBox(screen, claim, other, '看视频翻倍', { x: 220, y: 500 });
 }
 
 async function sideBar(bySideBar: boolean, hasReward: boolean): Promise<void> {
@@ -97,6 +104,9 @@ async function sideBar(bySideBar: boolean, hasReward: boolean): Promise<void> {
   await showSliderBarBtn(freshScreen().addChild(node), hasReward);
   if (!bySideBar || !hasReward) await SdkManager.showSliderBarPage();
 }
+
+const offerGames = () =>
+  SdkRecommend.init({ recommendGameData: { dataPlay: games }, crossSwitch: { mainSwitch: 1 } });
 
 await developerPage({
   wheel: () => duobei(0),
@@ -136,9 +146,12 @@ await developerPage({
     });
   },
   'more games': () => {
-    SdkRecommend.init({ recommendGameData: { dataPlay: games }, crossSwitch: { mainSwitch: 1 } });
+    offerGames();
     return SdkRecommend.showRecomBox();
   },
-  'one more game': () => SdkRecommend.showRecomIcon(freshScreen()),
+  'one more game': () => {
+    offerGames();
+    return SdkRecommend.showRecomIcon(freshScreen());
+  },
   log: initSdkDebug2,
 });
