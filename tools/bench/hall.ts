@@ -19,6 +19,7 @@ export async function measureHall(browser: Browser, address: string): Promise<Ro
         performance.now(),
     );
     times.push(Number(await usable.jsonValue()));
+    await page.waitForLoadState('networkidle');
     bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
     await page.close();
   }
