@@ -25,6 +25,8 @@ export function setadtrack(adid: string, location: string, targetUniqueGame = ''
 export interface Analytics {
   init(settings: { accessToken: string; openid: string }): Promise<void>;
   track(name: string, event: unknown): void;
+  /** The player sees an ad. */
+  adShow?(): void;
 }
 
 export function analytics(): Analytics | undefined {

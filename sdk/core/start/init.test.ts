@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loader } from '../../../engine/load/loader.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
+import { TtPlatform } from '../../hosts/TtPlatform.ts';
 import { PlatformFlags } from '../constants.ts';
 import type { Page } from '../page.ts';
 import { SdkManager } from '../SdkManager.ts';
@@ -103,13 +104,18 @@ test.each<[string, Record<string, unknown>, string | undefined]>([
   expect(foreignHost()).toBe(host);
 });
 
-test('a host without an adapter gets the plain one under its own name', async () => {
+test('a host is known by its name before its adapter has come', async () => {
   fakePage({ tt: {}, ttGameVersion: 3, ttqGameId: 'qgame_1' });
-  void SdkManager.init({ isWebSub: true });
+  let ended = false;
+  void SdkManager.init({ isWebSub: true }).then(() => {
+    ended = true;
+  });
   expect(SdkManager.isTt).toBe(true);
   expect(SdkManager.getVersion()).toBe(3);
   expect(SdkManager.getQGameId()).toBe('qgame_1');
   expect(await fetchAdapter('xiaomi')).toBeUndefined();
+  while (!ended) await vi.advanceTimersByTimeAsync(1000);
+  expect(state.sdk).toBeInstanceOf(TtPlatform);
 });
 
 test('nothing is sent while no setting names a server', async () => {

@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { SdkManager } from '../core/SdkManager.ts';
+import { state } from '../core/state.ts';
+import { SdkUser } from '../core/user/SdkUser.ts';
+import { templateStyle } from './oppo/templateStyle.ts';
+import { finish, startInside } from './testing/startInside.ts';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(finish);
+
+const openedWith = (query: object) => ({ runtime: { getEnterOptionsSync: () => ({ query }) } });
+
+test.each([
+  [{ l: '2' }, 2],
+  [{ launchVideo: 'many' }, 0],
+  [{ launchVideo: '-1' }, 0],
+  [{ launchVideo: 'Infinity' }, 5],
+  [{}, 0],
+])('a link with %o plays %i videos before the login, and pays nothing', async (query, count) => {
+  const { host, sent, wait } = await startInside('oppo', { ...openedWith(query), watches: true });
+  await wait();
+  const videos = host.ads.filter((ad) => ad.madeBy === 'createRewardedVideoAd');
+  expect(videos.reduce((sum, video) => sum + video.timesShown, 0)).toBe(count);
+  expect(sent.filter(({ body }) => body.action === 'request' || body.action === 'playEnd')).toEqual([]);
+});
+
+test.each([
+  [{ a: '1' }, true],
+  [{ isAduser: '0' }, true],
+  [{ b: '1' }, true],
+  [{ a: '' }, false],
+])('a link with %o: promoted %s, from then on', async (query, promoted) => {
+  await startInside('oppo', openedWith(query));
+  expect(SdkUser.isPromoteUser()).toBe(promoted);
+  SdkUser.resetUser();
+  state.sdk.checkPromoteUser();
+  expect(SdkUser.isPromoteUser()).toBe(promoted);
+});
+
+test('a template stands in while an interstitial is on the screen, and automatic ones leave the others alone', async () => {
+  const { host, wait } = await startInside('oppo');
+  const show = async () => {
+    const shown = SdkManager.showSysSpot();
+    await wait();
+    expect(await shown).toBe(true);
+  };
+  await show();
+  await show();
+  expect(host.seen('createInterstitialAd')).toHaveLength(1);
+  expect(host.seen('createCustomAd')).toHaveLength(1);
+  // As before each automatic interstitial.
+  SdkManager.hideSpot();
+  await wait();
+  expect([...host.seen('createInterstitialAd'), ...host.seen('createCustomAd')]).toEqual([]);
+  await show();
+  expect(host.seen('createInterstitialAd')).toHaveLength(1);
+});
+
+const portrait = { screenWidth: 360, screenHeight: 780 };
+const landscape = { screenWidth: 780, screenHeight: 360 };
+test.each([
+  [portrait, {}, { width: 288, left: 36, top: 267.375 }],
+  [portrait, { tempADScale: 0, tempADTop: -1 }, { width: 288, left: 36, top: 534.75 }],
+  [portrait, { tempADTop: 100 }, { width: 288, left: 36, top: 100 }],
+  [landscape, {}, { width: 288, left: 246, top: 57.375 }],
+])('on a screen of %o, a template with %o stands at %o', (screen, settings, place) => {
+  expect(templateStyle(screen, settings)).toEqual(place);
+});

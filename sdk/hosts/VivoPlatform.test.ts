@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Node2D } from '../../engine/flat/Node2D.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { state } from '../core/state.ts';
+import { SdkUser } from '../core/user/SdkUser.ts';
+import { finish, startInside } from './testing/startInside.ts';
+import type { VivoPlatform } from './VivoPlatform.ts';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(finish);
+
+test.each<[object, unknown, boolean]>([
+  [{ from: '7' }, { key: 'from', value: 7 }, true],
+  [{ from: '' }, { key: 'from' }, true],
+  [{}, { key: 'from' }, false],
+  [
+    { from: '8' },
+    [
+      { key: 'from', value: 7 },
+      { key: 'from', value: 8 },
+    ],
+    true,
+  ],
+  [{ from: '7' }, undefined, false],
+])(
+  'a player who comes with %o, by the rule %o: promoted %s',
+  async (extraData, vivoAdUserParam, promoted) => {
+    await startInside('vivo', {
+      runtime: { getEnterOptionsSync: () => ({ referrerInfo: { extraData } }) },
+      gameConfig: { PromoteUserParam: { vivoAdUserParam } },
+    });
+    expect(SdkUser.isPromoteUser()).toBe(promoted);
+  },
+);
+
+test.each(['the player closes it', 'its node goes'])(
+  'a box takes the place of the banner until %s',
+  async (end) => {
+    const { host, wait } = await startInside('vivo');
+    const node = stage.addChild(new Node2D());
+    state.sdk.showBanner();
+    await wait();
+    void state.sdk.showMoreGameBanner(node);
+    await wait();
+    expect(host.seen('createBannerAd')).toHaveLength(0);
+    if (end === 'its node goes') node.destroy();
+    else host.seen('createBoxBannerAd')[0]!.end('close');
+    await wait();
+    expect(host.seen('createBannerAd')).toHaveLength(1);
+    expect(host.seen('createBoxBannerAd')).toHaveLength(0);
+  },
+);
+
+test('the entry to other games is there again when the player comes back, until it is hidden', async () => {
+  const { host, wait } = await startInside('vivo');
+  const sdk = state.sdk as VivoPlatform;
+  void sdk.showMoreGameBtn();
+  await wait();
+  const [entry] = host.seen('createBoxPortalAd');
+  entry!.end('close');
+  await wait();
+  expect(entry!.seen).toBe(true);
+  sdk.hideMoreGameBtn();
+  await wait();
+  expect(host.seen('createBoxPortalAd')).toEqual([]);
+});

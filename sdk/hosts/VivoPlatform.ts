@@ -1,0 +1,112 @@
+import type { Node2D } from '../../engine/flat/Node2D.ts';
+import { VideoAdState } from '../core/constants.ts';
+import type { LaunchOptions } from '../core/host/PlatformBase.ts';
+import { isRecord, type OnlineRecord } from '../core/online/record.ts';
+import { page } from '../core/page.ts';
+import { succeeds } from './ads/AdUnit.ts';
+import { Banners } from './ads/Banners.ts';
+import { showBoxBanner } from './ads/boxBanner.ts';
+import { FreshAds } from './ads/FreshAds.ts';
+import { RewardVideos } from './ads/RewardVideos.ts';
+import { freshSpots } from './ads/spots.ts';
+import { Turns } from './ads/Turns.ts';
+import { idsOf } from './ads/units.ts';
+import { QuickGameHost } from './QuickGameHost.ts';
+import { ask } from './runtime/ask.ts';
+import type { Vivo } from './runtime/quickGames.ts';
+import { keepPromoted } from './start/promotion.ts';
+
+/** A field by which users from campaigns are known; without a value, it only has to be there. */
+interface PromotionRule {
+  key?: string;
+  value?: unknown;
+}
+
+/** The way to the vivo quick-game host. */
+export class VivoPlatform extends QuickGameHost {
+  declare readonly host: Vivo;
+  protected override readonly banners = new Banners(this, { seenBy: 'load', comesBackAfter: 'close' });
+  protected override readonly videos = new RewardVideos(this, {
+    loadsNext: 'after its end',
+    seenBy: 'load',
+    closedWithoutWord: VideoAdState.uncomplete,
+  });
+  protected override readonly spots = freshSpots(this);
+  private readonly templates = new FreshAds({
+    kind: 'custom',
+    name: 'customAd',
+    make: (adUnitId) => this.host.createCustomAd?.({ adUnitId, style: { gravity: 'center' } }),
+  });
+
+  private readonly boxBannerIds = new Turns(idsOf(this.ptAdConfig, 'boxBanner'));
+  private readonly boxPortIds = new Turns(idsOf(this.ptAdConfig, 'boxPort'));
+  /** The entry to other games; it is there again when the player comes back from them. */
+  private readonly boxPortals = new FreshAds({
+    kind: 'boxPort',
+    name: '互推盒子九宫格广告',
+    make: (posId) => this.host.createBoxPortalAd?.({ posId }),
+    events: (entry) => ({ close: () => void succeeds(() => entry.show()) }),
+  });
+
+  private vivoAdUserParam: PromotionRule[] | undefined;
+
+  constructor() {
+    super('vivo', page.qg);
+  }
+
+  override login(): Promise<void> {
+    return this.getNetworkType();
+  }
+
+  /** What the page or app handed over that has led the player here. */
+  override getLaunchOptions(): LaunchOptions {
+    const extraData = this.host.getEnterOptionsSync?.().referrerInfo?.extraData;
+    return isRecord(extraData) ? extraData : {};
+  }
+
+  override setOnlineData({ gameConfig }: OnlineRecord): void {
+    const rules = gameConfig?.PromoteUserParam?.vivoAdUserParam;
+    if (rules) this.vivoAdUserParam = [rules].flat().filter(isRecord);
+    this.checkPromoteUser();
+  }
+
+  /** The online record says by what users from campaigns are known. */
+  override checkPromoteUser(): void {
+    const rules = this.vivoAdUserParam;
+    if (!rules || !this.host.getEnterOptionsSync) return;
+    const given = this.getLaunchOptions();
+    const cameByCampaign = rules.some(({ key, value }) => {
+      const found = key ? given[key] : undefined;
+      return found !== undefined && (value === undefined || String(found) === String(value));
+    });
+    keepPromoted('zvVIVO_isAduser', cameByCampaign);
+  }
+
+  override async showTemplateSpot(): Promise<boolean> {
+    return this.templates.show(this.nextTemplateID());
+  }
+  override hideTemplateSpot(): void {
+    this.templates.hide();
+  }
+
+  override async showMoreGameBanner(node?: Node2D): Promise<boolean> {
+    const posId = this.boxBannerIds.next();
+    return showBoxBanner(this, node, posId, () => this.host.createBoxBannerAd?.({ posId }));
+  }
+
+  override async showMoreGameBtn(): Promise<boolean> {
+    return this.boxPortals.show(this.boxPortIds.next());
+  }
+  hideMoreGameBtn(): void {
+    this.boxPortals.hide();
+  }
+
+  override showToast(message: string): void {
+    void ask(this.host, 'showToast', { message });
+  }
+
+  override async setClipboardData(text: unknown): Promise<void> {
+    const copied = await ask(this.host, 'setClipboardData', { text: String(text) });
+    if (!copied.ok) throw copied.failure;
+  }
+}

@@ -1,0 +1,127 @@
+import { VideoAdState } from '../../core/constants.ts';
+import { logInfo } from '../../core/log.ts';
+import { adTrackPust } from '../../core/report/facade.ts';
+import type { MiniGameHost } from '../MiniGameHost.ts';
+import { type AdEvents, type AdUnit, type Ready, succeeds } from './AdUnit.ts';
+import { tellKitOfAd, tellKitOfEnd } from './analytics.ts';
+import { idsOf, makeUnits, type Units } from './units.ts';
+
+type Closing = NonNullable<Parameters<NonNullable<AdEvents['close']>>[0]>;
+
+/** In what the hosts' reward videos differ. */
+interface VideoWays {
+  ready?: Ready;
+  /** Hosts that don't load by themselves are asked for the next video right away, or when one has ended. */
+  loadsNext?: 'after its show' | 'after its end';
+  /** How we learn that a video is seen. */
+  seenBy: 'load' | 'show';
+  /** What it means when a host closes a video without saying whether it was watched. */
+  closedWithoutWord: VideoAdState.complete | VideoAdState.uncomplete;
+  /** The host brings an analytics kit that wants to hear of videos. */
+  kit?: boolean;
+  /** Hears of each end that answers a request. */
+  ended?: (id: string, watched: boolean, closing: Closing | undefined) => void;
+}
+
+/** The reward videos of a host. Each request is answered once, whatever the host says how often. */
+export class RewardVideos {
+  private videoADs: Units | undefined;
+  /** When the current request was made; nothing while no request waits. */
+  private startVideoTime: number | undefined;
+  /** The request still has to be brought to the screen. */
+  private wanted = false;
+  /** Videos that the host was asked to show, and has not yet shown or refused. */
+  private coming = 0;
+  private playing = false;
+
+  constructor(
+    private readonly platform: MiniGameHost,
+    private readonly ways: VideoWays,
+  ) {}
+
+  /** Makes the units; they stay for as long as the page lives. */
+  load(): void {
+    if (this.videoADs) return;
+    this.videoADs = makeUnits(
+      '激励视频',
+      idsOf(this.platform.ptAdConfig, 'awardid'),
+      (adUnitId) => this.platform.host.createRewardedVideoAd?.({ adUnitId }),
+      (video, id) => this.eventsOf(video, id),
+    );
+    if (this.ways.loadsNext === 'after its show')
+      for (const video of this.videoADs.values()) void succeeds(() => video.load());
+  }
+
+  /** Plays a video. The platform's `videoResolver` gets the answer. */
+  show(): void {
+    const id = this.platform.getVideoSysID();
+    const video = this.videoADs?.get(id);
+    if (!video) {
+      logInfo(`${this.platform.ptName}------videoId is null-----  `);
+      this.platform.videoResolver(VideoAdState.noParameters);
+      return;
+    }
+    this.startVideoTime = Date.now();
+    this.wanted = true;
+    adTrackPust('request', 'video', id);
+    void this.present(video, id);
+  }
+
+  private async present(video: AdUnit, id: string): Promise<void> {
+    const { ready, kit, seenBy, loadsNext } = this.ways;
+    const there = !ready || (await succeeds(() => ready(video)));
+    // When a player asks again while a video is on its way, that one serves both requests.
+    if (!this.wanted) return;
+    this.wanted = false;
+    if (!there) {
+      this.end(video, VideoAdState.error);
+      return;
+    }
+    if (kit) tellKitOfAd();
+    this.coming++;
+    const showing = succeeds(() => video.show());
+    if (loadsNext === 'after its show') void succeeds(() => video.load());
+    const shown = await showing;
+    this.coming--;
+    if (shown) {
+      this.playing = this.startVideoTime !== undefined;
+      if (seenBy === 'show') adTrackPust('show', 'video', id);
+    } else if (this.coming === 0 && !this.playing) this.end(video, VideoAdState.error);
+  }
+
+  private eventsOf(video: AdUnit, id: string): AdEvents {
+    return {
+      load: () => this.ways.seenBy === 'load' && adTrackPust('show', 'video', id),
+      error: () => {
+        // Where the next video is loaded while this one plays, the error is the next one's.
+        if (!this.playing || this.ways.loadsNext !== 'after its show') this.end(video, VideoAdState.error);
+      },
+      close: (closing) => this.close(video, id, closing),
+    };
+  }
+
+  private close(video: AdUnit, id: string, closing: Closing | undefined): void {
+    // Some hosts close a video twice.
+    if (this.startVideoTime === undefined) return;
+    const watchedMs = Date.now() - this.startVideoTime;
+    const watched = closing
+      ? closing.isEnded === true
+      : this.ways.closedWithoutWord === VideoAdState.complete;
+    adTrackPust('show', 'video', id);
+    this.ways.ended?.(id, watched, closing);
+    if (watched) {
+      adTrackPust('playEnd', 'video', id, watchedMs);
+      if (this.ways.kit) tellKitOfEnd();
+    }
+    this.end(video, watched ? VideoAdState.complete : VideoAdState.uncomplete);
+  }
+
+  private end(video: AdUnit, result: VideoAdState): void {
+    if (this.startVideoTime === undefined) return;
+    this.startVideoTime = undefined;
+    this.wanted = false;
+    this.playing = false;
+    this.platform.videoResolver(result);
+    if (this.ways.loadsNext === 'after its end') void succeeds(() => video.load());
+  }
+}

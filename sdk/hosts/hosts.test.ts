@@ -1,0 +1,149 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Node2D } from '../../engine/flat/Node2D.ts';
+import { stage } from '../../engine/stage/stage.ts';
+import { clock } from '../../engine/time/Clock.ts';
+import { VideoAdState } from '../core/constants.ts';
+import { getOpenid } from '../core/identity.ts';
+import { SdkManager } from '../core/SdkManager.ts';
+import { state } from '../core/state.ts';
+import { fakeNames } from './testing/FakeHost.ts';
+import { finish, startInside, WAIT_MS } from './testing/startInside.ts';
+
+// What is alike on all hosts. What is not, stands in the tests of the single adapters.
+
+/** Ticks of the games' clock. */
+const SECOND = 60;
+/** The hosts that tell the server who plays. */
+const KNOWS_PLAYERS = ['kuaishou', 'tt', 'wx'];
+/** The host whose native ads the game draws itself. */
+const DRAWN_BY_GAME = 'createNativeAd';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(finish);
+
+test.each(fakeNames)('%s: a game starts, logs in, shows each kind of ad and reports', async (name) => {
+  const { host, sent, wait } = await startInside(name);
+  expect(state.sdk.ptName).toBe(name);
+  expect(getOpenid()).toBe(KNOWS_PLAYERS.includes(name) ? 'player' : '');
+
+  const place = stage.addChild(new Node2D());
+  const { sdk } = state;
+  sdk.showBanner();
+  void sdk.showSysSpot();
+  void sdk.showTemplateSpot();
+  void sdk.showMoreGameSpot();
+  void sdk.showMoreGameSide();
+  void sdk.showMoreGameBtn(place);
+  await wait();
+  void sdk.showMoreGameBanner(place);
+  SdkManager.showVideoAd();
+  await wait();
+  const shown = new Set(host.ads.filter((ad) => ad.timesShown > 0).map((ad) => ad.madeBy));
+  expect([...shown, DRAWN_BY_GAME]).toEqual(expect.arrayContaining(host.kindsOfAds));
+
+  SdkManager.onGameStart('level', 1);
+  await wait();
+  expect(sent.some(({ path }) => path.endsWith('/levelRecordPro'))).toBe(true);
+});
+
+const hostsWithAds = fakeNames.filter((name) => name !== 'qq');
+
+test.each(hostsWithAds)('%s: there is one banner at a time, and they take turns', async (name) => {
+  const { host, wait } = await startInside(name);
+  for (const id of ['bid1', 'bid2', 'bid1']) {
+    state.sdk.showBanner();
+    await wait();
+    expect(host.seen('createBannerAd').map((banner) => banner.id)).toEqual([id]);
+  }
+});
+
+test.each([
+  ['oppo', 'hide'],
+  ['vivo', 'close'],
+] as const)(
+  '%s: after its %s event, the banner comes back in a while, and not before',
+  async (name, event) => {
+    const { host, wait } = await startInside(name);
+    state.sdk.showBanner();
+    await wait();
+    host.seen('createBannerAd')[0]!.end(event);
+    state.sdk.showBanner();
+    await wait();
+    expect(host.seen('createBannerAd')).toHaveLength(0);
+    clock.step(SECOND * state.refreshBannerTime + 1);
+    await wait();
+    expect(host.seen('createBannerAd')).toHaveLength(1);
+  },
+);
+
+test.each([
+  ['oppo', VideoAdState.complete],
+  ['vivo', VideoAdState.uncomplete],
+  ['huawei', VideoAdState.complete],
+  ['kuaishou', VideoAdState.uncomplete],
+  ['tt', VideoAdState.complete],
+  ['wx', VideoAdState.complete],
+] as const)('%s: a video that is closed without a word ends as %i', async (name, result) => {
+  const { host, wait } = await startInside(name);
+  const ended = vi.fn();
+  SdkManager.showVideo(ended);
+  await wait();
+  host.seen('createRewardedVideoAd')[0]!.end('close');
+  await wait();
+  expect(ended).toHaveBeenCalledExactlyOnceWith(result);
+});
+
+test.each(hostsWithAds)(
+  '%s: who asks again while a video is late gets that one, and one reward',
+  async (name) => {
+    const { host, wait } = await startInside(name, { manner: 'late' });
+    const reward = vi.fn();
+    for (let request = 0; request < 2; request++) {
+      SdkManager.showVideoAd(reward);
+      await wait(1000);
+    }
+    await wait();
+    const [video] = host.seen('createRewardedVideoAd');
+    expect(video!.timesShown).toBe(1);
+    video!.end('close', { isEnded: true });
+    await wait();
+    expect(reward).toHaveBeenCalledTimes(1);
+  },
+);
+
+test.each(
+  hostsWithAds.flatMap((name) => (['well', 'late', 'twice'] as const).map((how) => [name, how] as const)),
+)('%s, answering %s: a video pays once, and only when it was watched', async (name, manner) => {
+  const { host, wait, sent } = await startInside(name, { manner });
+  const reward = vi.fn();
+  for (const isEnded of [false, true]) {
+    SdkManager.showVideoAd(reward);
+    await wait();
+    const [video, ...others] = host.seen('createRewardedVideoAd');
+    expect(others).toEqual([]);
+    expect(video?.timesShown).toBe(isEnded ? 2 : 1);
+    video!.end('close', { isEnded });
+    await wait();
+  }
+  expect(reward).toHaveBeenCalledTimes(1);
+  const steps = sent.filter(({ path }) => path.endsWith('/adRecord')).map(({ body }) => body.action);
+  expect(steps.filter((step) => step === 'playEnd')).toHaveLength(1);
+  expect(steps.filter((step) => step === 'request')).toHaveLength(2);
+});
+
+test.each(fakeNames.flatMap((name) => (['refuses', 'never'] as const).map((how) => [name, how] as const)))(
+  '%s, answering %s: the game starts all the same, and the player gets the screen back',
+  async (name, manner) => {
+    const { wait } = await startInside(name, { manner });
+    expect(state.onlineData).toBeDefined();
+    const ended = vi.fn();
+    SdkManager.showVideo(ended);
+    SdkManager.showBanner();
+    await wait();
+    expect(state._block?.visible).toBe(false);
+    if (manner === 'refuses') expect(ended).toHaveBeenCalledTimes(1);
+    const shown = state.sdk.showSysSpot();
+    await wait(2 * WAIT_MS);
+    expect(await shown).toBe(false);
+  },
+);

@@ -1,0 +1,126 @@
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { logInfo } from '../../core/log.ts';
+import { adTrackPust } from '../../core/report/facade.ts';
+import type { Point } from '../../core/TavoSdk.ts';
+import { type AdUnit, destroy } from '../ads/AdUnit.ts';
+import { bring } from '../ads/showAd.ts';
+import { Turns } from '../ads/Turns.ts';
+import { idsOf, makeUnit } from '../ads/units.ts';
+import type { MiniGameHost } from '../MiniGameHost.ts';
+import type { WeChat } from '../runtime/miniPrograms.ts';
+
+export type BannerPosition = 'top' | 'bottom' | 'left' | 'right' | Point;
+export type BannerType = 'horizontal' | 'vertical';
+
+/** Sizes that the named positions count on; the host draws the ads as it likes. */
+const SIZES = { horizontal: { width: 360, height: 106 }, vertical: { width: 72, height: 410 } };
+
+/** Template ads of one kind. Whoever asks for one in the name of an owner has to end it. */
+class CustomKind {
+  private readonly ids: Turns;
+  private kept: AdUnit[] = [];
+
+  constructor(
+    private readonly platform: MiniGameHost & { host: WeChat },
+    private readonly words: { ids: string; kind: string; name: string },
+  ) {
+    this.ids = new Turns(idsOf(platform.ptAdConfig, words.ids));
+  }
+
+  show(style: { left: number; top: number }, owner: Node2D | undefined): AdUnit | undefined {
+    const { kind, name } = this.words;
+    const adUnitId = this.ids.next();
+    const end = (ad: AdUnit) => () => !owner && this.end(ad);
+    const ad = adUnitId
+      ? makeUnit(
+          name,
+          () => this.platform.host.createCustomAd?.({ adUnitId, style }),
+          (made) => ({ close: end(made), error: end(made) }),
+        )
+      : undefined;
+    if (!ad) {
+      logInfo(`创建${name}失败`);
+      return undefined;
+    }
+    if (!owner) this.kept.push(ad);
+    adTrackPust('request', kind, adUnitId);
+    void bring(ad).then((shown) => shown && adTrackPust('show', kind, adUnitId));
+    return ad;
+  }
+
+  hide(): void {
+    for (const ad of this.kept.splice(0)) destroy(ad);
+  }
+
+  private end(ad: AdUnit): void {
+    this.kept = this.kept.filter((one) => one !== ad);
+    destroy(ad);
+  }
+}
+
+/** Banners and icons that the host draws from templates of the publisher. */
+export class CustomAds {
+  private readonly horizontal: CustomKind;
+  private readonly vertical: CustomKind;
+  private readonly icon: CustomKind;
+
+  constructor(private readonly platform: MiniGameHost & { host: WeChat }) {
+    const banner = '原生模版格子横幅';
+    this.horizontal = new CustomKind(platform, { ids: 'custom2', kind: 'customBanner1', name: banner });
+    this.vertical = new CustomKind(platform, { ids: 'custom3', kind: 'customBanner2', name: banner });
+    this.icon = new CustomKind(platform, { ids: 'custom4', kind: 'customIcon', name: '原生模版单格子' });
+  }
+
+  /** A point has no type of its own: without one, there is no banner. */
+  showBanner(position: BannerPosition, given: BannerType | undefined, owner?: Node2D): AdUnit | undefined {
+    const type = given ?? usualType(position);
+    if (!type) {
+      logInfo('创建原生模版格子横幅失败', position);
+      return undefined;
+    }
+    const ad = this[type].show(this.placeOf(position, type), owner);
+    return owner && ad;
+  }
+
+  hideBanners(): void {
+    this.horizontal.hide();
+    this.vertical.hide();
+  }
+
+  /** An icon stands where its node is, and belongs to whoever asked for it. */
+  showIcon(node: Node2D): AdUnit | undefined {
+    const { x, y } = node.toStage({ x: 0, y: 0 });
+    const fromMiddle = { x: x - stage.width / 2, y: stage.height / 2 - y };
+    return this.icon.show(this.getWindowPosition(fromMiddle), node);
+  }
+
+  private placeOf(position: BannerPosition, type: BannerType): { left: number; top: number } {
+    if (typeof position !== 'string') return this.getWindowPosition(position);
+    const { width, height } = this.window();
+    const size = SIZES[type];
+    const middle = { left: (width - size.width) / 2, top: (height - size.height) / 2 };
+    if (position === 'top') return { ...middle, top: 0 };
+    if (position === 'bottom') return { ...middle, top: height - size.height };
+    return { ...middle, left: position === 'left' ? 0 : width - size.width };
+  }
+
+  /** From the stage's middle, with y upwards, to the host's window. */
+  private getWindowPosition({ x, y }: Point): { left: number; top: number } {
+    const { width, height } = this.window();
+    const left = width * (x / stage.width + 0.5);
+    const top = height * (0.5 - y / stage.height);
+    logInfo('getWindowPosition', left, top);
+    return { left, top };
+  }
+
+  private window() {
+    const { windowWidth: width = 0, windowHeight: height = 0 } = this.platform.getSystemInfoSync();
+    return { width, height };
+  }
+}
+
+function usualType(position: BannerPosition): BannerType | undefined {
+  if (typeof position !== 'string') return undefined;
+  return position === 'left' || position === 'right' ? 'vertical' : 'horizontal';
+}
