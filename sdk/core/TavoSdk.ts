@@ -1,5 +1,7 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
 import type { Game } from '../../sdkConfig/games.ts';
+import type { DuobeiOptions } from '../ads/wheel/endWheel.ts';
+import type { Placing } from '../ads/wheel/showEndDuobei.ts';
 import type { DocumentKind, SpotMoment, VideoAdState } from './constants.ts';
 
 export interface StartOptions {
@@ -53,6 +55,17 @@ export interface TavoSdk {
   showVideoAd(reward?: () => void): void;
   /** The same without toasts. */
   showVideoAdComplete(reward?: () => void): void;
+
+  /**
+   * Adds the widget that multiplies a win's reward for a video: a wheel (type 0) or a bar. It pays through
+   * the functions in its options.
+   */
+  showEndDuobei(
+    parent: Node2D,
+    options: DuobeiOptions & Placing,
+    type?: number,
+    preUrl?: string,
+  ): Promise<Node2D | undefined>;
 
   /** Reports the start of a level. `mode` has at most 13 characters. */
   onGameStart(mode: string, level: number, name?: string): void;

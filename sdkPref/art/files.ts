@@ -1,17 +1,18 @@
 import type { Layout } from '../../engine/flat/description.ts';
+import { isDressed } from '../../sdkRes/art/colours.ts';
 
 /** Fields of a layout that name a picture. */
 const PICTURES = new Set(['skin', 'url', 'down', 'off', 'selected']);
 
 /** Layouts name the kit's parts; the SDK loads each part as a file of its own. */
 export function partFile(part: string): string {
-  return `sdkRes/kit/${part}@2x.png`;
+  return `${isDressed(part) ? 'kit' : 'toys'}/${part}@2x.png`;
 }
 
 /** The layout with the files of its parts, as it is when the SDK has loaded it. */
 export function withFiles(layout: Layout): Layout {
   return JSON.parse(JSON.stringify(layout), (field, value) =>
-    isPart(field, value) ? partFile(value) : value,
+    isPart(field, value) ? `sdkRes/${partFile(value)}` : value,
   ) as Layout;
 }
 

@@ -16,15 +16,19 @@ const COLOURS: Record<Game, string> = {
 const drawnIn = COLOURS.runner.split(' ');
 const FRAME = drawnIn.slice(0, 5);
 
-/** Parts that wear all of a game's colours, by the beginnings of their names. Toys, signs and prizes don't. */
-const DRESSED = /^(button|key|panel|pill|tab|cell|header|mark|pattern|return|ysxy|yhxy)/;
+/** Parts that wear all of a game's colours, by the beginnings of their names. */
+const DRESSED = /^((button|key)-(frame|play|quiet)|panel-board|pattern-rays|return|ysxy|yhxy)/;
 /** Parts that wear those of its frame alone: the yellow in them is the same everywhere. */
-const FRAMED = /^(field|wheel|bar|luping|slider|title|list|num|text)/;
+const FRAMED = /^(field|wheel-dial|bar-cells|luping|sliderIcon|text)/;
+
+/** Toys, signs and prizes look the same in all games. */
+export function isDressed(name: string): boolean {
+  return DRESSED.test(name) || FRAMED.test(name);
+}
 
 /** Puts a game's colours into the drawing of that name. */
 export function dressDrawing(name: string, svg: string, game: Game): string {
-  if (DRESSED.test(name)) return recolour(svg, game);
-  return FRAMED.test(name) ? recolour(svg, game, FRAME) : svg;
+  return recolour(svg, game, FRAMED.test(name) ? FRAME : drawnIn);
 }
 
 /** Puts a game's colours into a prefab. Toy blocks keep theirs, and so do their letters. */

@@ -71,7 +71,8 @@ export class SliderBar extends Script<Node2D> {
     info.part('tips/label', Label).text = this.hasReward
       ? '下次按以下步骤进入可领取'
       : '下次按以下步骤快速进入';
-    this.owner.part('box/title', Picture).skin = `${PICTURES}title${this.hasReward ? 1 : 2}.png`;
+    this.owner.part('box/title', Node2D).visible = this.hasReward;
+    this.owner.part('box/titleGuide', Node2D).visible = !this.hasReward;
   }
 
   private showReward(config: SliderBarConfig): void {

@@ -1,7 +1,7 @@
 import type { Prize } from '../chests/prizes.ts';
 import type { RecomGameData } from '../moreGames/games.ts';
 
-const PICTURE = 'sdkRes/kit/coin@2x.png';
+const PICTURE = 'sdkRes/toys/coin@2x.png';
 
 /** Nine prizes; the last one comes only after a video. */
 export const prizes = (): Prize[] =>

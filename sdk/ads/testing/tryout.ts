@@ -95,7 +95,7 @@ async function sideBar(bySideBar: boolean, hasReward: boolean): Promise<void> {
   SdkManager.setSliderBarConfig({
     gameName: '跑酷大赛',
     gameIcon: 'sdkRes/privacy/ageAppropriate/age7.png',
-    rewardIcon: 'sdkRes/kit/coin@2x.png',
+    rewardIcon: 'sdkRes/toys/coin@2x.png',
     rewardNum: 100,
     callback: (times: number) => pay(`side bar ×${times}`),
   });
@@ -139,7 +139,7 @@ await developerPage({
     view?.init({
       title: '周末积木乐园开门啦',
       desc: '带上孩子，搭一座自己的城堡',
-      imgUrlList: ['sdkRes/kit/rays-yellow@2x.png'],
+      imgUrlList: ['sdkRes/toys/rays-yellow@2x.png'],
       logoUrl: 'sdkRes/sdk/ad2.png',
       advertId: 'test',
       touchCallBack: () => view.owner.destroy(),

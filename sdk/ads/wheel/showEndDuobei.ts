@@ -3,7 +3,8 @@ import { getScript } from '../../../engine/script/life.ts';
 import { makePrefab } from '../../core/services/prefabs.ts';
 import { type DuobeiOptions, endWheel } from './endWheel.ts';
 
-interface Placing {
+/** Where the widget stands on the screen. */
+export interface Placing {
   /** Distances from the middle of the parent. */
   centerPos?: { centerX?: number; centerY?: number };
   pos?: { x?: number; y?: number };

@@ -1,8 +1,9 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import { button, key, picture, text, title, top, wordButton } from '../../../tools/art/kit/parts.ts';
+import { blocks, button, key, picture, text, title, top, wordButton } from '../../../tools/art/kit/parts.ts';
 import { board, boxMotion, SCREEN, shade } from '../kit.ts';
 
 const BOX = { width: 640, height: 1000 };
+const TITLE = top(0, -59, BOX.width, 139);
 /** A step: a number, what to do, and a picture of it. */
 const STEP = { width: 552, height: 204, apart: 216 };
 const PICTURES = 'sdkRes/sdk/Shortcut/';
@@ -63,7 +64,7 @@ export const sliderBarPage: Layout = {
   name: 'sliderBarPage',
   ...SCREEN,
   touch: 'solid',
-  transitions: boxMotion('box'),
+  transitions: boxMotion('box', 'title'),
   scripts: [
     {
       is: 'SDK/res/sdk/sliderBar/SliderBar',
@@ -83,7 +84,8 @@ export const sliderBarPage: Layout = {
       ...board('box', { ...BOX, stretch: { centerX: 0, centerY: -7 } }),
       origin: 'middle',
       children: [
-        { is: 'picture', name: 'title', skin: `${PICTURES}title1.png`, ...top(88, -64, 464, 150) },
+        blocks('title', '侧栏有礼', 125, TITLE, ['red', 'yellow', 'green', 'blue']),
+        blocks('titleGuide', '快速进入', 125, TITLE, ['blue', 'yellow', 'green', 'pink']),
         {
           is: 'node',
           name: 'info',
