@@ -26,8 +26,13 @@ async function toMenu(gold = 0, level = 5): Promise<void> {
   Global.saveScore();
   menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
   menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.btn_jingdian();
-  await vi.waitUntil(() => Global.runners.every(({ m_IsLoad }) => m_IsLoad), 10_000);
-  pass(3);
+  // Its pieces may still be on their way.
+  await vi.waitUntil(() => {
+    pass(0.5);
+    const dressed = Global.runners.every(({ m_IsLoad }) => m_IsLoad);
+    return dressed && GameController.levelState === LevelState.WaitPlay;
+  }, 10_000);
+  pass(1);
 }
 
 beforeAll(openGame, 60_000);
