@@ -23,10 +23,16 @@ const LATER: Record<string, () => Promise<ScriptClass>> = {
     (await import('../ads/sideBar/SliderBarBtn.ts')).SliderBarBtn,
 };
 
-/** Brings the scripts that a prefab names and that nobody has needed before. */
-export async function bringScripts(layout: Layout): Promise<void> {
+/** Brings the scripts that a prefab names and that nobody has needed before. Answers whether all are there. */
+export async function bringScripts(layout: Layout): Promise<boolean> {
   const missing = scriptsIn(layout).filter((key) => key in LATER && !scriptNamed(key));
-  await Promise.all(missing.map(async (key) => registerScript(key, await LATER[key]!())));
+  try {
+    await Promise.all(missing.map(async (key) => registerScript(key, await LATER[key]!())));
+    return true;
+  } catch (error) {
+    console.error(error);
+    return false;
+  }
 }
 
 function scriptsIn({ scripts = [], children = [] }: Layout): string[] {

@@ -142,12 +142,13 @@ const NAMES = ['banner', 'spot', 'custom1', 'box_banner', 'box_portal', 'box_dra
 const HOSTS = ['isWx', 'isQq', 'isTt', 'isOppo', 'isVivo', 'isHuawei'] as const;
 const NEVER = new Promise(() => {});
 
-function makePlayer(roll: (sides: number) => number): Player {
+function makePlayer(roll: (sides: number) => number, slow = false): Player {
   const ads: FakeAd[] = [];
   const frame = new AdvertFrame(
     () => {
       const ad = new FakeAd();
       if (roll(2)) ad.answer = NEVER;
+      ad.slow = slow && roll(2) === 1;
       ads.push(ad);
       return ad;
     },
@@ -183,6 +184,7 @@ const steps: Record<string, (player: Player, ad: FakeAd | undefined) => void> = 
     ad.close();
     ad.close();
   },
+  appear: (_, ad) => ad?.appear(),
   wait: () => vi.advanceTimersByTime(3500),
   'wait long': () => vi.advanceTimersByTime(21_000),
 };
@@ -203,32 +205,46 @@ function check(players: Player[]): string | undefined {
       .slice(at + 1)
       .filter((above) => checkMutex(entry, above) !== AdMutexResult.coexist);
     if (isSeen(entry) && inTheWay.some(isSeen)) return `${name} is seen under one that forbids it`;
-    const onItsWay = entry.ad instanceof AdvertFrame && ['loading', 'waiting'].includes(entry.ad.phase);
+    const onItsWay =
+      entry.ad instanceof AdvertFrame && ['loading', 'waiting', 'shown'].includes(entry.ad.phase);
     if (!isSeen(entry) && !onItsWay && !inTheWay.some(({ shown }) => shown)) return `${name} is lost`;
   }
   return undefined;
 }
 
-test('over ten thousand sequences no ad is lost, and none is seen over another that forbids it', () => {
-  for (let seed = 0; seed < 10_000; seed++) {
-    const roll = dice(seed);
-    for (const host of HOSTS) state[host] = false;
-    if (roll(2)) state[HOSTS[roll(HOSTS.length)]!] = true;
-    state._adQueue = [];
-    vi.clearAllTimers();
-    const players = Array.from({ length: 2 + roll(4) }, () => makePlayer(roll));
-    const diary: string[] = [];
-    for (let step = 0; step < 14; step++) {
-      const names = Object.keys(steps);
-      const name = roll(3) === 0 ? 'show' : names[roll(names.length)]!;
-      const who = roll(players.length);
-      diary.push(`${name} ${players[who]!.frame.name}${who}`);
-      steps[name]!(
-        players[who]!,
-        players[who]!.ads.findLast((ad) => !ad.destroyed),
-      );
-      const fault = check(players);
-      if (fault) throw new Error(`${fault}, sequence ${seed}: ${diary.join(', ')}`);
-    }
+/** Plays a sequence. `settle` lets the host's answers arrive after each step. */
+async function play(seed: number, settle?: () => Promise<unknown>): Promise<void> {
+  const roll = dice(seed);
+  for (const host of HOSTS) state[host] = false;
+  if (roll(2)) state[HOSTS[roll(HOSTS.length)]!] = true;
+  state._adQueue = [];
+  vi.clearAllTimers();
+  const players = Array.from({ length: 2 + roll(4) }, () => makePlayer(roll, settle !== undefined));
+  const names = Object.keys(steps).filter((name) => settle || name !== 'appear');
+  const diary: string[] = [];
+  for (let step = 0; step < 14; step++) {
+    const name = roll(3) === 0 ? 'show' : names[roll(names.length)]!;
+    const who = roll(players.length);
+    diary.push(`${name} ${players[who]!.frame.name}${who}`);
+    steps[name]!(
+      players[who]!,
+      players[who]!.ads.findLast((ad) => !ad.destroyed),
+    );
+    if (settle) await settle();
+    const fault = check(players);
+    if (fault) throw new Error(`${fault}, sequence ${seed}: ${diary.join(', ')}`);
   }
+}
+
+test('over ten thousand sequences no ad is lost, and none is seen over another that forbids it', async () => {
+  for (let seed = 0; seed < 10_000; seed++) await play(seed);
+});
+
+/** What promises lead to has happened. */
+async function heard(): Promise<void> {
+  for (let turn = 0; turn < 5; turn++) await Promise.resolve();
+}
+
+test('nor with hosts that show an ad long after they were asked', async () => {
+  for (let seed = 0; seed < 1000; seed++) await play(seed, heard);
 });

@@ -10,6 +10,9 @@ export class FakeAd implements Partial<HostAd> {
   destroyed = false;
   /** What `load` and `show` answer: nothing, or a promise that a test may leave open. */
   answer: unknown;
+  /** It is on the screen only when the test lets it appear, whatever the game has asked for since. */
+  slow = false;
+  private appearing: (() => void)[] = [];
   private readonly listeners = new Map<string, Set<Listener>>();
 
   load = (): unknown => {
@@ -17,6 +20,7 @@ export class FakeAd implements Partial<HostAd> {
     return this.answer;
   };
   show = (): unknown => {
+    if (this.slow) return new Promise<void>((resolve) => this.appearing.push(resolve));
     this.visible = true;
     return undefined;
   };
@@ -39,6 +43,14 @@ export class FakeAd implements Partial<HostAd> {
     this.loading = false;
     this.loaded = true;
     this.tell('load');
+  }
+
+  appear(): void {
+    const [shown, ...later] = this.appearing;
+    this.appearing = later;
+    if (!shown || this.destroyed) return;
+    this.visible = true;
+    shown();
   }
 
   fail(errCode = 1): void {

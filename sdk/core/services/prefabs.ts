@@ -3,12 +3,13 @@ import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { bringScripts } from '../laterScripts.ts';
 
-/** Makes an instance of a prefab when its pictures and scripts are there; nothing if there is no such prefab. */
+/** Makes an instance of a prefab when its pictures and scripts are there; nothing if it can't be had. */
 export async function makePrefab(path: string): Promise<Node2D | undefined> {
   const layout = await loader.fetch<Layout>(path);
   if (!layout) return undefined;
-  await Promise.all([bringScripts(layout), loader.load(picturesIn(layout), { optional: true })]);
-  return buildLayout(layout);
+  const pictures = loader.load(picturesIn(layout), { optional: true });
+  const [scripted] = await Promise.all([bringScripts(layout), pictures]);
+  return scripted ? buildLayout(layout) : undefined;
 }
 
 /** Every path of a picture that a layout names, at any depth. */
