@@ -121,7 +121,7 @@ await developerPage({
   'side bar: guide': () => sideBar(true, false),
   'desktop key': async () => {
     freshScreen();
-    await place('sdkPref/sdk/Shortcut.json', 70, 450);
+    await place('sdkPref/fastModule/btn_fast_shortcut.json', 70, 450);
   },
   'recording key': async () => {
     freshScreen();
