@@ -1,6 +1,6 @@
-import type { HostAds } from '../sdk/core/page.ts';
 import { firms } from './firms.ts';
 import type { Game } from './games.ts';
+import type { HostAds } from './HostAds.ts';
 
 // What each mini-game host has given the games: ad units, ids, registrations. All of them are
 // placeholders of the right form; fill them in before a game goes to a host. Inside the app's hall

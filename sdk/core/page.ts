@@ -1,25 +1,6 @@
+import type { HostAds } from '../../sdkConfig/HostAds.ts';
 import type { BridgeFunctions, NativeCalls, PhoneBridge } from '../../shell/contract.ts';
 import type { TavoSdk } from './TavoSdk.ts';
-
-/** What a host's ad configuration may hold; the adapters read their own fields beside these. */
-export interface HostAds {
-  /** Ad units: reward videos, interstitials, templates, banners. */
-  awardid?: string[];
-  spoid?: string[];
-  template?: string[];
-  bid?: string[];
-  nativeid?: string[];
-  protocoltype?: string | number;
-  ageAppropriate?: number;
-  /** The software registration: number, owner, minimum age. */
-  ISBN?: string;
-  ISBN_COM?: string;
-  AGE?: string;
-  qqShareTitle?: string;
-  qqShareImageUrl?: string;
-  geAccessToken?: string;
-  [field: string]: unknown;
-}
 
 /** The page as the SDK sees it: the browser's window with what phone, hosts and settings put there. */
 export type Page = Pick<Window, 'document' | 'location' | 'navigator' | 'localStorage' | 'getSelection'> &

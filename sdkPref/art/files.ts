@@ -1,5 +1,5 @@
 import type { Layout } from '../../engine/flat/description.ts';
-import { isDressed } from '../../sdkRes/art/colours.ts';
+import { isDressed } from './colours.ts';
 
 /** Fields of a layout that name a picture. */
 const PICTURES = new Set(['skin', 'url', 'down', 'off', 'selected']);

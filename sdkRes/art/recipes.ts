@@ -1,12 +1,12 @@
 import { join } from 'node:path';
 import { games } from '../../sdkConfig/games.ts';
 import { sharedPictures } from '../../sdkConfig/pictures.ts';
+import { dressDrawing, isDressed } from '../../sdkPref/art/colours.ts';
 import { partFile, partsOf } from '../../sdkPref/art/files.ts';
 import { prefabs } from '../../sdkPref/art/prefabs.ts';
 import { drawings, KIT_FOLDER } from '../../tools/art/kit/pictures.ts';
 import { drawPicture, encodePicture } from '../../tools/art/pictures.ts';
 import type { Made, Recipe } from '../../tools/art/recipe.ts';
-import { dressDrawing, isDressed } from './colours.ts';
 import { drawingsByPath } from './drawings.ts';
 
 /** Phones draw about two pixels for each unit of the design. */

@@ -1,11 +1,12 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
+import type { HostAds } from '../../../sdkConfig/HostAds.ts';
 import { VideoAdState } from '../constants.ts';
 import { logInfo } from '../log.ts';
 import { getText, type PostAnswer, postText, type RequestOptions, request } from '../net/requests.ts';
 import type { OnlineRecord } from '../online/record.ts';
-import { type HostAds, page } from '../page.ts';
+import { page } from '../page.ts';
 import { type LevelAction, reportLevel } from '../report/levelRecord.ts';
 import { reportProtocolEvent } from '../report/protocolEvent.ts';
 import { state } from '../state.ts';

@@ -1,5 +1,5 @@
+import type { HostAds } from '../../../sdkConfig/HostAds.ts';
 import { logInfo } from '../../core/log.ts';
-import type { HostAds } from '../../core/page.ts';
 import { type AdEvents, type AdUnit, destroy, hear } from './AdUnit.ts';
 
 /** Ads by the ids of their units. */

@@ -1,5 +1,6 @@
+import type { HostAds } from '../../../sdkConfig/HostAds.ts';
 import type { HostName } from '../../core/constants.ts';
-import type { HostAds, Page } from '../../core/page.ts';
+import type { Page } from '../../core/page.ts';
 import type { Answers } from '../runtime/ask.ts';
 import { FakeAd } from './FakeAd.ts';
 
