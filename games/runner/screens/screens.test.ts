@@ -86,7 +86,8 @@ describe('the result', () => {
     endVideos(VideoAdState.uncomplete);
     expect(Global.Gold).toBe(0);
     tap('btn_duobeilingqu');
-    menus.GetPanel(PUiPanel_Name.Panel_End_mode1)!.CloseMode1Panel();
+    tap('btn_putonglingqu', 2);
+    expect(seen('btn_kaishitiaozhan')).toBeTruthy();
     endVideos();
     expect(Global.Gold).toBe(0);
   });

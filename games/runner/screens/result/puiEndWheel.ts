@@ -92,9 +92,8 @@ export class puiEndWheel {
     });
   }
 
-  /** Claims the plain reward ("putong": ordinary). */
+  /** Claims the plain reward ("putong": ordinary), also while a video is late. */
   private onPutonglingqu(): void {
-    if (this.isPauseAni) return;
     this.isPauseAni = true;
     clickSound();
     this.onPutonglingquComplete?.();
