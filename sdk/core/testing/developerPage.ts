@@ -1,3 +1,4 @@
+import './developerPage.css';
 import { loader } from '../../../engine/load/loader.ts';
 import { startEngine } from '../../../engine/stage/start.ts';
 import type { Game } from '../../../sdkConfig/games.ts';
@@ -16,7 +17,10 @@ export async function developerPage(keys: Keys): Promise<void> {
   const menu = document.querySelector('nav')!;
   const report = document.createElement('output');
 
+  report.onclick = () => menu.classList.toggle('folded');
+
   async function press(name: string): Promise<void> {
+    menu.classList.add('folded');
     report.textContent = `${name} …`;
     const answer = await keys[name]!();
     report.textContent = `${name}: ${answer ?? 'done'}`;
