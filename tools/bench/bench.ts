@@ -9,6 +9,7 @@ import { openSites } from '../browser/sites.ts';
 import { measureHall } from './hall.ts';
 import type { Row } from './row.ts';
 import { measureRunner } from './runner.ts';
+import { measureSdk } from './sdk.ts';
 
 const words = process.argv.slice(2);
 const isChosen = (name: string) => words.length === 0 || words.some((word) => name.includes(word));
@@ -43,6 +44,7 @@ const sites = await openSites();
 const browser = await browsers.launch(chromium);
 try {
   const rows = isChosen('hall') ? await measureHall(browser, sites.built) : [];
+  if (isChosen('sdk')) rows.push(...(await measureSdk(browser, sites)));
   if (isChosen('runner')) rows.push(...(await measureRunner(browser, sites)));
   for (const file of readdirSync(new URL('rows', import.meta.url))
     .filter(isChosen)

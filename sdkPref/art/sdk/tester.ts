@@ -26,7 +26,7 @@ export const sdkDebugDev: Layout = {
           visible: false,
           children: [
             { is: 'shape', color: '#FFFFFF', corner: 21, ...top(5, 5, 66, 66) },
-            text('测', 34, top(0, 0, 76, 76), { color: '#123A94' }),
+            { is: 'shape', color: '#123A94', corner: 15, ...top(23, 23, 30, 30) },
           ],
         },
       ],
