@@ -21,7 +21,7 @@ export interface Portrait {
 }
 
 /** `wider`: degrees that full speed adds. */
-export const RACE_VIEW = { fov: 60, wider: 10, lift: 0.08 } as const;
+export const RACE_VIEW = { fov: 52, wider: 12, lift: 0.03 } as const;
 /** Before a start: the player in front, his rivals and the gate behind him, room for buttons below. */
 export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, swingMs: 1100 };
 export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.52, fov: 50, swingMs: 750 };
