@@ -6,8 +6,10 @@ import { copyNode } from '../../../engine/world/copy.ts';
 import { Sky } from '../../../engine/world/Sky.ts';
 import { Sun } from '../../../engine/world/Sun.ts';
 import { rimColor } from '../../../engine/world/toy.ts';
+import { Blobs } from './Blobs.ts';
 import { CloudMaterial } from './CloudMaterial.ts';
 import { lightStrips, paintCourse } from './CourseMaterial.ts';
+import './Ribbons.ts';
 import { letFloat } from './FloatingMaterial.ts';
 import { Foam } from './Foam.ts';
 import { LOOKS } from './looks.ts';
@@ -15,7 +17,7 @@ import { postsIn } from './posts.ts';
 import { Sea } from './Sea.ts';
 import { Stars } from './Stars.ts';
 import { scenery } from './scenery.ts';
-import { castNear } from './shadows.ts';
+import { castNear, isRunner } from './shadows.ts';
 
 /** Where far things begin to fade, and where they are gone. */
 const HAZE = [22, 190] as const;
@@ -40,6 +42,7 @@ export class Surroundings extends Script<Object3D> {
   private readonly stars = new Stars();
   private readonly sea = new Sea({ water: scenery.sea, haze: scenery.fog });
   private readonly foam = new Foam(scenery.fog);
+  private readonly blobs = new Blobs();
   private readonly clouds = new CloudMaterial();
   private readonly soft = new HemisphereLight();
   private readonly sun = new Sun();
@@ -56,7 +59,17 @@ export class Surroundings extends Script<Object3D> {
     const bay = childNamed(owner, 'bay')!;
     const again = copyNode(bay);
     again.position.z += BAY;
-    owner.add(again, this.sky, this.stars, this.sea, this.foam, this.soft, this.sun, this.shadowed);
+    owner.add(
+      again,
+      this.sky,
+      this.stars,
+      this.sea,
+      this.foam,
+      this.blobs,
+      this.soft,
+      this.sun,
+      this.shadowed,
+    );
     for (const clouds of this.cloudBanks()) (clouds as Mesh<never, Material>).material = this.clouds;
     const { width, depth } = SHADOW;
     this.sun.castShadows({ follow: this.shadowed, width, depth });
@@ -69,14 +82,14 @@ export class Surroundings extends Script<Object3D> {
     for (const each of [this.sea, this.foam, this.stars]) each.time = time;
     letFloat(time);
     lightStrips(time);
+    this.blobs.follow(this.race.children.filter((node) => node.visible && isRunner(node)));
     this.follow();
   }
 
   /** Sees who and what has come or gone. */
   private lookAgain(): void {
-    const world = this.owner.parent!;
-    this.foam.lay(postsIn(world));
-    castNear(childNamed(world, 'SceneRoot')!, this.shadowed.position.z);
+    this.foam.lay(postsIn(this.owner.parent!));
+    castNear(this.race, this.shadowed.position.z);
   }
 
   /** Takes over the look of a palette. Sky, fog and sea have colours of their own, which change slowly. */
@@ -109,6 +122,11 @@ export class Surroundings extends Script<Object3D> {
     this.sun.comeFrom(SUN_BACK.clone().lerp(SUN_AHEAD, (towards + 1) / 2));
     const reach = towards > 0 ? SHADOW.ahead : SHADOW.back;
     this.shadowed.position.set(x, y - SHADOW.below, z + towards * reach);
+  }
+
+  /** Where runners and course are. */
+  private get race(): Object3D {
+    return childNamed(this.owner.parent!, 'SceneRoot')!;
   }
 
   private cloudBanks(): [ahead: Object3D, behind: Object3D] {

@@ -17,9 +17,12 @@ const BEFORE_WALL = 3;
 /** How hard he steers, for each unit that he is off. */
 const FIRM = 6;
 
-/** Steers to every strip, every hoop, and every pad that saves a climb. */
-export function makeGoodDriver(): Driver {
-  const goals = findGoals();
+/**
+ * Steers to strips, hoops, and pads that save a climb: to all of them with a skill of 1, to half of them
+ * with 0.5.
+ */
+export function makeDriver(skill = 1): Driver {
+  const goals = findGoals().filter((_, nth) => Math.floor((nth + 1) * skill) > Math.floor(nth * skill));
   return ({ owner }) => {
     const { x, z } = owner.position;
     const goal = goals.find((each) => each.z > z - 0.3);

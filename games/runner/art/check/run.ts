@@ -34,7 +34,8 @@ export function runCourse(row: number, { steer, plain = false, ends = false }: O
   LevelController.instance.loadLevel(courseAt(row));
   clock.step(2 * SECOND);
   GameController.instance.startPlayerGame();
-  const { runners, player } = Global;
+  const { player } = Global;
+  const runners = [player, ...Global.playerEnemyList];
   const runs = runners.map((): Run => ({ time: undefined, falls: [], boost: 0 }));
   const victory = player.finish.victory;
   if (!ends) player.finish.victory = () => {};

@@ -27,6 +27,10 @@ interface Strip {
   by?: number;
 }
 
+/** A narrow strip beside the middle: a nudge is enough, and rivals run past it. */
+export const nudge = (piece: Piece, side: 1 | -1, z: number): void =>
+  boost(piece, { x: side * 0.365, z, width: 0.5 });
+
 /** A strip that makes faster. */
 export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.95, long = 1.5, by = STRIP }: Strip): void {
   piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawBoost(piece.shape, width, long));

@@ -6,14 +6,14 @@ import { FLOOR, LENGTH, SKY } from './sizes.ts';
 
 /** Where three rivals stand behind the start line, seen from the first piece of a course. */
 const START_SPOTS: Triple[] = [
-  [-0.9, 0, -2.9],
-  [0.9, 0, -2.9],
+  [-0.95, 0, -2.9],
+  [0.95, 0, -2.9],
   [0.05, 0, -2.6],
 ];
 /** Where the last two rivals appear who have fallen far behind, if this is the third piece. */
 const CATCH_UP_SPOTS: Triple[] = [
-  [0.6, 0, 18.6],
-  [-0.6, 0, 17.4],
+  [0.68, 0, 18.6],
+  [-0.68, 0, 17.4],
 ];
 
 /** Marks in the water where there is foam. */

@@ -29,11 +29,34 @@ export function makeStart(): Group {
     [0, 0, 0],
     piece.section(),
     spots('_EnemyPos', [
-      [0.6, 0, PLAYER - 0.7],
-      [-0.6, 0, PLAYER - 0.7],
+      [0.68, 0, PLAYER - 0.7],
+      [-0.68, 0, PLAYER - 0.7],
     ]),
     foam(shape.posts),
   );
+}
+
+const WATER: ParticleExtras = {
+  rate: 75,
+  life: [1, 1.25],
+  speed: [4.9, 5.3],
+  towards: [0, 1, 0],
+  spread: 2.5,
+  gravity: 7.4,
+  size: [0.045, 0.1],
+  alpha: [0.95, 0.2],
+  colors: ['#ffffff', '#d8f1ff', '#a5dcff'],
+  look: 'ball',
+};
+
+/** Two fountains behind the gate, whose water crosses over the way. The game shows them at half their size. */
+export function makeFountains(): Group {
+  const jets = [1, -1].map((side) => {
+    const jet = withExtras(node('jet', [side * 2.1 * 2, (FLOOR - 0.2) * 2, -10.6 * 2]), { particles: WATER });
+    jet.rotation.set(0, 0, side * 0.36);
+    return jet;
+  });
+  return node('SprayNew', [0, 0, 0], ...jets);
 }
 
 const CONFETTI: ParticleExtras = {
@@ -68,7 +91,9 @@ export function makeEnd(): Group {
   drawBalloons(shape, [-1.4, 0, GATE + 0.75], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
   drawArrow(shape, 9);
   piece.volume('CollisionEndScript', [6, SKY, 0.2], [0, SKY / 2 - 1, LINE]);
-  const ribbons = meshOf('ribbons', drawRibbons(), 'toy:ribbon');
+  const ribbons = withExtras(meshOf('ribbons', drawRibbons(), 'toy:ribbon'), {
+    scripts: [{ is: 'ribbons' }],
+  });
   ribbons.position.set(0, FLOOR, GATE);
   return node(
     piece.name,

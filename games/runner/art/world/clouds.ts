@@ -6,13 +6,12 @@ const GROUPS = 13;
 /** How far apart the first and the last stand (radians). */
 const SPREAD = 2.5;
 
-/** Clouds along half the horizon: ahead of the course, or behind it. Grey says how much light they have. */
-export function drawClouds(towards: 'ahead' | 'behind'): Shape {
+/** Clouds along half the horizon. Grey says how much light they have. */
+export function drawClouds(): Shape {
   const shape = new Shape();
-  const random = numbers(towards === 'ahead' ? 21 : 22);
-  const middle = towards === 'ahead' ? 0 : Math.PI;
+  const random = numbers(21);
   for (let group = 0; group < GROUPS; group++) {
-    const angle = middle + (group / GROUPS - 0.5) * SPREAD + (random() - 0.5) * 0.1;
+    const angle = (group / GROUPS - 0.5) * SPREAD + (random() - 0.5) * 0.1;
     const far = 110 + random() * 60;
     const [x, y, z] = [Math.sin(angle) * far, 4 + random() * 26, Math.cos(angle) * far];
     const size = 5 + random() * 6;

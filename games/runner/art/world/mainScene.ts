@@ -3,7 +3,7 @@ import type { SceneExtras } from '../../../../engine/world/extras.ts';
 import { meshOf, node, withExtras } from '../course/Piece.ts';
 import { LENGTH, SKY } from '../course/sizes.ts';
 import { foam } from '../course/stage.ts';
-import { makeEnd, makeStart } from '../course/startAndFinish.ts';
+import { makeEnd, makeFountains, makeStart } from '../course/startAndFinish.ts';
 import { drawBay, drawHarbour } from './bay.ts';
 import { drawClouds } from './clouds.ts';
 import type { ToyShape } from './ToyShape.ts';
@@ -25,6 +25,15 @@ function toys(name: string, shape: ToyShape) {
   return mesh;
 }
 
+/** The same clouds ahead of the course and behind it. */
+function cloudBanks() {
+  const ahead = meshOf('clouds ahead', drawClouds(), 'clouds');
+  const behind = ahead.clone();
+  behind.name = 'clouds behind';
+  behind.rotation.y = Math.PI;
+  return [ahead, behind];
+}
+
 /** The scene of the race: what the game finds by its names, and round it what is only looked at. */
 export function makeMainScene(): Scene {
   const scene = new Scene();
@@ -42,18 +51,12 @@ export function makeMainScene(): Scene {
       }),
       ...RUNNERS.map((name) => node(name)),
       node('UICameraRoot'),
+      makeFountains(),
       makeStart(),
       makeEnd(),
       node('Airwall', [0, 0, 0], airWall('left', 1), airWall('right', -1)),
     ),
-    node(
-      'scenery',
-      [0, 0, 0],
-      toys('bay', drawBay()),
-      toys('harbour', drawHarbour()),
-      meshOf('clouds ahead', drawClouds('ahead'), 'clouds'),
-      meshOf('clouds behind', drawClouds('behind'), 'clouds'),
-    ),
+    node('scenery', [0, 0, 0], toys('bay', drawBay()), toys('harbour', drawHarbour()), ...cloudBanks()),
   );
   return scene;
 }

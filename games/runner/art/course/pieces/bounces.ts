@@ -1,6 +1,7 @@
-import { boost, hoop, jumpPad, raft } from '../equipment.ts';
+import { boost, hoop, jumpPad, nudge, raft } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
+import { drawBalloons, drawFlag } from '../parts/party.ts';
 import { LENGTH } from '../sizes.ts';
 
 // Pieces on which one flies.
@@ -11,7 +12,8 @@ export function bounce(piece: Piece): void {
   jumpPad(piece, { z: 6.9, up: 9.4 });
   piece.floor({ from: 9.5, to: LENGTH });
   hoop(piece, { x: -0.6, y: 3, z: 7.15 });
-  boost(piece, { x: 0.6, z: 14 });
+  nudge(piece, 1, 14);
+  for (const side of [1, -1] as const) drawFlag(piece.shape, [side * 1.5, -0.1, 9.7], '#ffcf2e', side);
   drawArrow(piece.shape, 3);
   drawArrow(piece.shape, 17.5);
 }
@@ -41,5 +43,6 @@ export function leap(piece: Piece): void {
   hoop(piece, { x: 0.6, y: 2, z: edge + 1.8 });
   hoop(piece, { x: -0.6, y: 2, z: edge + 3.7 });
   boost(piece, { x: -0.6, z: 16 });
+  drawBalloons(piece.shape, [1.4, 0, edge + 4.9], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
   drawArrow(piece.shape, 2.6);
 }

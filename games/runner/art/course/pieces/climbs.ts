@@ -1,6 +1,7 @@
 import { block, boost, climbingWall, jumpPad, slide } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
+import { drawBalloons, drawFlag } from '../parts/party.ts';
 import { LENGTH } from '../sizes.ts';
 
 // Pieces that go up and down.
@@ -12,6 +13,7 @@ export function climb(piece: Piece): void {
   jumpPad(piece, { x: 0.66, z: 5.9, size: 0.5, up: 9.2 });
   climbingWall(piece, { z: 7.8, high, deep: 2.6 });
   slide(piece, { from: 10.4, to: 17, top: high, foot: 0 });
+  drawBalloons(piece.shape, [1.3, high, 8.1], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
   piece.floor({ from: 17, to: LENGTH });
   drawArrow(piece.shape, 2.6);
 }
@@ -37,6 +39,8 @@ export function stairs(piece: Piece): void {
   piece.floor({ from: 10.5, to: 12.4, y: step * 3 });
   slide(piece, { from: 12.4, to: 18, top: step * 3, foot: 0 });
   piece.floor({ from: 18, to: LENGTH });
+  for (const [nth, z] of [4.3, 7.5, 10.7].entries())
+    drawFlag(piece.shape, [nth % 2 ? -1.5 : 1.5, step * (nth + 1) - 0.1, z], '#ffcf2e', nth % 2 ? -1 : 1);
   boost(piece, { x: 0.6, z: 5.4, y: step });
   boost(piece, { x: -0.6, z: 8.6, y: step * 2 });
 }
@@ -49,6 +53,7 @@ export function tower(piece: Piece): void {
   piece.floor({ from: 6.4, to: 9.4, y: high });
   slide(piece, { from: 9.4, to: 16, top: high, foot: 0 });
   piece.floor({ from: 16, to: LENGTH });
+  for (const side of [1, -1] as const) drawFlag(piece.shape, [side * 1.5, high - 0.1, 6.6], '#ff7ac0', side);
   boost(piece, { x: -0.6, z: 8, y: high });
   boost(piece, { x: 0.6, z: 18 });
 }

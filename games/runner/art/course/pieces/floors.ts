@@ -1,17 +1,19 @@
-import { boost } from '../equipment.ts';
+import { boost, nudge } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
+import { drawFlag } from '../parts/party.ts';
 import { LENGTH } from '../sizes.ts';
 
 // Pieces on which one mostly runs. Left is +x.
 
-/** A plain way with two strips, one on each side: whoever crosses over gets both. */
+/** A plain way with strips close to its middle, on alternate sides: a little steering pays at once. */
 export function stroll(piece: Piece): void {
   piece.floor({ from: 0, to: LENGTH });
-  boost(piece, { x: 0.6, z: 5 });
-  boost(piece, { x: -0.6, z: 13 });
-  drawArrow(piece.shape, 9);
-  drawArrow(piece.shape, 17.5);
+  nudge(piece, 1, 4);
+  nudge(piece, -1, 10);
+  nudge(piece, 1, 16);
+  drawArrow(piece.shape, 7);
+  drawArrow(piece.shape, 13);
 }
 
 /** Strips on alternate sides, near enough to weave from one to the next. */
@@ -26,7 +28,10 @@ export function hops(piece: Piece): void {
   piece.floor({ from: 5.6, to: 9.6 });
   piece.floor({ from: 10.6, to: 14.6 });
   piece.floor({ from: 15.6, to: LENGTH });
-  boost(piece, { x: -0.6, z: 8.2 });
+  drawFlag(piece.shape, [1.5, -0.1, 5.8], '#ffcf2e', 1);
+  drawFlag(piece.shape, [-1.5, -0.1, 10.8], '#2fb5f5', -1);
+  drawFlag(piece.shape, [1.5, -0.1, 15.8], '#ff7ac0', 1);
+  nudge(piece, -1, 8);
   boost(piece, { x: 0.6, z: 13.2 });
   drawArrow(piece.shape, 2.6);
 }

@@ -1,6 +1,8 @@
 import { boost, jumpPad, runningWall } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
+import { drawPillar } from '../parts/deck.ts';
 import { drawArrow } from '../parts/marks.ts';
+import { drawBalloons, drawFlag } from '../parts/party.ts';
 import { LENGTH } from '../sizes.ts';
 
 // Pieces with something beside or over the way.
@@ -14,6 +16,7 @@ function wallOn(side: 1 | -1) {
     runningWall(piece, { side, from, to, strips: [7, 10.6] });
     piece.floor({ from: to, to: LENGTH });
     boost(piece, { x: -side * 0.6, z: 16.4 });
+    drawFlag(piece.shape, [side * 1.5, -0.1, to + 0.2], '#b79bff', side);
     drawArrow(piece.shape, 2.6, side * 0.5);
   };
 }
@@ -26,6 +29,8 @@ export function gallery(piece: Piece): void {
   piece.floor({ from: 0, to: LENGTH });
   jumpPad(piece, { x: -0.66, z: 3.6, size: 0.5, up: 7.4 });
   piece.floor({ from: 5.4, to: 15.4, x: -0.72, y: high, width: 1.3, kerbs: [], pillars: false });
+  for (const z of [6.4, 10.4, 14.4]) drawPillar(piece.shape, -1.4, z, high - 0.4, 0.12);
   for (const z of [8, 11, 14]) boost(piece, { x: -0.72, y: high, z, width: 0.8 });
   boost(piece, { x: 0.6, z: 18 });
+  drawBalloons(piece.shape, [-1.3, high, 5.7], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
 }
