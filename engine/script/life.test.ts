@@ -237,3 +237,20 @@ it('makes late calls on a destroyed 2D node harmless', () => {
   expect(read()).toBe('');
   node.removeFromParent();
 });
+
+describe.each(places)('a script %s that moves its node as it awakes', (_, make, add) => {
+  it('is enabled once, and updated once a tick', () => {
+    const [home, node] = [make(), make()];
+    add(null, home);
+    add(null, node);
+    class Mover extends Diary {
+      override onAwake(): void {
+        add(home, this.owner);
+      }
+    }
+    addScript(node, Mover);
+    clock.step(2);
+    expect(read()).toBe('enable start update update');
+    endLife(home);
+  });
+});

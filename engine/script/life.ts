@@ -248,8 +248,8 @@ function start(script: Script): void {
     stand.awake = true;
     guarded(() => script.onAwake());
   }
-  // Its own awakening may have switched it off again.
-  if (!stand.running) return;
+  // Its own awakening may have switched it off again, or moved its node, which has enabled it already.
+  if (!stand.running || running.includes(script)) return;
   insert(script, stand.order);
   guarded(() => script.onEnable());
 }
