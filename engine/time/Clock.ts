@@ -80,7 +80,7 @@ export class Clock {
     for (const phase of PHASES) {
       if (this.paused && !GOES_ON_IN_PAUSE.has(phase)) continue;
       const delta = phase === 'touch' || phase === 'screen' ? TICK : TICK * this.scale;
-      for (const step of this.steps.get(phase)!) step(delta);
+      for (const step of this.steps.get(phase)!) guarded(() => step(delta));
     }
   }
 }

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Clock, clock, TICK } from './Clock.ts';
 import { Timers } from './Timers.ts';
 import { Tweens } from './Tweens.ts';
@@ -181,4 +181,18 @@ describe('tweens', () => {
     clock.step(30);
     expect([Math.round(runner.x), Math.round(cover.x)]).toEqual([30, 60]);
   });
+});
+
+it('goes on with the tick when one of its systems fails', () => {
+  const own = new Clock();
+  const after = vi.fn();
+  const reported = vi.spyOn(window, 'reportError').mockImplementation(() => {});
+  own.every('screen', () => {
+    throw new Error('broken');
+  });
+  own.every('scripts', after);
+  own.step();
+  expect(after).toHaveBeenCalledOnce();
+  expect(reported).toHaveBeenCalledOnce();
+  reported.mockRestore();
 });
