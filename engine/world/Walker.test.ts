@@ -1,8 +1,9 @@
 import { BufferGeometry, Float32BufferAttribute, Mesh, Object3D, Vector3 } from 'three';
 import { afterEach, describe, expect, it } from 'vitest';
-import { addScript, endLife, setActive } from '../script/life.ts';
+import { addScript, endLife, getScript, setActive } from '../script/life.ts';
 import { clock, TICK } from '../time/Clock.ts';
 import { Collider } from './Collider.ts';
+import { Script3D } from './Script3D.ts';
 import { turn } from './turns.ts';
 import { Walker } from './Walker.ts';
 import { endWorld, showWorld, World } from './World.ts';
@@ -178,4 +179,58 @@ it('passes through other walkers', () => {
   walker.walk.set(0, 0, 0.05);
   clock.step(40);
   expect([runner.position.z, other.position.z].map((z) => +z.toFixed(3))).toEqual([2, 1]);
+});
+
+describe('what happens as walkers run into something', () => {
+  /** A runner that reaches a wall in its second tick, and what it does then. */
+  function crash(act: (runner: Object3D) => void): Walker {
+    const { runner, walker } = start();
+    block(new Vector3(3, 2, 1), new Vector3(0, 1, 0.75));
+    class Crash extends Script3D {
+      override onCollisionEnter(): void {
+        act(runner);
+      }
+    }
+    addScript(runner, Crash);
+    walker.walk.set(0, 0, 0.06);
+    return walker;
+  }
+
+  it('may end one of them, and the others go on', () => {
+    crash(endLife);
+    const other = new Object3D();
+    other.position.set(1, 0, -1);
+    world.add(other);
+    addScript(other, Walker).walk.set(0, 0, 0.01);
+    clock.step(10);
+    expect(other.position.z).toBeCloseTo(-0.9, 5);
+  });
+
+  it('may bring a new one, which walks from the next tick on', () => {
+    const other = new Object3D();
+    other.position.set(1, 3, -1);
+    const { owner } = crash(() => {
+      if (other.parent) return;
+      world.add(other);
+      addScript(other, Walker);
+    });
+    clock.step(10);
+    expect(owner.position.z).toBeCloseTo(0.1, 3);
+    expect(other.position.y).toBeLessThan(3);
+  });
+});
+
+it('stands also while it is squeezed to nothing; others so small are not in its way', () => {
+  const { runner, walker } = start();
+  const wall = block(new Vector3(3, 2, 0.2), new Vector3(0, 1, 0.5));
+  const ball = block(new Vector3(), new Vector3(0, 0.1, 0.8));
+  getScript(ball, Collider)!.destroy();
+  addScript(ball, Collider, { shape: 'ball', size: [1, 1, 1] });
+  for (const node of [runner, wall, ball]) node.scale.setScalar(0);
+  clock.step(30);
+  runner.scale.setScalar(1);
+  walker.walk.set(0, 0, 0.05);
+  clock.step(30);
+  expect(runner.position.y).toBeCloseTo(0, 3);
+  expect(runner.position.z).toBeCloseTo(1.5, 5);
 });

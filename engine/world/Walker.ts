@@ -92,8 +92,8 @@ export class Walker extends Script3D {
     const reach = this.mayStayDown() ? Math.hypot(way.x, way.z) * REACH_DOWN : 0;
     way.y += this.speed * seconds;
 
-    const { core, radius, bounds } = solid.shape as CapsuleShape;
-    const support = new Support(core, radius, bounds, way, reach);
+    const { core, radius } = solid.shape as CapsuleShape;
+    const support = new Support(core, radius, way, reach);
     support.go(way);
     if (!support.holds && reach > 0) support.sink(reach);
     this.grounded = support.holds && this.speed <= 0;
@@ -101,8 +101,8 @@ export class Walker extends Script3D {
     if (support.stops && this.speed > 0) this.speed = 0;
     moveBy(this.owner, support.moved);
     this.stoodAt.copy(this.owner.position);
-    this.meetAnew(support.touched);
     settleSolid(solid);
+    this.meetAnew(support.touched);
   }
 
   /** Whoever stood on the ground, and neither jumps nor was put elsewhere, follows it downhill. */

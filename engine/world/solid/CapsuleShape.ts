@@ -2,6 +2,9 @@ import { Box3, Line3, type Matrix4, type Ray, Vector3 } from 'three';
 import type { Triple } from '../extras.ts';
 import { type Entry, Frame, type Push, type Shape } from './Shape.ts';
 
+/** Ways are gone in steps of the radius, which must not be nothing. */
+const THINNEST = 0.005;
+
 /** A ball, or a ball that is drawn out along the node's y. */
 export class CapsuleShape implements Shape {
   readonly bounds = new Box3();
@@ -21,11 +24,12 @@ export class CapsuleShape implements Shape {
     const { frame, core } = this;
     frame.place(matrix, this.at);
     const [diameter, height] = this.size;
-    this.radius = (diameter / 2) * Math.max(frame.scale.x, frame.scale.z);
+    this.radius = Math.max((diameter / 2) * Math.max(frame.scale.x, frame.scale.z), THINNEST);
     const half = Math.max((height / 2) * frame.scale.y - this.radius, 0);
     core.start.copy(frame.middle).addScaledVector(frame.axes[1], -half);
     core.end.copy(frame.middle).addScaledVector(frame.axes[1], half);
-    this.bounds.setFromPoints([core.start, core.end]).expandByScalar(this.radius);
+    if (frame.isGone) this.bounds.makeEmpty();
+    else this.bounds.setFromPoints([core.start, core.end]).expandByScalar(this.radius);
   }
 
   push(center: Vector3, radius: number, push: Push): void {

@@ -33,10 +33,10 @@ export class Frame {
   readonly scale = new Vector3(1, 1, 1);
 
   place(matrix: Matrix4, at: Vector3): void {
+    // Of what is squeezed flat, the directions are lost, but not how flat it is.
     matrix.extractBasis(...this.axes);
-    const [x, y, z] = this.axes;
-    this.scale.set(x.length(), y.length(), z.length());
     for (const axis of this.axes) axis.normalize();
+    this.scale.setFromMatrixScale(matrix);
     this.middle.copy(at).applyMatrix4(matrix);
   }
 
@@ -53,8 +53,14 @@ export class Frame {
     return into.set(0, 0, 0).addScaledVector(along, x).addScaledVector(up, y).addScaledVector(aside, z);
   }
 
+  /** Squeezed to nothing: there is nothing left to touch. */
+  get isGone(): boolean {
+    return this.scale.lengthSq() === 0;
+  }
+
   /** Fits a box round what reaches `half` from the middle on each side. */
   bound(half: Vector3, box: Box3): void {
+    if (this.isGone) return void box.makeEmpty();
     const [x, y, z] = this.axes;
     reach.set(
       Math.abs(x.x) * half.x + Math.abs(y.x) * half.y + Math.abs(z.x) * half.z,

@@ -27,10 +27,10 @@ export class Support {
   private readonly core: Line3;
   private readonly radius: number;
 
-  constructor(core: Line3, radius: number, bounds: Box3, way: Vector3, reach: number) {
+  constructor(core: Line3, radius: number, way: Vector3, reach: number) {
     this.core = core;
     this.radius = radius;
-    room.copy(bounds).expandByScalar(way.length() + reach);
+    room.setFromPoints([core.start, core.end]).expandByScalar(radius + way.length() + reach);
     for (const solid of solids.keys()) {
       if (!solid.trigger && !solid.moves && room.intersectsBox(solid.shape.bounds)) this.near.push(solid);
     }

@@ -16,7 +16,8 @@ export const walkers = new Set<{ step(share: number): void }>();
 clock.every('physics', (delta) => {
   if (solids.size === 0) return;
   settleSolids();
-  for (const walker of walkers) walker.step(delta / TICK);
+  // Whoever comes while they walk has no place yet, and begins in the next tick.
+  for (const walker of [...walkers]) walker.step(delta / TICK);
   meet();
 });
 
