@@ -47,3 +47,9 @@ it('sees nodes where they are now, and nothing along no direction', () => {
   expect(castRay(new Vector3(), new Vector3(0, 0, 1), 10)?.distance).toBeCloseTo(1.5, 5);
   expect(castRay(new Vector3(), new Vector3(), 10)).toBeUndefined();
 });
+
+it('reaches as far as it is asked to, and be it without end', () => {
+  add('ground', 0, { shape: 'mesh' }, new Mesh(new BoxGeometry(4, 1, 4)));
+  const down = castRay(new Vector3(1, 8, 1), new Vector3(0, -1, 0), Number.POSITIVE_INFINITY);
+  expect(down?.distance).toBeCloseTo(7.5, 5);
+});

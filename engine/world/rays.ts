@@ -10,7 +10,7 @@ export interface Hit {
   distance: number;
 }
 
-/** The nearest collider that a ray meets. One that holds the ray's start is no hit. */
+/** The nearest collider that a ray meets, triggers too. One that holds the ray's start is no hit. */
 export function castRay(from: Vector3, towards: Vector3, far: number): Hit | undefined {
   return castRayAll(from, towards, far)[0];
 }
@@ -19,11 +19,13 @@ export function castRay(from: Vector3, towards: Vector3, far: number): Hit | und
 export function castRayAll(from: Vector3, towards: Vector3, far: number): Hit[] {
   if (towards.lengthSq() === 0) return [];
   settleSolids();
+  // What has no end can't be reckoned with.
+  const reach = Math.min(far, Number.MAX_VALUE);
   const ray = new Ray(from, towards.clone().normalize());
   const hits: Hit[] = [];
   for (const { node, shape } of solids.keys()) {
     if (!ray.intersectsBox(shape.bounds)) continue;
-    const entry = shape.enter(ray, far);
+    const entry = shape.enter(ray, reach);
     if (entry) hits.push({ node, point: ray.at(entry.distance, new Vector3()), ...entry });
   }
   return hits.sort((one, other) => one.distance - other.distance);
