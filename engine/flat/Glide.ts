@@ -1,4 +1,6 @@
 import type { FederatedPointerEvent, FederatedWheelEvent } from 'pixi.js';
+import { guarded } from '../guard.ts';
+import { isDestroyed } from '../script/life.ts';
 import { followFinger, keepFinger } from '../stage/touches.ts';
 import { clock } from '../time/Clock.ts';
 import { screenTweens } from '../time/Tweens.ts';
@@ -17,7 +19,7 @@ const BEYOND = 0.4;
 const GENTLY_MS = 350;
 
 export interface GlideOptions {
-  sideways?: boolean;
+  sideways: () => boolean;
   /** How far it can be scrolled. */
   range: () => number;
   /** Runs whenever `at` has changed. */
@@ -50,7 +52,7 @@ export class Glide {
     return this.place;
   }
   set at(at: number) {
-    if (at === this.place) return;
+    if (at === this.place || isDestroyed(this.node)) return;
     this.place = at;
     this.options.moved();
   }
@@ -64,6 +66,7 @@ export class Glide {
   }
 
   advance(): void {
+    if (isDestroyed(this.node)) return void this.stand();
     if (this.finger !== null) {
       // The speed of the last ticks counts, not that of a finger that had already come to rest.
       this.speed = this.speed * 0.6 + (this.place - this.since) * 0.4;
@@ -122,21 +125,21 @@ export class Glide {
   }
 
   private roll(event: FederatedWheelEvent): void {
-    const way = this.options.sideways ? event.deltaX || event.deltaY : event.deltaY;
+    const way = this.options.sideways() ? event.deltaX || event.deltaY : event.deltaY;
     this.goTo(this.place + way, false);
   }
 
   private along({ global }: FederatedPointerEvent): number {
     const { x, y } = this.node.fromStage(global);
-    return this.options.sideways ? x : y;
+    return this.options.sideways() ? x : y;
   }
 
   private across({ global }: FederatedPointerEvent): number {
     const { x, y } = this.node.fromStage(global);
-    return this.options.sideways ? y : x;
+    return this.options.sideways() ? y : x;
   }
 }
 
 clock.every('screen', () => {
-  for (const glide of [...gliding]) glide.advance();
+  for (const glide of [...gliding]) guarded(() => glide.advance());
 });

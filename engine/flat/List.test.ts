@@ -79,6 +79,33 @@ describe('a list', () => {
     expect(list.scroll).toBe(0);
   });
 
+  it('scrolls sideways by a finger that goes sideways', () => {
+    const list = makeList();
+    list.sideways = true;
+    list.resize(300, 100);
+    for (let at = 0; at < 30; at++) list.take('cell');
+    finger.down(250, 50);
+    for (let x = 250; x > 100; x -= 15) finger.move(x, 50);
+    expect(list.scroll).toBeGreaterThan(100);
+    finger.up();
+  });
+
+  it('fills no more items once it has ended, though it was moving', () => {
+    const list = makeList();
+    const render = vi.fn();
+    Object.assign(list, { item: 'cell', render, count: 3000 });
+    finger.down(150, 350);
+    for (let y = 350; y > 50; y -= 30) finger.move(150, y);
+    finger.up();
+    render.mockClear();
+    ticks(50);
+    expect(render).toHaveBeenCalled();
+    list.destroy();
+    render.mockClear();
+    ticks(1000);
+    expect(render).not.toHaveBeenCalled();
+  });
+
   it('takes its items back into the pool without what they did on a tap', () => {
     const list = makeList();
     const tapped = vi.fn();

@@ -51,6 +51,7 @@ export class List extends Node2D {
     this.touch = 'solid';
     this.addPart(this.content);
     this.glide = new Glide(this, {
+      sideways: () => this.sideways,
       range: () => Math.max(0, this.length - (this.sideways ? this.width : this.height)),
       moved: () => this.show(),
     });

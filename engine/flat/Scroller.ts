@@ -14,6 +14,7 @@ export class Scroller extends Node2D {
     this.touch = 'solid';
     this.addPart(this.content);
     this.glide = new Glide(this, {
+      sideways: () => this.sideways,
       range: () =>
         Math.max(0, this.sideways ? this.content.width - this.width : this.content.height - this.height),
       moved: () =>
