@@ -1,5 +1,7 @@
 import { AmbientLight, Mesh, MeshBasicMaterial, PerspectiveCamera, PlaneGeometry, Vector3 } from 'three';
 import { beforeAll, expect, it } from 'vitest';
+import { Label } from '../flat/Label.ts';
+import { Shape } from '../flat/Shape.ts';
 import { addScript, endLife, setActive } from '../script/life.ts';
 import { threeRenderer } from '../stage/drawing.ts';
 import { stage } from '../stage/stage.ts';
@@ -89,6 +91,51 @@ it('finds points of the world on the stage, and back', () => {
   expect(toStagePoint(camera, new Vector3(4, 3, 9)).y).toBeLessThan(y);
   expect(stageRay(camera, x, y).distanceToPoint(point)).toBeLessThan(1e-4);
   expect(toStagePoint(camera, new Vector3(3, 5, -20)).behind).toBe(true);
+});
+
+it('knows what a camera sees before it has drawn anything', () => {
+  const camera = new PerspectiveCamera(60);
+  const edge = new Vector3((Math.tan(Math.PI / 6) * stage.width) / stage.height, 0, -1);
+  expect(toStagePoint(camera, edge).x).toBeCloseTo(stage.width, 3);
+  expect(
+    stageRay(new PerspectiveCamera(60), stage.width, stage.height / 2).distanceToPoint(edge),
+  ).toBeLessThan(1e-4);
+});
+
+it('draws on after the phone has taken the graphics card away for a while', async () => {
+  const world = makeWall('#c08040', '#204060');
+  world.camera = new PerspectiveCamera(60);
+  showWorld(world);
+  const preview = new Preview(new PerspectiveCamera(90), world, 200, 400);
+  stage.addChild(preview.picture);
+  const shape = new Shape();
+  Object.assign(shape, { color: '#ff0000', x: 500 });
+  shape.resize(100, 100);
+  stage.addChild(shape);
+  const label = new Label('国', { fontSize: 100, color: '#0000ff' });
+  label.x = 600;
+  stage.addChild(label);
+  const colors = () => {
+    clock.draw();
+    return [colorAt(100, 100), colorAt(100, 300), colorAt(550, 50), colorAt(400, 200), colorAt(650, 50)];
+  };
+  const before = colors();
+  const gl = threeRenderer().getContext();
+  const card = gl.getExtension('WEBGL_lose_context')!;
+  const heard = (type: string) =>
+    new Promise((resolve) => gl.canvas.addEventListener(type, resolve, { once: true }));
+  const lost = heard('webglcontextlost');
+  card.loseContext();
+  await lost;
+  clock.step(10);
+  clock.draw();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  const restored = heard('webglcontextrestored');
+  card.restoreContext();
+  await restored;
+  expect(colors()).toEqual(before);
+  for (const end of [preview.picture, shape, label]) endLife(end);
+  endWorld(world);
 });
 
 it('keeps ribbons short by their time, and long ones from growing without end', () => {

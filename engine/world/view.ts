@@ -1,13 +1,14 @@
 import { type PerspectiveCamera, Ray, type Vector3 } from 'three';
 import { stage } from '../stage/stage.ts';
+import { fitView } from './World.ts';
 
 /** Where a point of the world is seen on the stage, in its units, y down. `behind` tells that it lies behind the camera. */
 export function toStagePoint(
   camera: PerspectiveCamera,
   point: Vector3,
 ): { x: number; y: number; behind: boolean } {
-  camera.updateWorldMatrix(true, false);
-  const seen = point.clone().applyMatrix4(camera.matrixWorldInverse.copy(camera.matrixWorld).invert());
+  readyView(camera);
+  const seen = point.clone().applyMatrix4(camera.matrixWorldInverse);
   const behind = seen.z > 0;
   seen.applyMatrix4(camera.projectionMatrix);
   return { x: ((seen.x + 1) / 2) * stage.width, y: ((1 - seen.y) / 2) * stage.height, behind };
@@ -15,7 +16,7 @@ export function toStagePoint(
 
 /** The ray from the camera through a point of the stage. */
 export function stageRay(camera: PerspectiveCamera, x: number, y: number): Ray {
-  camera.updateWorldMatrix(true, false);
+  readyView(camera);
   const ray = new Ray();
   ray.origin.setFromMatrixPosition(camera.matrixWorld);
   ray.direction
@@ -24,4 +25,10 @@ export function stageRay(camera: PerspectiveCamera, x: number, y: number): Ray {
     .sub(ray.origin)
     .normalize();
   return ray;
+}
+
+/** Brings a camera to where and how it will draw next. It may have moved since, or be new. */
+function readyView(camera: PerspectiveCamera): void {
+  camera.updateWorldMatrix(true, false);
+  fitView(camera, stage.width / stage.height);
 }
