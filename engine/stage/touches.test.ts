@@ -1,7 +1,9 @@
 import { Container } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Button } from '../flat/Button.ts';
+import { Field } from '../flat/Field.ts';
 import { Node2D } from '../flat/Node2D.ts';
+import { Scroller } from '../flat/Scroller.ts';
 import { Finger } from '../testing/Finger.ts';
 import { clock } from '../time/Clock.ts';
 import { stage } from './stage.ts';
@@ -53,6 +55,24 @@ describe('a finger', () => {
     expect(read()).toBe('a:move a:down');
     clock.step();
     expect(read()).toBe('a:move a:up a:tap');
+  });
+
+  it('brings up the keyboard by a tap on a field, not by scrolling with it', () => {
+    const scroller = new Scroller();
+    scroller.resize(300, 400);
+    scroller.content.resize(300, 2000);
+    const field = new Field();
+    field.resize(300, 100);
+    field.y = 300;
+    scroller.content.addChild(field);
+    stage.addChild(scroller);
+    finger.down(50, 350);
+    for (let y = 350; y > 200; y -= 15) finger.move(50, y);
+    finger.up();
+    expect(document.querySelector('input')).toBeNull();
+    scroller.scroll = 0;
+    finger.tap(field);
+    expect(document.querySelector('input')).not.toBeNull();
   });
 
   it('keeps both taps of a fast double tap', () => {

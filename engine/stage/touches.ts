@@ -64,6 +64,7 @@ export function followFinger(pointerId: number, follower: Follower): void {
 
 /** Takes a finger away from what it has pressed: it scrolls now, and no tap will come of it. */
 export function keepFinger(event: FederatedPointerEvent): void {
+  pressedNode = undefined;
   touches.letGo(event);
 }
 
