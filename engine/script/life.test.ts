@@ -1,5 +1,5 @@
 import { Group, Object3D, Vector3 } from 'three';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Node2D } from '../flat/Node2D.ts';
 import { stage } from '../stage/stage.ts';
 import { clock } from '../time/Clock.ts';
@@ -253,4 +253,19 @@ describe.each(places)('a script %s that moves its node as it awakes', (_, make, 
     expect(read()).toBe('enable start update update');
     endLife(home);
   });
+});
+
+it('arms nothing for those who have ended, since many answers arrive late', () => {
+  const node = new Object3D();
+  world.add(node);
+  const script = addScript(node, Diary);
+  endLife(node);
+  const ring = vi.fn();
+  for (const owner of [node, script]) {
+    timers.loop(1, owner, ring);
+    tweens.to(node.position, { x: 5 }, 10, { done: ring });
+  }
+  clock.step(3);
+  expect(ring).not.toHaveBeenCalled();
+  expect(node.position.x).toBe(0);
 });

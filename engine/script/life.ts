@@ -1,6 +1,7 @@
 import { Container, ViewContainer } from 'pixi.js';
 import { guarded } from '../guard.ts';
 import { clock } from '../time/Clock.ts';
+import { endOwner } from '../time/ended.ts';
 import { screenTimers, timers } from '../time/Timers.ts';
 import { screenTweens, tweens } from '../time/Tweens.ts';
 import { type SceneNode, Script } from './Script.ts';
@@ -194,6 +195,7 @@ function end(script: Script): void {
 }
 
 function forgetOwner(owner: object): void {
+  endOwner(owner);
   timers.clearAll(owner);
   screenTimers.clearAll(owner);
   tweens.stop(owner);

@@ -1,5 +1,6 @@
 import { guarded } from '../guard.ts';
 import { clock, TICK } from './Clock.ts';
+import { hasEnded } from './ended.ts';
 
 type Callback<Data extends unknown[] = never[]> = (...data: Data) => void;
 
@@ -21,7 +22,8 @@ const CLOSE_ENOUGH = 1e-6;
 
 /**
  * Timers named by who armed them and what they call: arming the same pair again replaces the
- * pending one, and one call ends all of an owner's. They end with the node or script that owns them.
+ * pending one, and one call ends all of an owner's. They end with the node or script that owns them,
+ * and nothing is armed for one that has ended.
  */
 export class Timers {
   private now = 0;
@@ -88,6 +90,7 @@ export class Timers {
     delay: number,
     every: number,
   ): void {
+    if (hasEnded(owner)) return;
     const call = callback as unknown as Callback;
     this.clear(owner, call);
     const due = this.now + Math.max(delay, 0);

@@ -1,6 +1,7 @@
 import { Easing, Group, Tween } from '@tweenjs/tween.js';
 import { guarded } from '../guard.ts';
 import { clock } from './Clock.ts';
+import { hasEnded } from './ended.ts';
 
 /** The shapes of movement in use; `back` overshoots a little, `bounce` lands like a ball. */
 export const ease = {
@@ -49,6 +50,7 @@ export class Tweens {
     ms: number,
     { ease: shape = 'linear', delay = 0, step, done }: TweenOptions = {},
   ): void {
+    if (hasEnded(target)) return;
     const movement = new Tween(target as Record<string, never>)
       .to(values, Math.max(ms, 0))
       .easing(ease[shape])

@@ -1,0 +1,10 @@
+/** Nodes and scripts that have ended. What is asked for them afterwards comes too late. */
+const ended = new WeakSet<object>();
+
+export function endOwner(owner: object): void {
+  ended.add(owner);
+}
+
+export function hasEnded(owner: object): boolean {
+  return ended.has(owner);
+}
