@@ -59,8 +59,9 @@ export class Particles extends Script<Object3D> {
   override onDisable(): void {
     running.delete(this);
     this.swarm?.removeFromParent();
+    // The material is not disposed of: with the last of its kind its program would leave the card, and
+    // every new burst would wait for it to be compiled.
     this.swarm?.geometry.dispose();
-    this.swarm?.material.dispose();
     this.swarm = null;
     this.playing = false;
   }

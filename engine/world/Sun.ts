@@ -58,7 +58,7 @@ export class Sun extends DirectionalLight {
 
   override copy(source: this): this {
     super.copy(source);
-    this.follow = source.follow;
+    this.follow = source.follow === source ? this : source.follow;
     this.ahead.copy(source.ahead);
     return this;
   }

@@ -14,7 +14,7 @@ interface Point {
 
 /** The ribbon has a point for each piece of the way as long as this share of its width. */
 const SPACING = 0.35;
-/** Who moves so far in one frame was put elsewhere, and draws no line to there. */
+/** Who moves so far in one tick was put elsewhere, and draws no line to there. */
 const LEAP = 1.5;
 
 /** A ribbon behind a moving node. Its lengths are those of the world, however the node is scaled. */
@@ -31,6 +31,8 @@ export class Trail extends Script<Object3D> {
   /** Newest first; the first one is where the node is. */
   private points: Point[] = [];
   private spacing = 0;
+  /** Ticks since it was drawn last. */
+  private ticks = 0;
   private ribbon: Mesh<Ribbon> | null = null;
 
   furnish({ time, width, colors, alpha = 1, fades = 0.6 }: TrailExtras): void {
@@ -63,6 +65,7 @@ export class Trail extends Script<Object3D> {
   }
 
   age(seconds: number): void {
+    this.ticks++;
     for (const point of this.points) point.age += seconds;
     while (this.points.length > 0 && this.points.at(-1)!.age > this.time) this.points.pop();
   }
@@ -72,7 +75,8 @@ export class Trail extends Script<Object3D> {
     const { points } = this;
     here.setFromMatrixPosition(this.owner.matrixWorld);
     const [head, next] = points;
-    if (head && head.place.distanceTo(here) > LEAP) this.clear();
+    if (head && head.place.distanceTo(here) > LEAP * Math.max(this.ticks, 1)) this.clear();
+    this.ticks = 0;
     if (!head || !next || next.place.distanceTo(here) >= this.spacing)
       this.points.unshift({ place: here.clone(), age: 0 });
     else {

@@ -7,7 +7,10 @@ import { threeRenderer } from '../stage/drawing.ts';
 import { stage } from '../stage/stage.ts';
 import { startEngine } from '../stage/start.ts';
 import { clock } from '../time/Clock.ts';
+import { copyNode } from './copy.ts';
+import { Particles } from './Particles.ts';
 import { Preview } from './Preview.ts';
+import { Sun } from './Sun.ts';
 import { Trail } from './Trail.ts';
 import { lookAt } from './turns.ts';
 import { stageRay, toStagePoint } from './view.ts';
@@ -93,6 +96,36 @@ it('finds points of the world on the stage, and back', () => {
   expect(toStagePoint(camera, new Vector3(3, 5, -20)).behind).toBe(true);
 });
 
+it('keeps a copied sun to its own place', () => {
+  const sun = new Sun();
+  sun.castShadows({ follow: sun, width: 10, depth: 10 });
+  const copy = copyNode(sun);
+  copy.position.x = 100;
+  copy.updateMatrixWorld();
+  expect(new Vector3().setFromMatrixPosition(copy.target.matrixWorld).x).toBeCloseTo(100, 0);
+});
+
+it('keeps the programs of particles on the card, or every burst would wait for them', () => {
+  const world = new World();
+  world.camera = new PerspectiveCamera(60);
+  showWorld(world);
+  const spark = new Mesh();
+  world.add(spark);
+  const [life, speed, size, alpha] = Array(4).fill([1, 1]);
+  const settings = { rate: 0, burst: 3, life, speed, size, alpha, spread: 0, colors: ['#ffffff'] };
+  addScript(spark, Particles, { settings: { ...settings, towards: [0, 1, 0], look: 'strip' } });
+  const show = () => {
+    clock.step();
+    clock.draw();
+    return [...threeRenderer().info.programs!];
+  };
+  const programs = show();
+  expect(programs).not.toEqual([]);
+  setActive(spark, false);
+  expect(show()).toEqual(programs);
+  endWorld(world);
+});
+
 it('knows what a camera sees before it has drawn anything', () => {
   const camera = new PerspectiveCamera(60);
   const edge = new Vector3((Math.tan(Math.PI / 6) * stage.width) / stage.height, 0, -1);
@@ -158,6 +191,14 @@ it('keeps ribbons short by their time, and long ones from growing without end', 
   expect(run(100)).toBeCloseTo(usual, -1);
   trail.time = 100_000;
   expect(run(600)).toBeLessThanOrEqual(96);
+  // A slow screen shows several ticks at once; the hand is no faster for that.
+  trail.clear();
+  for (let frame = 0; frame < 5; frame++) {
+    hand.position.z += 4;
+    clock.step(4);
+    clock.draw();
+  }
+  expect(ribbon.geometry.drawRange.count).toBe(4 * 6);
   hand.position.z += 100;
   clock.draw();
   expect(ribbon.geometry.drawRange.count).toBe(0);
