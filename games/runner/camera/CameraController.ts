@@ -7,10 +7,12 @@ import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { clearView } from './clearView.ts';
 import { Pursuit } from './Pursuit.ts';
-import { between, FACES, type Portrait, viewOf, WINNER, widen } from './views.ts';
+import { between, FACES, RESULT, viewOf, WINNER, widen } from './views.ts';
 
 /** Where the camera stands when a course begins to rise. */
 const FIRST_SPOT = new Vector(0, 7.616, -3.135);
+
+const PORTRAITS = { faces: FACES, winner: WINNER, result: RESULT };
 
 /** What a camera shows without a lift. */
 const WHOLE = { enabled: true, fullWidth: 1, fullHeight: 1, offsetX: 0, offsetY: 0, width: 1, height: 1 };
@@ -43,7 +45,7 @@ export class CameraController extends Script<PerspectiveCamera> {
   private readonly pursuit = new Pursuit();
   /** How far round it has swung: 0 behind him, 1 before him. */
   private readonly swing = { share: 0 };
-  private portrait: Portrait = FACES;
+  private readonly portrait = { ...FACES };
 
   override onAwake(): void {
     CameraController.instance = this;
@@ -65,12 +67,19 @@ export class CameraController extends Script<PerspectiveCamera> {
   }
 
   /** Swings round the player: behind him for the race, before him to see his face. */
-  show(what: 'race' | 'faces' | 'winner'): void {
-    tweens.stop(this.swing);
-    if (what !== 'race') this.portrait = what === 'faces' ? FACES : WINNER;
-    const share = what === 'race' ? 0 : 1;
+  show(what: 'race' | keyof typeof PORTRAITS): void {
     const step = () => this.place();
-    tweens.to(this.swing, { share }, this.portrait.swingMs, { ease: 'sineInOut', step });
+    const move = { ease: 'sineInOut', step } as const;
+    tweens.stop(this.swing);
+    tweens.stop(this.portrait);
+    if (what !== 'race') {
+      const { swingMs, ...portrait } = PORTRAITS[what];
+      this.portrait.swingMs = swingMs;
+      // Who sees his face already comes nearer; who comes round sees it as it is to be.
+      if (this.swing.share === 1) tweens.to(this.portrait, portrait, swingMs, move);
+      else Object.assign(this.portrait, portrait);
+    }
+    tweens.to(this.swing, { share: what === 'race' ? 0 : 1 }, this.portrait.swingMs, move);
   }
 
   /** One step behind the point that is followed; `forward` is the way the race goes. */

@@ -16,6 +16,7 @@ export interface Portrait {
   /** Height at which it looks. */
   towards: number;
   fov: number;
+  lift: number;
   /** How long the camera takes to come round. */
   swingMs: number;
 }
@@ -23,8 +24,10 @@ export interface Portrait {
 /** `wider`: degrees that full speed adds. */
 export const RACE_VIEW = { fov: 52, wider: 12, lift: 0.03 } as const;
 /** Before a start: the player in front, his rivals and the gate behind him, room for buttons below. */
-export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, swingMs: 1100 };
-export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.52, fov: 50, swingMs: 750 };
+export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, lift: 0, swingMs: 1100 };
+export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.52, fov: 50, lift: 0, swingMs: 750 };
+/** His face over the result, which covers the lower part of the screen. */
+export const RESULT: Portrait = { ahead: 1.85, above: 0.72, towards: 0.58, fov: 50, lift: 0.33, swingMs: 600 };
 
 /** Width to height of the phone that views were composed for. */
 const DESIGN = 750 / 1334;
@@ -35,8 +38,8 @@ export function widen(fov: number, aspect: number): number {
   return MathUtils.radToDeg(Math.atan(half)) * 2;
 }
 
-export function viewOf({ ahead, above, towards, fov }: Portrait, { x, y, z }: Vector3): View {
-  return { from: new Vector3(x, y + above, z + ahead), at: new Vector3(x, y + towards, z), fov, lift: 0 };
+export function viewOf({ ahead, above, towards, fov, lift }: Portrait, { x, y, z }: Vector3): View {
+  return { from: new Vector3(x, y + above, z + ahead), at: new Vector3(x, y + towards, z), fov, lift };
 }
 
 /** Halfway round, the camera flies this much further out and up, clear of kerbs and rivals. */

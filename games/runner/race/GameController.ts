@@ -89,6 +89,7 @@ export class GameController extends Script<Object3D> {
 
   GameOver(): void {
     GameController.levelState = LevelState.GameOver;
+    CameraController.instance.show('result');
     TouchController.instance.Deactivate();
   }
 
