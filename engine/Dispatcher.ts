@@ -1,3 +1,4 @@
+import { hasEnded } from './ended.ts';
 import { guarded } from './guard.ts';
 
 type Listener = (...data: never[]) => void;
@@ -8,7 +9,10 @@ interface Entry {
   once: boolean;
 }
 
-/** Named events, heard in the order of subscription and given up by owner. */
+/**
+ * Named events, heard in the order of subscription and given up by owner. Nodes and scripts hear no more
+ * when they have ended.
+ */
 export class Dispatcher {
   private readonly entries = new Map<string, Entry[]>();
 
@@ -32,6 +36,10 @@ export class Dispatcher {
   emit(type: string, ...data: unknown[]): void {
     // A listener that leaves while the event goes round is still called: the round was decided at its start.
     for (const entry of this.entries.get(type) ?? []) {
+      if (entry.owner && hasEnded(entry.owner)) {
+        this.offAll(entry.owner);
+        continue;
+      }
       if (entry.once) this.keep(type, (other) => other !== entry);
       guarded(() => entry.listener.apply(entry.owner, data as never[]));
     }

@@ -48,8 +48,4 @@ export class Controller {
       else setLook(node, look, value);
     }
   }
-
-  get pageCount(): number {
-    return this.pages.length;
-  }
 }

@@ -1,5 +1,6 @@
 import { Group, Object3D, Vector3 } from 'three';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { Dispatcher } from '../Dispatcher.ts';
 import { Node2D } from '../flat/Node2D.ts';
 import { stage } from '../stage/stage.ts';
 import { clock } from '../time/Clock.ts';
@@ -268,4 +269,17 @@ it('arms nothing for those who have ended, since many answers arrive late', () =
   clock.step(3);
   expect(ring).not.toHaveBeenCalled();
   expect(node.position.x).toBe(0);
+});
+
+it('tells events no longer to those who have ended', () => {
+  const events = new Dispatcher();
+  const node = new Object3D();
+  world.add(node);
+  const script = addScript(node, Diary);
+  const hear = vi.fn();
+  events.on('key', script, hear);
+  events.emit('key');
+  endLife(node);
+  events.emit('key');
+  expect(hear).toHaveBeenCalledOnce();
 });

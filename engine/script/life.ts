@@ -1,7 +1,7 @@
 import { Container, ViewContainer } from 'pixi.js';
+import { endOwner } from '../ended.ts';
 import { guarded } from '../guard.ts';
 import { clock } from '../time/Clock.ts';
-import { endOwner } from '../time/ended.ts';
 import { screenTimers, timers } from '../time/Timers.ts';
 import { screenTweens, tweens } from '../time/Tweens.ts';
 import { type SceneNode, Script } from './Script.ts';

@@ -1,6 +1,6 @@
+import { hasEnded } from '../ended.ts';
 import { guarded } from '../guard.ts';
 import { clock, TICK } from './Clock.ts';
-import { hasEnded } from './ended.ts';
 
 type Callback<Data extends unknown[] = never[]> = (...data: Data) => void;
 

@@ -1,7 +1,7 @@
-import { Easing, Group, Tween } from '@tweenjs/tween.js';
+import { Easing, Tween } from '@tweenjs/tween.js';
+import { hasEnded } from '../ended.ts';
 import { guarded } from '../guard.ts';
 import { clock } from './Clock.ts';
-import { hasEnded } from './ended.ts';
 
 /** The shapes of movement in use; `back` overshoots a little, `bounce` lands like a ball. */
 export const ease = {
@@ -40,7 +40,6 @@ type NumbersOf<Target> = { [Field in keyof Target as Target[Field] extends numbe
 /** Moves numbers of any object over time. Tweens of a node or script end silently with it. */
 export class Tweens {
   private now = 0;
-  private readonly group = new Group();
   private readonly running = new Map<object, Set<Tween>>();
 
   /** Moves the given fields of `target` to the given values, from where they are when the movement begins. */
@@ -59,7 +58,6 @@ export class Tweens {
         // Its own last step may have stopped it.
         if (this.forget(target, movement) && done) guarded(done);
       });
-    this.group.add(movement);
     if (!this.running.has(target)) this.running.set(target, new Set());
     this.running.get(target)!.add(movement);
     if (delay > 0) this.wait(target, delay, movement);
@@ -68,10 +66,7 @@ export class Tweens {
 
   /** Ends all tweens of the target where they are, without calling their `done`. */
   stop(target: object): void {
-    for (const tween of this.running.get(target) ?? []) {
-      tween.stop();
-      this.group.remove(tween);
-    }
+    for (const tween of this.running.get(target) ?? []) tween.stop();
     this.running.delete(target);
   }
 
@@ -81,7 +76,13 @@ export class Tweens {
 
   advance(delta: number): void {
     this.now += delta;
-    this.group.update(this.now + ROUNDING);
+    for (const [target, tweens] of [...this.running]) {
+      for (const tween of [...tweens]) {
+        const moved = guarded(() => tween.update(this.now + ROUNDING));
+        // What can't be moved now won't be the next time.
+        if (moved === undefined) this.forget(target, tween);
+      }
+    }
   }
 
   /** A pause before a movement is a tween of nothing: the movement looks where it begins only after it. */
@@ -90,14 +91,12 @@ export class Tweens {
       .to({}, ms)
       .chain(next)
       .onComplete(() => this.forget(target, pause));
-    this.group.add(pause);
     this.running.get(target)!.add(pause);
     pause.start(this.now);
   }
 
   /** True when the tween was still one of the target's. */
   private forget(target: object, tween: Tween): boolean {
-    this.group.remove(tween);
     const tweens = this.running.get(target);
     const known = tweens?.delete(tween) ?? false;
     if (tweens?.size === 0) this.running.delete(target);

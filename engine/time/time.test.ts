@@ -196,3 +196,25 @@ it('goes on with the tick when one of its systems fails', () => {
   expect(reported).toHaveBeenCalledOnce();
   reported.mockRestore();
 });
+
+it('moves the others on when one target refuses to be moved', () => {
+  const own = new Tweens();
+  const reported = vi.spyOn(window, 'reportError').mockImplementation(() => {});
+  const stubborn = {
+    get x() {
+      return 0;
+    },
+    set x(_: number) {
+      throw new Error('never');
+    },
+  };
+  const ball = { x: 0 };
+  own.to(stubborn, { x: 1 }, 100);
+  own.to(ball, { x: 1 }, 100);
+  own.advance(50);
+  own.advance(50);
+  expect(ball.x).toBe(1);
+  expect(own.isMoving(stubborn)).toBe(false);
+  expect(reported).toHaveBeenCalledOnce();
+  reported.mockRestore();
+});
