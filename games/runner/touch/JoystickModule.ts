@@ -48,6 +48,11 @@ export class JoystickModule extends Dispatcher {
     view.child(`touch_${direction}`)!.on('pointerdown', this.Trigger, this);
   }
 
+  /** Once nothing is left to steer, it is out of the picture. */
+  set seen(on: boolean) {
+    this.stick.alpha = this.ring.alpha = on ? 1 : 0;
+  }
+
   /** Begins to follow a finger that has just gone down. */
   Trigger(event: FederatedPointerEvent): void {
     this.emit('MouseDown');

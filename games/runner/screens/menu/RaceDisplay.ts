@@ -26,10 +26,12 @@ export class RaceDisplay {
   private playerRanking = 0;
   private lastLeftTick_upTime = 0;
 
+  private readonly joystick: JoystickModule;
+
   constructor(private readonly view: Panel) {
-    const joystick = new JoystickModule(view, 'left');
-    joystick.on(JoystickModule.JoystickMoving, this, this.onLeftTick_moving);
-    joystick.on(JoystickModule.JoystickUp, this, this.onLeftTick_up);
+    this.joystick = new JoystickModule(view, 'left');
+    this.joystick.on(JoystickModule.JoystickMoving, this, this.onLeftTick_moving);
+    this.joystick.on(JoystickModule.JoystickUp, this, this.onLeftTick_up);
     stage.events.on('updateSpeedUpItem', this, this.updateSpeedUpItem);
     this.updateSpeedUpItem();
   }
@@ -38,6 +40,7 @@ export class RaceDisplay {
     this.showPlace();
     const bar = this.view.child('Level_Bar') as Bar;
     bar.value = (z / LevelController.instance.EndPos.z) * 100;
+    this.joystick.seen = bar.value < 100;
     const face = bar.child('face');
     if (face) face.x = (Math.min(Math.max(bar.value, 0), 100) / 100) * bar.width - face.width / 2;
     const { stageArray } = Global;
