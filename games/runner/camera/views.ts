@@ -27,7 +27,14 @@ export const RACE_VIEW = { fov: 52, wider: 12, lift: 0.03 } as const;
 export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, lift: 0, swingMs: 1100 };
 export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.52, fov: 50, lift: 0, swingMs: 750 };
 /** His face over the result, which covers the lower part of the screen. */
-export const RESULT: Portrait = { ahead: 1.85, above: 0.72, towards: 0.58, fov: 50, lift: 0.33, swingMs: 600 };
+export const RESULT: Portrait = {
+  ahead: 1.85,
+  above: 0.72,
+  towards: 0.58,
+  fov: 50,
+  lift: 0.33,
+  swingMs: 600,
+};
 
 /** Width to height of the phone that views were composed for. */
 const DESIGN = 750 / 1334;
