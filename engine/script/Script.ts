@@ -65,10 +65,13 @@ function copyFields<Target extends object>(source: Target, target: Target, twin:
   }
 }
 
-/** Lists, plain records and vectors are copied; a node becomes its twin; everything else is shared. */
+/** Collections, plain records and vectors are copied; a node becomes its twin; everything else is shared. */
 function copyValue(value: unknown, twin: Twin): unknown {
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) return value.map((item) => copyValue(item, twin));
+  if (value instanceof Set) return new Set([...value].map((item) => copyValue(item, twin)));
+  if (value instanceof Map)
+    return new Map([...value].map(([key, item]) => [copyValue(key, twin), copyValue(item, twin)]));
   if ('children' in value && 'parent' in value) return twin(value as SceneNode);
   if (Object.getPrototypeOf(value) === Object.prototype) {
     return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, copyValue(item, twin)]));

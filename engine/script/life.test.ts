@@ -283,3 +283,19 @@ it('tells events no longer to those who have ended', () => {
   events.emit('key');
   expect(hear).toHaveBeenCalledOnce();
 });
+
+it('gives each copy collections of its own, as prefabs need', () => {
+  class Keeper extends Script {
+    readonly met = new Set<SceneNode>();
+    readonly scores = new Map<string, number[]>([['best', [1]]]);
+  }
+  const [source, copy] = [new Object3D(), new Object3D()];
+  const keeper = addScript(source, Keeper);
+  keeper.met.add(source);
+  copyScripts(new Map([[source, copy]]));
+  const own = getScript(copy, Keeper)!;
+  own.scores.get('best')!.push(2);
+  expect([...own.met]).toEqual([copy]);
+  expect([...keeper.met]).toEqual([source]);
+  expect(keeper.scores.get('best')).toEqual([1]);
+});

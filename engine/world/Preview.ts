@@ -38,8 +38,7 @@ export class Preview {
     readonly height: number,
   ) {
     this.picture.resize(width, height);
-    addScript(this.picture, Ending, { preview: this });
-    previews.add(this);
+    addScript(this.picture, Showing, { preview: this });
   }
 
   draw(renderer: WebGLRenderer): void {
@@ -75,15 +74,23 @@ export class Preview {
     this.source.resolution = density;
   }
 
+  /** Gives back what it holds on the graphics card; it ends with its picture. */
   destroy(): void {
-    previews.delete(this);
     this.target.dispose();
   }
 }
 
-/** A preview ends with its picture. */
-class Ending extends Script<Picture> {
+/** Draws a preview while its picture is on the stage, and ends it with it. */
+class Showing extends Script<Picture> {
   declare preview: Preview;
+
+  override onEnable(): void {
+    previews.add(this.preview);
+  }
+
+  override onDisable(): void {
+    previews.delete(this.preview);
+  }
 
   override onDestroy(): void {
     this.preview.destroy();
@@ -114,7 +121,6 @@ function makeTarget(): WebGLRenderTarget {
 }
 
 function isSeen(picture: Node2D): boolean {
-  if (!isLive(picture)) return false;
   for (let node: typeof picture.parent = picture; node; node = node.parent) {
     if (!node.visible || node.alpha === 0) return false;
   }

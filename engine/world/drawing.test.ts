@@ -1,5 +1,5 @@
 import { AmbientLight, Mesh, MeshBasicMaterial, PerspectiveCamera, PlaneGeometry, Vector3 } from 'three';
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { Label } from '../flat/Label.ts';
 import { Shape } from '../flat/Shape.ts';
 import { addScript, endLife, setActive } from '../script/life.ts';
@@ -75,6 +75,14 @@ it('draws worlds in their order, and previews the right way up in their true col
   endWorld(behind);
   clock.draw();
   expect(colorAt(200, 200)).toBe('#00ff00');
+});
+
+it('forgets a preview that ends before it was shown', () => {
+  const preview = new Preview(new PerspectiveCamera(), new World(), 100, 100);
+  const drawn = vi.spyOn(preview, 'draw');
+  endLife(preview.picture);
+  clock.draw();
+  expect(drawn).not.toHaveBeenCalled();
 });
 
 it('finds points of the world on the stage, and back', () => {
