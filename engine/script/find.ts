@@ -1,6 +1,7 @@
 import { Container } from 'pixi.js';
 import type { SceneNode } from './Script.ts';
 
+/** What a node is called: PixiJS keeps it as `label`, three.js as `name`. */
 export function nameOf(node: SceneNode): string {
   return node instanceof Container ? node.label : node.name;
 }

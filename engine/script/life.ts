@@ -59,6 +59,7 @@ export function setRoot(node: SceneNode, on: boolean): void {
   }
 }
 
+/** Whether the node itself is switched on, whatever is above it. */
 export function isActive(node: SceneNode): boolean {
   return lives.get(node)?.active ?? true;
 }
@@ -84,6 +85,7 @@ export function isLive(node: SceneNode): boolean {
   return false;
 }
 
+/** Whether the node has ended. Late answers may ask before they change it. */
 export function isDestroyed(node: SceneNode): boolean {
   return lives.get(node)?.destroyed ?? false;
 }
@@ -124,11 +126,13 @@ export function getScript<Kind extends Script>(
   return getScripts(node, kind)[0];
 }
 
+/** All scripts of that class on the node, in the order in which they were attached. */
 export function getScripts<Kind extends Script>(node: SceneNode, kind: abstract new () => Kind): Kind[] {
   const scripts: object[] = lives.get(node)?.scripts ?? [];
   return scripts.filter((script): script is Kind => script instanceof kind);
 }
 
+/** Takes a script off its node and ends it. */
 export function removeScript(script: Script): void {
   if (script.destroyed) return;
   const scripts = lives.get(script.owner)?.scripts;

@@ -54,6 +54,7 @@ export function resizeDrawing(density: number): void {
   threeRenderer().setSize(Math.round(stage.width * density), Math.round(stage.height * density), false);
 }
 
+/** Draws the whole picture: first what lies below, then the stage. */
 export function drawFrame(): void {
   if (!three || !flat) return;
   const renderer = three;

@@ -20,6 +20,7 @@ export class Stage extends Node2D {
   readonly screen: PageBox = { left: 0, top: 0, width: 750, height: 1334 };
 }
 
+/** The stage of this page. Add to it what is to be seen; the higher its `zIndex`, the further in front. */
 export const stage = new Stage();
 stage.name = 'stage';
 stage.touch = 'solid';

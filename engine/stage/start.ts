@@ -5,6 +5,7 @@ import { fitPage, makeCanvas, placeCanvas } from './frame.ts';
 import { stage } from './stage.ts';
 import { hearTouches } from './touches.ts';
 
+/** What a game says of its page. */
 export interface EngineOptions {
   /** The design's size; the height is that of the phone it was drawn for. */
   width: number;

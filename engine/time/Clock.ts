@@ -85,6 +85,7 @@ export class Clock {
   }
 }
 
+/** The clock that everything on the page goes by. */
 export const clock = new Clock();
 
 /** Lets the browser drive the clock. Returns the way to stop it. */
