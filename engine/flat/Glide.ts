@@ -17,6 +17,10 @@ const PULL = 0.18;
 /** How much of the finger's way a list follows beyond its end. */
 const BEYOND = 0.4;
 const GENTLY_MS = 350;
+/** Share of a finger's speed that still counts one tick later. */
+const REMEMBERS = 0.6;
+/** A finger that was not heard for more ticks than this rests; the slowest screens tell every third. */
+const SILENT = 3;
 
 export interface GlideOptions {
   sideways: () => boolean;
@@ -37,7 +41,8 @@ export class Glide {
   /** The finger has stopped a moving list: that is no tap on what happened to be under it. */
   private caught = false;
   private last = 0;
-  private since = 0;
+  /** The tick in which the finger was heard last. */
+  private heard = 0;
 
   constructor(
     private readonly node: Node2D,
@@ -68,9 +73,8 @@ export class Glide {
   advance(): void {
     if (isDestroyed(this.node)) return void this.stand();
     if (this.finger !== null) {
-      // The speed of the last ticks counts, not that of a finger that had already come to rest.
-      this.speed = this.speed * 0.6 + (this.place - this.since) * 0.4;
-      this.since = this.place;
+      // A finger that has come to rest leaves the list where it is.
+      if (clock.frame - this.heard > SILENT) this.speed *= REMEMBERS;
       return;
     }
     const end = this.options.range();
@@ -104,7 +108,7 @@ export class Glide {
           if (far < SLACK || far < aside || this.finger === null) return;
           keepFinger(now);
           this.dragging = true;
-          this.since = this.place;
+          this.heard = clock.frame;
           this.last = this.along(now);
           gliding.add(this);
         } else this.drag(this.along(now));
@@ -121,7 +125,12 @@ export class Glide {
     const way = this.last - to;
     this.last = to;
     const beyond = this.place < 0 || this.place > this.options.range();
-    this.at = this.place + (beyond ? way * BEYOND : way);
+    const goes = beyond ? way * BEYOND : way;
+    this.at = this.place + goes;
+    // Slow screens tell of several ticks' way at once.
+    const ticks = Math.max(clock.frame - this.heard, 1);
+    this.heard = clock.frame;
+    this.speed += (goes / ticks - this.speed) * (1 - REMEMBERS ** ticks);
   }
 
   private roll(event: FederatedWheelEvent): void {

@@ -79,6 +79,32 @@ describe('a list', () => {
     expect(list.scroll).toBe(0);
   });
 
+  it('swings on as far on a slow screen as on a fast one', () => {
+    const list = makeList();
+    for (let at = 0; at < 300; at++) list.take('cell');
+    /** Lets go of the list in full swing, on a screen that shows a frame every few ticks. */
+    const fling = (ticksInFrame: number) => {
+      list.scrollTo(0);
+      finger.down(150, 390);
+      for (let y = 390; y > 30; y -= 15 * ticksInFrame) finger.tell('pointermove', 150, y, ticksInFrame);
+      finger.up();
+      const from = list.scroll;
+      ticks(3000);
+      return list.scroll - from;
+    };
+    const usual = fling(1);
+    expect(usual).toBeGreaterThan(100);
+    expect(fling(3) / usual).toBeCloseTo(1, 1);
+    // Who stops before letting go wants it to stay there.
+    finger.down(150, 390);
+    for (let y = 390; y > 90; y -= 15) finger.move(150, y);
+    ticks(200);
+    const stopped = list.scroll;
+    finger.up();
+    ticks(1000);
+    expect(list.scroll - stopped).toBeLessThan(10);
+  });
+
   it('scrolls sideways by a finger that goes sideways', () => {
     const list = makeList();
     list.sideways = true;
