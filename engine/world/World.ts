@@ -1,4 +1,4 @@
-import { type Object3D, type PerspectiveCamera, Scene, SkinnedMesh, type WebGLRenderer } from 'three';
+import { Light, type Object3D, type PerspectiveCamera, Scene, SkinnedMesh, type WebGLRenderer } from 'three';
 import { endLife, isActive, setRoot } from '../script/life.ts';
 import { drawBelow } from '../stage/drawing.ts';
 import { stage } from '../stage/stage.ts';
@@ -22,7 +22,7 @@ export class World extends Scene {
 
 const shown: World[] = [];
 
-/** Puts a world on the stage, before those that are there. Its scripts wake in this call. */
+/** Puts a world on the stage, in front of those that are there. Its scripts wake in this call. */
 export function showWorld(world: World): void {
   if (shown.includes(world)) return;
   shown.push(world);
@@ -74,7 +74,8 @@ export function fitView(camera: PerspectiveCamera, aspect: number): void {
 function placeBelow(node: Object3D): void {
   if (!node.visible) return;
   // Skinned meshes and lights do more here than others.
-  if (node.children.length === 0 || node instanceof SkinnedMesh) node.updateMatrixWorld();
+  if (node.children.length === 0 || node instanceof SkinnedMesh || node instanceof Light)
+    node.updateMatrixWorld();
   else {
     node.updateWorldMatrix(false, false);
     for (const child of node.children) placeBelow(child);

@@ -113,6 +113,25 @@ it('keeps a copied sun to its own place', () => {
   expect(new Vector3().setFromMatrixPosition(copy.target.matrixWorld).x).toBeCloseTo(100, 0);
 });
 
+it('shines the same way when something hangs on the sun', () => {
+  const world = new World();
+  const sun = new Sun('#ffffff', 1, new Vector3(1, 0, 0));
+  sun.position.set(3, 4, 5);
+  world.add(sun);
+  const way = () => {
+    world.place();
+    const [from, to] = [sun, sun.target].map((node) => new Vector3().setFromMatrixPosition(node.matrixWorld));
+    return from!
+      .sub(to!)
+      .normalize()
+      .toArray()
+      .map((part) => +part.toFixed(5));
+  };
+  expect(way()).toEqual([1, 0, 0]);
+  sun.add(new Mesh());
+  expect(way()).toEqual([1, 0, 0]);
+});
+
 it('keeps the programs of particles on the card, or every burst would wait for them', () => {
   const world = new World();
   world.camera = new PerspectiveCamera(60);
