@@ -64,18 +64,11 @@ export class Field extends Node2D {
   edit(): void {
     if (this.input) return;
     const input = document.createElement('input');
-    const corner = this.toStage({ x: 0, y: 0 });
-    const scale = stage.screen.width / stage.width;
     input.value = this.written;
     input.inputMode = this.kind === 'number' ? 'numeric' : 'text';
     if (this.maxLength > 0) input.maxLength = this.maxLength;
     Object.assign(input.style, {
       position: 'fixed',
-      left: `${stage.screen.left + corner.x * scale}px`,
-      top: `${stage.screen.top + corner.y * scale}px`,
-      width: `${this.width * scale}px`,
-      height: `${this.height * scale}px`,
-      font: `${this.fontSize * scale}px "Noto Sans SC", sans-serif`,
       color: this.color,
       padding: '0',
       border: '0',
@@ -94,6 +87,8 @@ export class Field extends Node2D {
     input.addEventListener('blur', () => this.leave());
     document.body.append(input);
     this.input = input;
+    this.cover();
+    stage.events.on('resize', this, this.cover);
     this.show();
     input.focus();
   }
@@ -102,6 +97,7 @@ export class Field extends Node2D {
   leave(): void {
     const { input } = this;
     this.input = null;
+    stage.events.off('resize', this, this.cover);
     input?.remove();
     this.show();
   }
@@ -109,6 +105,19 @@ export class Field extends Node2D {
   protected override onResize(): void {
     this.words.resize(null, this.height);
     super.onResize();
+  }
+
+  /** Brings the page's input to where the field is; a turned phone moves it. */
+  private cover(): void {
+    const corner = this.toStage({ x: 0, y: 0 });
+    const scale = stage.screen.width / stage.width;
+    Object.assign(this.input!.style, {
+      left: `${stage.screen.left + corner.x * scale}px`,
+      top: `${stage.screen.top + corner.y * scale}px`,
+      width: `${this.width * scale}px`,
+      height: `${this.height * scale}px`,
+      font: `${this.fontSize * scale}px "Noto Sans SC", sans-serif`,
+    });
   }
 
   private show(): void {

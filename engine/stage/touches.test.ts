@@ -75,6 +75,21 @@ describe('a finger', () => {
     expect(document.querySelector('input')).not.toBeNull();
   });
 
+  it('types where the field is, also after the phone was turned', () => {
+    const field = new Field();
+    field.resize(300, 100);
+    field.stretch = { bottom: 50 };
+    stage.addChild(field);
+    finger.tap(field);
+    const top = () => document.querySelector('input')!.getBoundingClientRect().top;
+    const before = top();
+    const { height } = stage;
+    stage.resize(stage.width, height + 300);
+    stage.events.emit('resize');
+    expect(top() - before).toBeCloseTo((300 * stage.screen.width) / stage.width, 0);
+    stage.resize(stage.width, height);
+  });
+
   it('keeps both taps of a fast double tap', () => {
     pad('a', 0, 0);
     for (const type of ['pointerdown', 'pointerup', 'pointerdown', 'pointerup']) finger.tell(type, 5, 5, 0);
