@@ -13,6 +13,12 @@ export class World extends Scene {
     this.matrixWorldAutoUpdate = false;
   }
 
+  /** So that three.js does not place all nodes once more, it may not place the world: this does. */
+  override updateMatrix(): void {
+    super.updateMatrix();
+    this.matrixWorld.copy(this.matrix);
+  }
+
   /** Brings the places of all nodes up to date for drawing. What is switched off is left out. */
   place(): void {
     this.updateWorldMatrix(true, false);

@@ -132,6 +132,18 @@ it('shines the same way when something hangs on the sun', () => {
   expect(way()).toEqual([1, 0, 0]);
 });
 
+it('moves everything in a world that is moved', () => {
+  const world = new World();
+  const node = new Mesh();
+  node.position.x = 1;
+  world.add(node);
+  world.position.y = 5;
+  expect(node.getWorldPosition(new Vector3()).toArray()).toEqual([1, 5, 0]);
+  world.position.y = 6;
+  world.place();
+  expect(new Vector3().setFromMatrixPosition(node.matrixWorld).toArray()).toEqual([1, 6, 0]);
+});
+
 it('keeps the programs of particles on the card, or every burst would wait for them', () => {
   const world = new World();
   world.camera = new PerspectiveCamera(60);
