@@ -140,6 +140,15 @@ describe('the shop', () => {
     endVideos();
     expect(Global.SkinIndex).toBe(FILMED);
   });
+
+  it('leads to the daily challenge, with the whole menu in its place', () => {
+    const { x } = seen('btn_store')!;
+    pick(FILMED);
+    tap('btn_buy_bisai');
+    pass(3);
+    expect(LevelController.instance.mlevelType).toBe(DAILY);
+    expect(seen('btn_store')!.x).toBe(x);
+  });
 });
 
 describe('the daily challenge', () => {

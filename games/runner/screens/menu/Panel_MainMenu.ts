@@ -130,6 +130,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** Starts another daily race for a video ("zailaiyici": once more). */
   zailaiyici(): void {
+    // Nobody watches a video for a race that can't begin yet.
+    if (!this.mayRaceDaily()) return;
     this.watchVideo(() => {
       if (!this.mayRaceDaily()) return;
       this._view.controller('isFirst').page = NO_START;
@@ -145,7 +147,9 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   btn_richangReal(): void {
     if (GameController.levelState === LevelState.Waiting) return;
-    this.stopComing('Begin');
+    this._view.transition('Begin').stop();
+    // Cut off halfway, the menu's parts would stay outside the screen.
+    for (const name of ['StartGame', 'ReStartGame']) this._view.transition(name).finish();
     this._view.transition('GameMode2').play();
     GameController.instance.specialLevel();
   }
@@ -174,6 +178,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.nextStart = undefined;
     const drop = this.part<Panel>('setting_xiahua').controller('shake_shousuo');
     drop.page = 1 - drop.page;
+    this.part<Button>('setting_xiahua/n0').selected = AudioController.instance.isShake;
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_set);
   }
 
@@ -181,6 +186,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
     const toggle = this.part<Button>('setting_xiahua/n0');
     toggle.selected = !toggle.selected;
     AudioController.instance.isShake = toggle.selected;
+    const { isMusic, isSound, isShake } = AudioController.instance;
+    PlatformT.updateH5Data(isMusic, isSound, isShake);
   }
 
   Btn_stopPanel(): void {
@@ -299,8 +306,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
     return now;
   }
 
-  private stopComing(...others: string[]): void {
-    for (const name of ['StartGame', 'ReStartGame', ...others]) this._view.transition(name).stop();
+  private stopComing(): void {
+    for (const name of ['StartGame', 'ReStartGame']) this._view.transition(name).stop();
   }
 
   private mayRaceDaily(): boolean {

@@ -8,6 +8,8 @@ export interface Claim {
   checkBox: Button;
   claim: Node2D;
   decline: Node2D;
+  /** Video marks beside the buttons. */
+  marks?: Node2D[];
 }
 
 /** Lets the box be ticked: then the claim takes the place of declining. */
@@ -31,6 +33,7 @@ export function offerClaim(parts: Claim): void {
     withVideo: parts.claim,
     plain: parts.decline,
     checkMark: markOf(parts),
+    marks: parts.marks,
     update: () => showByMark(parts),
   });
 }

@@ -42,6 +42,7 @@ export class puiEndWheel {
       checkBox: button('checkBox'),
       claim: button('btn_lingqu'),
       decline: button('btn_putonglingqu'),
+      marks: [endWheel.child('ad2')!],
     };
     button('btn_duobeilingqu').onTap(this, this.onDuobeilingqu);
     button('btn_lingqu').onTap(this, this.onDuobeilingqu);
