@@ -57,6 +57,7 @@ export class AudioController extends Script<Object3D> {
   }
 
   playBgMusic(file: SoundFile): void {
+    console.log('播放音乐:', file);
     if (inQuickGame()) {
       qgTools.PlayMusic(file);
       return;
@@ -72,6 +73,7 @@ export class AudioController extends Script<Object3D> {
   /** Plays a sound `loops` times; 0 is without end, and takes the music's place. */
   playSound(file: SoundFile, loops = 1): void {
     if (!this.isSound) return;
+    console.log('播放音效:', file);
     if (loops === 0) {
       if (this.m_musicNow) this.stopAll();
       this.m_musicNow = file;

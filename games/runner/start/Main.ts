@@ -4,7 +4,7 @@ import { startEngine } from '../../../engine/stage/start.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { takeScene } from '../../../engine/world/prefabs.ts';
 import { showWorld } from '../../../engine/world/World.ts';
-import { PlatformT, SdkManager } from '../../../sdk/index.ts';
+import { PlatformT, qgTools, SdkManager } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { courseAt, rowOf } from '../course/rows.ts';
 import { CLASSIC } from '../race/LevelState.ts';
@@ -30,6 +30,7 @@ export class Main {
   async start(): Promise<void> {
     Global.readScore();
     await startEngine({ width: GameConfig.width, height: GameConfig.height, background: '#88cdff' });
+    qgTools.ScreenAdaptation(GameConfig);
     await loader.atlases('fileconfig.json');
     // The SDK starts beside the loading; its facade is there at once.
     SdkManager.init({ isWebSub: true, game: 'runner' });
