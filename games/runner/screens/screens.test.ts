@@ -171,6 +171,37 @@ describe('the daily challenge', () => {
     expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, 400]);
   });
 
+  it('starts free once more after another run was paid with gold', async () => {
+    await toMenu(650);
+    open();
+    const { y } = seen('board')!;
+    Global.mianfei = 1;
+    GameController.instance.GameOver();
+    menus.CloseUi(PUiPanel_Name.Panel_MainMenu);
+    menus.OpenUi(PUiPanel_Name.Panel_End_mode2);
+    pass(1);
+    tap('btn_onceCoin', 2);
+    pass(3);
+    expect([Global.Gold, storage.get('Gold'), storage.get('mianfei')]).toEqual([150, '150', '0']);
+    expect(seen('board')!.y).toBe(y);
+    tap('btn_begin');
+    expect(GameController.levelState).toBe(LevelState.Playing);
+  });
+
+  it('asks for no video while its course still rises', async () => {
+    await toMenu();
+    Global.mianfei = 1;
+    tap('btn_richang');
+    pass(0.5);
+    expect(GameController.levelState).toBe(LevelState.Waiting);
+    tap('btn_lai_shipin');
+    expect(endVideos()).toBe(0);
+    pass(2);
+    tap('btn_lai_shipin');
+    expect(endVideos()).toBe(1);
+    expect(GameController.levelState).toBe(LevelState.Playing);
+  });
+
   it('is still closed for new players', async () => {
     await toMenu(0, 1);
     tap('btn_richang', 2);
