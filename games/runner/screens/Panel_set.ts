@@ -46,6 +46,8 @@ export class Panel_set extends Panel_ParentClass {
     this.mark(SOUND, isSound);
     this.mark(MUSIC, isMusic);
     this.mark(VIBRATION, isShake);
+    // The menu below has a switch of its own for it.
+    UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)?.showShake();
   }
 
   IsPlaySound(): void {

@@ -1,8 +1,9 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Button } from '../../../engine/flat/Button.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import { storage } from '../../../engine/storage.ts';
 import { seen } from '../../../engine/testing/seen.ts';
-import { VideoAdState } from '../../../sdk/index.ts';
+import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
@@ -218,4 +219,11 @@ it('keeps the settings, switch by switch', () => {
   const settings = menus.GetPanel(PUiPanel_Name.Panel_set)!._view as Panel;
   for (const at of [3, 4, 5]) tap(settings.childAt(at)!.name);
   expect([audio.isSound, audio.isMusic, audio.isShake]).toEqual(before.map((on) => !on));
+  const menu = menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!;
+  const menuSwitch = menu._view.at('menu/setting_xiahua/n0') as Button;
+  expect(menuSwitch.selected).toBe(audio.isShake);
+  const sent = vi.spyOn(PlatformT, 'updateH5Data');
+  menu.BtnIsShake();
+  expect(sent).toHaveBeenLastCalledWith(audio.isMusic, audio.isSound, audio.isShake);
+  expect([menuSwitch.selected, audio.isShake]).toEqual([before[2], before[2]]);
 });

@@ -178,8 +178,12 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.nextStart = undefined;
     const drop = this.part<Panel>('setting_xiahua').controller('shake_shousuo');
     drop.page = 1 - drop.page;
-    this.part<Button>('setting_xiahua/n0').selected = AudioController.instance.isShake;
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_set);
+  }
+
+  /** Shows on the drop-down's switch whether the phone may vibrate. */
+  showShake(): void {
+    this.part<Button>('setting_xiahua/n0').selected = AudioController.instance.isShake;
   }
 
   BtnIsShake(): void {
@@ -229,7 +233,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.button('btn_stop', this.Btn_stopPanel);
     this.button('Panel_stop/box/btn_stop_no', this.Btn_Stop_no);
     this.button('Panel_stop/box/btn_stop_yes', this.Btn_Stop_yes);
-    this.part<Button>('setting_xiahua/n0').selected = AudioController.instance.isShake;
+    this.showShake();
   }
 
   private takeHallSettings(): void {
