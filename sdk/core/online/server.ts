@@ -33,7 +33,16 @@ export async function fetchRecordFromServer(): Promise<void> {
     return again();
   }
   logInfo('登陆中');
-  if (!isPlatform(PlatformFlags.android) && !isPlatform(PlatformFlags.web)) take(await askServer(), now);
+  if (!isPlatform(PlatformFlags.android) && !isPlatform(PlatformFlags.web)) {
+    const text = await askServer();
+    try {
+      take(text, now);
+    } catch (error) {
+      // A record that can't be applied must not end the retries, nor the start-up's other steps.
+      logInfo('error initOnlineData', error);
+      again();
+    }
+  }
   if (!state.onlineData) setOnlineData();
   adjustToShell();
 }
@@ -60,8 +69,8 @@ function take(text: string | undefined, now: number): void {
     return;
   }
   if (answer.sp) SdkCache.setItem(SdkCache.ONLINE_SP, answer.sp);
-  SdkCache.setItem(SdkCache.ONLINE_TIME, now);
   if (answer.data) setOnlineData(choose(answer.data));
+  SdkCache.setItem(SdkCache.ONLINE_TIME, now);
 }
 
 /** A record without a version of its own keeps the stored one in force. */

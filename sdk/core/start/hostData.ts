@@ -17,6 +17,8 @@ const HOSTS_WITH_SETTINGS = ['wx', 'qq', 'tt', 'oppo', 'huawei', 'vivo', 'kuaish
 export function connect(adapter: PlatformBase, options: StartOptions): void {
   adapter.init(options);
   _initPlatformSdk(adapter);
+  logInfo('平台 ', adapter.ptName);
+  logInfo('sdk版本 ', state.SDKVersionString);
   initPlatform();
   DotManager.init();
 }
