@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { WebSubPlatform } from '../host/WebSubPlatform.ts';
 import type { Page } from '../page.ts';
@@ -124,4 +125,16 @@ test("the phone's header names the player and the game", async () => {
   expect(SdkManager.getOpenIdUuid()).toBe('player7');
   expect(SdkManager.getPlatform()).toBe(12);
   expect(page.oppoGetOnlineDataId).toBe('game7');
+});
+
+test.each([
+  ['runner', true],
+  ['rope', false],
+] as const)('%s: whether the place of the desktop key stays in the hall: %s', async (game, stays) => {
+  useProfile(game);
+  inHall({ tavoSdk: SdkManager });
+  const place = new Node2D();
+  place.addChild(new Node2D());
+  await SdkManager.fastAddShortcutBtn(place);
+  expect(place.visible).toBe(stays);
 });

@@ -2,7 +2,7 @@ import { Label } from '../../../engine/flat/Label.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { registration } from '../../../sdkConfig/firms.ts';
-import { ANDROID_CLASS, IOS_CLASS, SdkNativeUtils } from '../host/SdkNativeUtils.ts';
+import { ANDROID_CLASS, SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { nativeIsOpenInt } from '../host/shellValues.ts';
 import { LangManager } from '../language/LangManager.ts';
 import { page } from '../page.ts';
@@ -38,12 +38,12 @@ export class fastISBN extends Script<Node2D> {
     } else if (ISBN && ISBN_COM) this.show(`著作人:${ISBN_COM}\n登记号:${ISBN}`, AGE);
   }
 
-  /** A native engine shell knows the registration: owner and number with "~" between them. */
+  /**
+   * A native engine shell knows the registration: owner and number with "~" between them. For this one
+   * text, the shells of both systems answer to the same class.
+   */
   private showShells(): void {
-    const [className, method] = state.isIos
-      ? [IOS_CLASS, 'getStringValue:']
-      : [ANDROID_CLASS, 'getStringValue'];
-    const known = String(SdkNativeUtils.callStaticMethod(className, method, 'isbn') ?? '');
+    const known = String(SdkNativeUtils.callStaticMethod(ANDROID_CLASS, 'getStringValue', 'isbn') ?? '');
     if (!known) return;
     const [owner, number] = known.split('~');
     const age = ageOf(nativeIsOpenInt('AgeAppropriate'));

@@ -10,6 +10,7 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { firms } from '../../../sdkConfig/firms.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
 import { ageAppropriate } from '../../../sdkPref/art/privacy/ageAppropriate.ts';
+import { fastISBN } from '../../../sdkPref/art/privacy/fastISBN.ts';
 import { privacyPanel } from '../../../sdkPref/art/privacy/privacyPanel.ts';
 import { verifiedPre } from '../../../sdkPref/art/privacy/verifiedPre.ts';
 import { xieyiView } from '../../../sdkPref/art/privacy/xieyiView.ts';
@@ -23,6 +24,7 @@ import { state } from '../state.ts';
 import { fakePage, freshSdk } from '../testing/fixtures.ts';
 
 const prefabs: Record<string, unknown> = {
+  'sdkPref/privacy/fastISBN.json': fastISBN,
   'sdkPref/privacy/privacyPanel.json': privacyPanel,
   'sdkPref/privacy/verifiedPre.json': verifiedPre,
   'sdkPref/privacy/xieyiView.json': xieyiView,
@@ -160,4 +162,21 @@ test('the age badge stands once, opens the notice, and stays away inside the hal
 
   state.isWebsub = true;
   expect(SdkManager.showAgeCheck()).toBe(0);
+});
+
+test.each(['iOS', 'Android'])('the shell on %s tells the registration and the age', async (system) => {
+  const answers: Record<string, string> = {
+    'com/util/JsUtil getStringValue isbn': '甲公司~2022SR1',
+    'com/util/JsUtil getValue2 AgeAppropriate': '2',
+    'MyManager getValue2: AgeAppropriate': '2',
+  };
+  const createClass = (name: string) => ({ call: (...said: string[]) => answers[[name, ...said].join(' ')] });
+  Object.assign(page, { shellClasses: { createClass }, shellConfig: { getOS: () => system } });
+  const shell = new PlatformBase();
+  shell.ptName = system.toLowerCase();
+  connect(shell, {});
+  await SdkManager.showFastISBN(stage);
+  const footer = stage.part('fastISBN', Node2D);
+  expect(footer.part('isbn', Label).text).toBe('著作人:甲公司登记号:2022SR1');
+  expect(footer.part('ageTip', Label).text).toContain('年满12周岁');
 });

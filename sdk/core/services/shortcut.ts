@@ -68,8 +68,9 @@ export async function addInstallShortcut(place: Place): Promise<boolean> {
 /** Fills a place on a game's screen with the key, and hides the place if there is none. */
 export async function fastAddShortcutBtn(place: Node2D): Promise<void> {
   if (profile.hidesShortcut) {
-    const added = Boolean(page.tavoSdk) && isPlatform(SHORTCUT_HOSTS) && (await addInstallShortcut(place));
-    if (!added && place.childCount === 0) place.visible = false;
+    const offered = Boolean(page.tavoSdk) && isPlatform(SHORTCUT_HOSTS);
+    if (offered) await addInstallShortcut(place);
+    if (!offered || place.childCount === 0) place.visible = false;
   } else if (addShortcutCheck() && !(await addInstallShortcut(place))) place.visible = false;
 }
 
