@@ -54,5 +54,8 @@ test('the two known failures are told by name, twice', () => {
 test('the written page shows in a frame', () => {
   files({});
   witerFile();
-  expect(document.querySelector('iframe')?.src).toContain('#cache/cachedData.html');
+  const frame = document.querySelector('iframe');
+  // Here its address is this very page, which must not load: it would run the tests inside itself.
+  frame?.remove();
+  expect(frame?.src).toContain('#cache/cachedData.html');
 });
