@@ -138,3 +138,12 @@ test.each([
   await SdkManager.fastAddShortcutBtn(place);
   expect(place.visible).toBe(stays);
 });
+
+test('a record that cannot be applied counts as none: the phone is asked again', async () => {
+  const broken = JSON.stringify({ data: { gameConfig: { spots: 5 } } });
+  const getLoginData = vi.fn(async (take?: (text: string) => void) => take?.(broken));
+  inHall({ getLoginData });
+  await fetchRecordFromPhone(1);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(getLoginData).toHaveBeenCalledTimes(2);
+});

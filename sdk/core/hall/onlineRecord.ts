@@ -55,8 +55,12 @@ async function takeRecord(): Promise<void> {
       // An answer that comes after the wait is taken all the same.
       page.getLoginData((answer) => {
         logInfo('h5-获取在线参数: ', answer);
-        if (answer) setOnlineData(recordIn(answer));
-        resolve(answer);
+        try {
+          if (answer) setOnlineData(recordIn(answer));
+          resolve(answer);
+        } catch (error) {
+          reject(error);
+        }
       });
     }),
   );
