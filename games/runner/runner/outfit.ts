@@ -5,6 +5,7 @@ import { findNode, nameOf } from '../../../engine/script/find.ts';
 import { isDestroyed, setActive } from '../../../engine/script/life.ts';
 import { ownMaterials } from '../../../engine/world/graphics.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
+import { ToyMaterial, toyKind } from '../../../engine/world/toy.ts';
 import { modelFile, sprayFile, trailName, trailScale } from './files.ts';
 
 // What models wear, in the race and in the previews alike.
@@ -36,6 +37,9 @@ export function newModel(name: string): Object3D {
   ownMaterials(model);
   return model;
 }
+
+/** The patch for sprays on a runner's back isn't seen before it has a picture. */
+toyKind('spray', (look) => new ToyMaterial(undefined, { ...look, visible: false }));
 
 const sprays = new Map<string, Texture>();
 

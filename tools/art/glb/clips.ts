@@ -21,8 +21,8 @@ export function packClip(clip: AnimationClip, nodes: readonly Object3D[], packer
     const key = track.times.join();
     if (!times.has(key))
       times.set(key, packer.short({ array: Float32Array.from(track.times), width: 1, bounds: true }));
-    const interpolation = track.getInterpolation() === InterpolateDiscrete ? 'STEP' : 'LINEAR';
-    samplers.push({ input: times.get(key), output: packValues(track, width, packer), interpolation });
+    const steps = track.getInterpolation() === InterpolateDiscrete && { interpolation: 'STEP' };
+    samplers.push({ input: times.get(key), output: packValues(track, width, packer), ...steps });
     return { sampler: samplers.length - 1, target: { node, path } };
   });
   return { name: clip.name, samplers, channels };

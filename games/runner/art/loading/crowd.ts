@@ -63,9 +63,10 @@ function bend(runner: Object3D, pose: Pose): void {
   const bones = makeBones();
   strike(bones, pose);
   for (const [name, bent] of Object.entries(bones) as [BoneName, Object3D][]) {
-    const bone = runner.getObjectByName(name)!;
+    const bone = runner.getObjectByName(name);
+    if (!bone) continue;
     bone.quaternion.copy(bent.quaternion);
     if (name === 'hips') bone.position.copy(bent.position).multiplyScalar(SCALE);
-    if (name === 'eyes' || name === 'mouth') bone.scale.copy(bent.scale);
+    if (name === 'mouth') bone.scale.copy(bent.scale);
   }
 }

@@ -1,4 +1,3 @@
-import { star } from '../shape/outlines.ts';
 import type { Look } from './Look.ts';
 import * as costume from './wear/costume.ts';
 import * as faceWear from './wear/faceWear.ts';
@@ -16,7 +15,7 @@ export const LOOKS: Look[] = [
     pants: '#2f6fe0',
     shoes: '#ffffff',
     shoeRims: '#ff5546',
-    wears: [hair.short, gear.emblem(180, 19.5, 3.6, '#ffd84d'), gear.emblem(0, 19.4, 2.6, '#ffd84d')],
+    wears: [hair.short, gear.emblem(19.4, 2.6, '#ffd84d')],
   },
   {
     name: 'Bunny',
@@ -140,7 +139,7 @@ export const LOOKS: Look[] = [
     wears: [
       costume.hood('#f4f7fb', '#ff7a2f', 2.6),
       gear.airTanks('#dfe7f1', '#ff7a2f'),
-      gear.emblem(0, 19, 2.2, '#2f6fe0'),
+      gear.emblem(19, 2.2, '#2f6fe0'),
     ],
   },
   {
@@ -194,7 +193,7 @@ export const LOOKS: Look[] = [
     shoes: '#fff3c9',
     shoeRims: '#ff5f8f',
     face: { lashes: true },
-    wears: [hair.ponytail, gear.emblem(180, 19.5, 3.2, '#fff3c9'), gear.emblem(0, 19.4, 2.4, '#fff3c9')],
+    wears: [hair.ponytail, gear.emblem(19.4, 2.4, '#fff3c9')],
   },
   {
     name: 'Punk',
@@ -209,7 +208,7 @@ export const LOOKS: Look[] = [
     sleeves: 'none',
     legs: 'long',
     face: { brows: 10 },
-    wears: [hair.mohawk, gear.emblem(180, 19.5, 3.4, '#8af04f'), gear.emblem(0, 19.5, 2.4, '#8af04f')],
+    wears: [hair.mohawk, gear.emblem(19.5, 2.4, '#8af04f')],
   },
   {
     name: 'Cap',
@@ -268,12 +267,7 @@ export const LOOKS: Look[] = [
     build: [0.97, 1.08, 0.96],
     sleeves: 'long',
     legs: 'long',
-    wears: [
-      hair.curls,
-      faceWear.sunglasses('#3a1f5c', '#ff7ad1'),
-      gear.emblem(0, 19, 2.6, '#fff0b8'),
-      gear.emblem(180, 19.4, 3.4, '#fff0b8'),
-    ],
+    wears: [hair.curls, faceWear.sunglasses('#3a1f5c', '#ff7ad1'), gear.emblem(19, 2.6, '#fff0b8')],
   },
   {
     name: 'Shark',
@@ -309,7 +303,7 @@ export const LOOKS: Look[] = [
     shoes: '#ffffff',
     shoeRims: '#38e0c8',
     sleeves: 'long',
-    wears: [hair.spiky, hats.headphones('#ff4f6d', '#ffffff'), gear.emblem(180, 19.4, 3.4, '#38e0c8')],
+    wears: [hair.spiky, hats.headphones('#ff4f6d', '#ffffff')],
   },
   {
     name: 'Scout',
@@ -363,10 +357,10 @@ export const LOOKS: Look[] = [
         [1.7, 1.3],
         [
           [0, 12.5, -4.5],
-          [0, 11.5, -9.5],
-          [0, 15, -13.5],
-          [0, 21, -13],
-          [0, 24, -15],
+          [2.5, 11, -9],
+          [7.5, 12.5, -11.5],
+          [10.5, 17.5, -11],
+          [9.5, 22.5, -12],
         ],
       ),
     ],
@@ -454,7 +448,7 @@ export const LOOKS: Look[] = [
     face: { ink: '#1a2b4a', iris: '#35d6ff', brows: 'none', cheeks: false, nose: false, mouth: 'line' },
     wears: [
       costume.robotHead('#8fa6c4', '#ffd23f', '#ff5546'),
-      gear.emblem(0, 18.6, 2.2, '#ff5546'),
+      gear.emblem(18.6, 2.2, '#ff5546'),
       gear.airTanks('#6d84a6', '#ffd23f'),
     ],
   },
@@ -507,9 +501,9 @@ export const LOOKS: Look[] = [
         [1.7, 1.5],
         [
           [0, 12.5, -4.5],
-          [0, 11.5, -9.5],
-          [0, 15, -13.5],
-          [0, 21, -13],
+          [-2.5, 11, -9],
+          [-7.5, 12.5, -11.5],
+          [-10.5, 18, -11],
         ],
       ),
     ],
@@ -638,11 +632,7 @@ export const LOOKS: Look[] = [
     laces: false,
     ears: false,
     face: { brows: 12, cheeks: false, mouth: 'line' },
-    wears: [
-      costume.hood('#3b3f5c', '#2b2e45'),
-      hats.flyingBand('#ff4f5f'),
-      gear.emblem(180, 19.4, 3.2, '#ff4f5f', star(4, 0.32)),
-    ],
+    wears: [costume.hood('#3b3f5c', '#2b2e45'), hats.flyingBand('#ff4f5f')],
   },
   {
     name: 'Pirate',
@@ -797,11 +787,7 @@ export const LOOKS: Look[] = [
     laces: false,
     collar: '#35e0ff',
     face: { eyeHeight: -3, eyeSize: 1.3, brows: 'none' },
-    wears: [
-      costume.feelers('#6cc24a', '#ffec5a'),
-      gear.emblem(0, 19, 2.4, '#35e0ff'),
-      gear.emblem(180, 19.4, 3.2, '#35e0ff'),
-    ],
+    wears: [costume.feelers('#6cc24a', '#ffec5a'), gear.emblem(19, 2.4, '#35e0ff')],
   },
   {
     name: 'Star',

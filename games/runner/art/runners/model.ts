@@ -1,12 +1,13 @@
 import { Bone, Group, Matrix4, Skeleton, SkinnedMesh } from 'three';
 import type { AnimatorExtras, NodeExtras } from '../../../../engine/world/extras.ts';
 import { ToyMaterial } from '../../../../engine/world/toy.ts';
-import { type Shadow, Shape } from '../shape/Shape.ts';
+import { type Point, type Shadow, Shape } from '../shape/Shape.ts';
 import { drawLimbs } from './body/limbs.ts';
-import { drawSprayPatch, drawTrunk } from './body/trunk.ts';
+import { drawSpray } from './body/spray.ts';
+import { drawTrunk } from './body/trunk.ts';
 import { drawHead } from './head/face.ts';
 import type { Look } from './Look.ts';
-import { BONE, BONES, type BoneName, JOINT, makeBones, PALMS } from './rig.ts';
+import { BONE, BONES, type BoneName, EXTRA_BONES, JOINT, makeBones, PALMS } from './rig.ts';
 import { drawCrown } from './wear/hats.ts';
 
 /** World units for one unit of the rig. */
@@ -26,8 +27,8 @@ const SHADOWS: Shadow[] = [
 
 /** Where the palm is, seen from the wrist: trails hang there. */
 const PALM = [0.25, -2.5, 0.55] as const;
-/** How high the leader's crown hovers, and how far it leans. */
-const CROWN = { height: 51, lean: 6 };
+/** How high the leader's crown hovers at least, how far it leans, and what room it needs. */
+const CROWN = { height: 51, lean: 6, inside: 4, outside: 8.5, clear: 1 };
 
 /** Segments of the solids, against what they ask for: six runners are seen at once. */
 const DETAIL = 0.72;
@@ -49,14 +50,18 @@ export function drawRunner(look: Look): Shape {
  */
 export function makeRunner(name: string, look: Look, animator: AnimatorExtras): Group {
   const [width, height, head] = look.build ?? [1, 1, 1];
+  const shape = drawRunner(look);
   const bones = scaledBones();
-  bones.root.updateMatrixWorld(true);
-  const skeleton = new Skeleton(BONES.map((bone) => bones[bone]));
+  const skeleton = new Skeleton(bonesFor(shape, bones));
   bones.head.scale.set(head / width, head / height, head / width);
 
-  const crown = skinned('crown', crownShape(), skeleton);
+  const crown = skinned('crown', drawLeadersCrown(shape), skeleton, [toy('runner')]);
   crown.userData = { off: true } satisfies NodeExtras;
-  const body = skinned('body', drawRunner(look), skeleton, true);
+  const ownCorners = shape.indices.length;
+  drawSpray(shape);
+  const body = skinned('body', shape, skeleton, [toy('runner'), toy('spray')]);
+  body.geometry.addGroup(0, ownCorners, 0);
+  body.geometry.addGroup(ownCorners, shape.indices.length - ownCorners, 1);
 
   const holder = new Group();
   holder.name = 'holder';
@@ -86,32 +91,43 @@ function scaledBones(): Record<BoneName, Bone> {
   return bones;
 }
 
-function skinned(name: string, shape: Shape, skeleton: Skeleton, sprayed = false): SkinnedMesh {
-  const ownTriangles = shape.indices.length;
-  if (sprayed) drawSprayPatch(shape);
-  const geometry = shape.geometry({ uv: sprayed }).scale(SCALE, SCALE, SCALE);
-  const body = new ToyMaterial();
-  body.name = 'toy:runner';
-  const mesh = new SkinnedMesh(geometry, sprayed ? [body, sprayMaterial()] : body);
-  if (sprayed) {
-    geometry.addGroup(0, ownTriangles, 0);
-    geometry.addGroup(ownTriangles, shape.indices.length - ownTriangles, 1);
-  }
+/** The bones that move this runner. He needs none for a cape or a tail that he hasn't. */
+function bonesFor(shape: Shape, bones: Record<BoneName, Bone>): Bone[] {
+  const used = new Set(shape.pulls.flatMap((pull) => pull.map(([bone]) => bone)));
+  const spare = EXTRA_BONES.filter((name) => !used.has(BONE[name]));
+  for (const name of spare) bones[name].removeFromParent();
+  bones.root.updateMatrixWorld(true);
+  return BONES.filter((name) => !spare.includes(name)).map((name) => bones[name]);
+}
+
+function skinned(name: string, shape: Shape, skeleton: Skeleton, toys: ToyMaterial[]): SkinnedMesh {
+  const geometry = shape.geometry({ uv: toys.length > 1 }).scale(SCALE, SCALE, SCALE);
+  const { skinIndex } = geometry.attributes;
+  const numbers = new Map(skeleton.bones.map((bone, at) => [BONE[bone.name as BoneName] as number, at]));
+  for (let at = 0; at < skinIndex!.array.length; at++)
+    skinIndex!.array[at] = numbers.get(skinIndex!.array[at]!) ?? 0;
+  const mesh = new SkinnedMesh(geometry, toys.length > 1 ? toys : toys[0]);
   mesh.name = name;
   mesh.bind(skeleton, new Matrix4());
   return mesh;
 }
 
-/** Nothing is seen of the patch until a picture is sprayed on it. */
-function sprayMaterial(): ToyMaterial {
-  const material = new ToyMaterial(undefined, { transparent: true, opacity: 0.999 });
-  material.name = 'toy:spray';
+function toy(kind: 'runner' | 'spray'): ToyMaterial {
+  const material = new ToyMaterial(undefined, { transparent: kind === 'spray' });
+  material.name = `toy:${kind}`;
   return material;
 }
 
-function crownShape(): Shape {
+/** The crown that hovers over the leader's head, clear of whatever he wears there. */
+function drawLeadersCrown(runner: Shape): Shape {
+  let height: number = CROWN.height;
+  for (let at = 0; at < runner.positions.length; at += 3) {
+    const [x, y, z] = runner.positions.slice(at, at + 3) as Point;
+    const out = Math.hypot(x, z);
+    if (out > CROWN.inside && out < CROWN.outside) height = Math.max(height, y + CROWN.clear);
+  }
   const shape = new Shape();
   shape.skin = BONE.head;
-  shape.at([0, CROWN.height, JOINT.head[2]], [CROWN.lean, 0, 0], 1, () => drawCrown(shape));
+  shape.at([0, height, JOINT.head[2]], [CROWN.lean, 0, 0], 1, () => drawCrown(shape));
   return shape;
 }

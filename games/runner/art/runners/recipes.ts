@@ -1,15 +1,13 @@
-import { join } from 'node:path';
 import { Group } from 'three';
 import type { AnimatorExtras } from '../../../../engine/world/extras.ts';
 import { writeGlb } from '../../../../tools/art/glb.ts';
-import { drawings } from '../../../../tools/art/kit/pictures.ts';
-import { drawPicture, encodePicture } from '../../../../tools/art/pictures.ts';
 import type { Made, Recipe } from '../../../../tools/art/recipe.ts';
 import { makeEffects } from './effects/effects.ts';
 import { LOOKS } from './looks.ts';
 import { makeRunner, SCALE } from './model.ts';
 import { makeClips } from './moves/clips.ts';
 import { makeBones } from './rig.ts';
+import { makeSprays } from './sprays.ts';
 import { makeTrails } from './trails/trails.ts';
 
 const FOLDER = 'res/EngineScene_ObjScene/Conventional/';
@@ -39,18 +37,6 @@ async function makeSmallThings(): Promise<Made> {
     makeTrails().map(async (trail) => [`${FOLDER}${trail.name}.lh`, await writeGlb(trail)] as const),
   );
   return { ...Object.fromEntries(trails), [`${FOLDER}PlayerFX.lh`]: await writeGlb(makeEffects()) };
-}
-
-/** Pixels for a unit of the drawings, which are 128 wide. */
-const SPRAY_DENSITY = 2;
-
-async function makeSprays(): Promise<Made> {
-  const sprays = Object.values(drawings(join(import.meta.dirname, '../screens/svg/spray')));
-  const files = sprays.map(async (svg, index) => [
-    `res/texture/tag_${index}.png`,
-    await encodePicture(await drawPicture(svg, SPRAY_DENSITY)),
-  ]);
-  return Object.fromEntries(await Promise.all(files));
 }
 
 const SOURCES = ['.', '../shape', '../../../../tools/art/glb.ts', '../../../../tools/art/glb'];

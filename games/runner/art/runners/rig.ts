@@ -1,5 +1,6 @@
 import { Bone } from 'three';
-import type { Point } from '../shape/Shape.ts';
+import { smooth } from '../shape/colors.ts';
+import type { Point, Pull, Skin } from '../shape/Shape.ts';
 
 // The skeleton that all runners share. Lengths are hundredths of a world unit; a runner is 50 high.
 
@@ -24,9 +25,19 @@ export const BONE = {
   footR: 16,
   eyes: 17,
   mouth: 18,
+  cape: 19,
+  hem: 20,
+  scarf: 21,
+  hair: 22,
+  ears: 23,
+  tail: 24,
+  wingL: 25,
+  wingR: 26,
 } as const;
 export type BoneName = keyof typeof BONE;
 export const BONES = Object.keys(BONE) as BoneName[];
+/** Bones that only some runners have: for what hangs on them. */
+export const EXTRA_BONES = BONES.slice(BONE.cape);
 
 const mirrored = ([x, y, z]: Point): Point => [-x, y, z];
 const arm: Record<'arm' | 'fore' | 'hand' | 'thigh' | 'shin' | 'foot', Point> = {
@@ -47,6 +58,14 @@ export const JOINT: Record<BoneName, Point> = {
   head: [0, 26.2, 0],
   eyes: [0, 35.5, 9],
   mouth: [0, 32.4, 9.6],
+  cape: [0, 25, -4.6],
+  hem: [0, 17, -7],
+  scarf: [3.2, 25, -4.4],
+  hair: [0, 42.5, -9],
+  ears: [0, 45, -0.5],
+  tail: [0, 13, -5],
+  wingL: [3.6, 21, -6],
+  wingR: [-3.6, 21, -6],
   armL: arm.arm,
   foreL: arm.fore,
   handL: arm.hand,
@@ -68,6 +87,14 @@ const PARENT: Partial<Record<BoneName, BoneName>> = {
   head: 'chest',
   eyes: 'head',
   mouth: 'head',
+  cape: 'chest',
+  hem: 'cape',
+  scarf: 'chest',
+  hair: 'head',
+  ears: 'head',
+  tail: 'hips',
+  wingL: 'chest',
+  wingR: 'chest',
   armL: 'chest',
   foreL: 'armL',
   handL: 'foreL',
@@ -81,6 +108,40 @@ const PARENT: Partial<Record<BoneName, BoneName>> = {
   shinR: 'thighR',
   footR: 'shinR',
 };
+
+/** How something swings that hangs on a bone of its own. */
+export interface Loose {
+  /** Where its weight is, seen from its joint. */
+  end: Point;
+  /** How strongly it goes back to its place, and how much the wind moves it. */
+  stiff: number;
+  drag: number;
+  /** Degrees that it bends at most. */
+  most: number;
+  /** It hangs down, and lies on the back. */
+  cloth?: true;
+}
+
+/** In the order in which they hang on each other. Not every runner has them all. */
+export const LOOSE: Partial<Record<BoneName, Loose>> = {
+  cape: { end: [0, -8, -2.4], stiff: 150, drag: 5, most: 100, cloth: true },
+  hem: { end: [0, -8.2, -2.6], stiff: 160, drag: 6, most: 50, cloth: true },
+  scarf: { end: [1, -8, -2], stiff: 60, drag: 8, most: 110, cloth: true },
+  hair: { end: [0, -10, -6], stiff: 300, drag: 9, most: 40 },
+  ears: { end: [0, 9, 0], stiff: 1900, drag: 12, most: 30 },
+  tail: { end: [0, 0, -9], stiff: 1500, drag: 12, most: 36 },
+};
+
+/** Moves points by one bone, and the higher they are the more by another. */
+export function upwards(low: BoneName, high: BoneName, [from, to]: [number, number]): Skin {
+  return (_x, y): Pull => {
+    const share = smooth(from, to, y);
+    return [
+      [BONE[low], 1 - share],
+      [BONE[high], share],
+    ];
+  };
+}
 
 /** The game hangs trails on the palms and asks for them by these names. */
 export const PALMS = { L: 'mixamorig:LeftHand', R: 'mixamorig:RightHand' } as const;

@@ -43,7 +43,8 @@ export class Shape {
   readonly colors: number[] = [];
   readonly uvs: number[] = [];
   readonly indices: number[] = [];
-  private readonly pulls: Pull[] = [];
+  /** What moves each point. */
+  readonly pulls: Pull[] = [];
   private readonly places = [new Matrix4()];
   private firstPoint = 0;
   private firstIndex = 0;

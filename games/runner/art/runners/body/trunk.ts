@@ -132,21 +132,3 @@ export function badge(
   shape.join(circles, { flip: true });
   shape.end();
 }
-
-/** The patch on the back that wears a sprayed picture; it has a place for it and no colour of its own. */
-export function drawSprayPatch(shape: Shape): void {
-  const [steps, size] = [6, { width: 10.2, height: 9.6, from: 15 }];
-  shape.skin = trunkPull;
-  shape.begin();
-  const grid = Array.from({ length: steps + 1 }, (_, row) =>
-    Array.from({ length: steps + 1 }, (_, column) => {
-      const [u, v] = [column / steps, row / steps];
-      const y = size.from + v * size.height;
-      const [rx, rz] = trunkAt(y);
-      const aside = MathUtils.radToDeg(((u - 0.5) * size.width) / ((rx + rz) / 2));
-      return shape.point(...onTrunk(180 + aside, y, 0.32), WHITE, [1 - u, 1 - v]);
-    }),
-  );
-  shape.join(grid, { open: true });
-  shape.end();
-}

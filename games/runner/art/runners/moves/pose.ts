@@ -12,6 +12,8 @@ type Limb = [forward: number, outward: number, twist: number];
 export interface Pose {
   /** Where the whole runner faces. */
   facing: number;
+  /** How tall he is against his size at rest. Who is squashed gets wider. */
+  stretch: number;
   hips: Turn;
   /** How far the hips are moved: aside, up, forward. */
   moved: [aside: number, up: number, forward: number];
@@ -29,13 +31,13 @@ export interface Pose {
   /** Toes up. */
   footL: number;
   footR: number;
-  /** 1 open, 0 shut. */
-  eyes: number;
   mouth: [width: number, height: number];
 }
 
-const REST: Pose = {
+/** Standing there with hanging arms. */
+export const REST: Pose = {
   facing: 0,
+  stretch: 1,
   hips: [0, 0, 0],
   moved: [0, 0, 0],
   spine: [0, 0, 0],
@@ -51,7 +53,6 @@ const REST: Pose = {
   kneeR: 0,
   footL: 0,
   footR: 0,
-  eyes: 1,
   mouth: [1, 1],
 };
 
@@ -73,16 +74,19 @@ export function even(
   });
 }
 
-const between = (from: number, to: number, share: number) => from + (to - from) * share;
-
-export function blend(from: Pose, to: Pose, share: number): Pose {
-  const fields = (Object.keys(REST) as (keyof Pose)[]).map((field) => {
-    const [a, b] = [from[field], to[field]];
-    if (typeof a === 'number') return [field, between(a, b as number, share)];
-    return [field, a.map((part, at) => between(part, (b as number[])[at]!, share))];
+/** A pose in which each number follows by one rule from the same numbers of others. */
+export function combine(poses: readonly Pose[], rule: (numbers: number[]) => number): Pose {
+  const parts = (Object.keys(REST) as (keyof Pose)[]).map((part) => {
+    const values = poses.map((each) => each[part]);
+    const [first] = values;
+    if (typeof first === 'number') return [part, rule(values as number[])];
+    return [part, first!.map((_, at) => rule((values as number[][]).map((value) => value[at]!)))];
   });
-  return Object.fromEntries(fields) as Pose;
+  return Object.fromEntries(parts) as Pose;
 }
+
+export const blend = (from: Pose, to: Pose, share: number): Pose =>
+  combine([from, to], ([a, b]) => MathUtils.lerp(a!, b!, share));
 
 const other = ([pitch, yaw, roll]: Turn): Turn => [pitch, -yaw, -roll];
 
@@ -116,6 +120,8 @@ export function strike(bones: Record<BoneName, Bone>, of: Pose): void {
     bones[bone].rotation.set(pitch, yaw, roll, order);
   };
   turn('root', 0, of.facing, 0);
+  const wider = 1 / Math.sqrt(of.stretch);
+  bones.root.scale.set(wider, of.stretch, wider);
   for (const part of ['hips', 'spine', 'chest', 'head'] as const) turn(part, ...of[part]);
   const [x, y, z] = restOf('hips');
   bones.hips.position.set(x + of.moved[0], y + of.moved[1], z + of.moved[2]);
@@ -130,6 +136,5 @@ export function strike(bones: Record<BoneName, Bone>, of: Pose): void {
     turn(`shin${side}`, of[`knee${side}`], 0, 0);
     turn(`foot${side}`, -of[`foot${side}`], 0, 0);
   }
-  bones.eyes.scale.set(1, Math.max(of.eyes, 0.05), 1);
   bones.mouth.scale.set(of.mouth[0], of.mouth[1], 1);
 }

@@ -1,32 +1,30 @@
 import type { Move } from './Move.ts';
 import { mirror, type Pose } from './pose.ts';
-import { stride } from './stride.ts';
+import { PACE, STRIDE, stride } from './stride.ts';
 
-const SECONDS = 0.45;
+export const run: Move = { lasts: STRIDE, at: stride, loops: true, wind: [0, 0, -PACE], keys: 24 };
 
-export const run: Move = { lasts: SECONDS, at: stride, keys: 16 };
-
-/** Degrees that the body leans away from the wall. */
-const LEAN = 38;
+/** The game plays runs along walls faster by this. */
+const HASTE = 1.5;
+/** Degrees that the body leans away from the wall, and how near the feet come to it. */
+const LEAN = 46;
+const TO_WALL = -4;
 
 /** Running along a wall on the right: the hand there feels for it. */
 function alongWall(share: number): Pose {
-  const { hips, chest, head, armL, armR, ...rest } = stride(share);
+  const { hips, moved, chest, head, armL, armR, ...rest } = stride(share);
   return {
     ...rest,
     hips: [hips[0], hips[1], hips[2] - LEAN],
-    chest: [chest[0], chest[1], -10],
-    head: [head[0], head[1], 20],
-    armR: [armR[0] * 0.5 + 10, 66, 0],
-    elbowR: 30,
-    armL: [armL[0] * 0.7, 70, 0],
-    elbowL: 50,
+    moved: [TO_WALL - moved[1] * 0.7, 1 + moved[1] * 0.7, 0],
+    chest: [chest[0], chest[1], 10],
+    head: [head[0], head[1], 24],
+    armR: [armR[0] * 0.4 + 10, 70, 0],
+    elbowR: 26,
+    armL: [armL[0] * 0.7, 76, 0],
+    elbowL: 46,
   };
 }
 
-export const onWallRight: Move = { lasts: SECONDS, at: alongWall, keys: 16 };
-export const onWallLeft: Move = {
-  lasts: SECONDS,
-  at: (share) => mirror(alongWall(share)),
-  keys: 16,
-};
+export const onWallRight: Move = { ...run, lasts: STRIDE * HASTE, at: alongWall };
+export const onWallLeft: Move = { ...onWallRight, at: (share) => mirror(alongWall(share)) };

@@ -4,7 +4,7 @@ import { ball, cone, loft, ring, tube } from '../../shape/solids.ts';
 import { badge, trunkAt } from '../body/trunk.ts';
 import { around, lock, onHead, shell, surface } from '../head/surface.ts';
 import { type Wear, WHITE } from '../Look.ts';
-import { BONE } from '../rig.ts';
+import { BONE, upwards } from '../rig.ts';
 
 // Parts of animal costumes and others that hide all but the face.
 
@@ -79,6 +79,7 @@ export const roundEars = (ink: Ink, inside: Ink, size = 3.4): Wear =>
 
 export const longEars = (ink: Ink, inside: Ink): Wear =>
   headPart((shape) => {
+    shape.skin = upwards('head', 'ears', [46, 56]);
     for (const side of [1, -1])
       shape.at([side * 4.8, 51.5, -1.2], [-8, 0, -side * 12], 1, () => {
         ball(shape, [0, 0, 0], [2.7, 7.4, 1.7], ink, { seg: 11, rings: 8 });
@@ -125,6 +126,7 @@ export const beak = (ink: Ink): Wear =>
 
 export const feelers = (ink: Ink, ends: Ink): Wear =>
   headPart((shape) => {
+    shape.skin = upwards('head', 'ears', [46, 53]);
     for (const side of [1, -1]) {
       tube(
         shape,
@@ -270,7 +272,7 @@ export const bodyBands =
 export const tail =
   (ink: Ink | ((share: number) => Ink), [thick, thin] = [2.2, 0.6], points: Point[] = TAIL): Wear =>
   (shape) => {
-    shape.skin = BONE.hips;
+    shape.skin = BONE.tail;
     tube(shape, points, (share) => thick + (thin - thick) * share, ink, { seg: 8, n: 8 });
   };
 const TAIL: Point[] = [
@@ -283,7 +285,7 @@ const TAIL: Point[] = [
 export const bobTail =
   (ink: Ink): Wear =>
   (shape) => {
-    shape.skin = BONE.hips;
+    shape.skin = BONE.tail;
     ball(shape, [0, 14, -6.4], 2.7, ink, { seg: 10, rings: 7 });
   };
 

@@ -1,10 +1,10 @@
 import { type Ink, mix, shade, smooth } from '../../shape/colors.ts';
-import { type Outline, star } from '../../shape/outlines.ts';
+import { star } from '../../shape/outlines.ts';
 import type { Point, Pull } from '../../shape/Shape.ts';
 import { ball, box, cone, loft, ring, sheet, tube } from '../../shape/solids.ts';
 import { badge } from '../body/trunk.ts';
 import { type Wear, WHITE } from '../Look.ts';
-import { BONE } from '../rig.ts';
+import { BONE, upwards } from '../rig.ts';
 
 // What runners wear on their bodies.
 
@@ -28,16 +28,6 @@ export const backpack =
     }
   };
 
-/** Follows the chest above and the hips below. */
-function clothPull(_x: number, y: number): Pull {
-  const [low, high] = [smooth(10, 16, y), smooth(15, 22, y)];
-  return [
-    [BONE.hips, (1 - low) * 0.6],
-    [BONE.spine, low * (1 - high) + (1 - low) * 0.4],
-    [BONE.chest, low * high],
-  ];
-}
-
 export const cape =
   (ink: Ink): Wear =>
   (shape) => {
@@ -51,7 +41,7 @@ export const cape =
         return [(5.2 + 4.8 * down) * u, 25.3 - 16.5 * down - 0.6 * u * u * (1 - down), z];
       }),
     );
-    shape.skin = clothPull;
+    shape.skin = upwards('hem', 'cape', [13.5, 20]);
     sheet(shape, cloth, (row, column, back) =>
       back
         ? shade(ink, 0.7)
@@ -66,13 +56,14 @@ export const scarf =
   (shape) => {
     shape.skin = BONE.chest;
     ring(shape, [0, 25.7, 0.2], [4.4, 4.2], [1.5, 1.4], ink, { n: 16, seg: 7 });
+    shape.skin = BONE.scarf;
     tube(
       shape,
       [
-        [3, 25, -4],
-        [4.2, 24, -7.5],
-        [4.8, 22.4, -11],
-        [5.2, 22.4, -14.5],
+        [3, 25.4, -4],
+        [3.8, 23.2, -6],
+        [4.5, 19.5, -6.6],
+        [5, 15.6, -7.2],
       ],
       [0.65, 1.9],
       (share) => (share > 0.8 ? mix(ink, WHITE, 0.7) : shade(ink, 0.94)),
@@ -95,9 +86,9 @@ export const airTanks =
 export const wings =
   (ink: Ink): Wear =>
   (shape) => {
-    shape.skin = BONE.chest;
     for (const side of [1, -1])
       for (let nth = 0; nth < 4; nth++) {
+        shape.skin = side > 0 ? BONE.wingL : BONE.wingR;
         const place: Point = [side * (5.4 + nth * 1.6), 24.5 - nth * 2.5, -7 - nth * 0.3];
         shape.at(place, [0, side * 22, side * (30 - nth * 20)], 1, () => {
           const feather: Point = [side * (2.4 - nth * 0.3), 0, 0];
@@ -109,11 +100,11 @@ export const wings =
       }
   };
 
-/** A sign on the chest (0 degrees) or on the back (180). */
+/** A star on the chest. The back is left to sprays. */
 export const emblem =
-  (degrees: 0 | 180, y: number, size: number, ink: Ink, outline: Outline = star()): Wear =>
+  (y: number, size: number, ink: Ink): Wear =>
   (shape) =>
-    badge(shape, degrees, y, [size, size], ink, { outline, off: 0.36 });
+    badge(shape, 0, y, [size, size], ink, { outline: star(), off: 0.36 });
 
 export const buttons =
   (ink: Ink): Wear =>

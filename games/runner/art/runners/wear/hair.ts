@@ -148,6 +148,7 @@ export const combed: Wear = (shape, look) => {
 export const ponytail: Wear = (shape, look) => {
   combed(shape, look);
   const [light, , dark] = tones(look);
+  shape.skin = BONE.hair;
   const size = (share: number): [number, number] => {
     const radius = 0.9 + 2.9 * Math.sin(Math.min(1, share * 1.12) * Math.PI * 0.86 + 0.22);
     return [radius, radius * 1.1];
@@ -165,6 +166,7 @@ export const ponytail: Wear = (shape, look) => {
     (share) => mix(light, dark, share * share),
     { seg: 9, n: 10 },
   );
+  shape.skin = BONE.head;
   shape.at([0, 43, -10.6], [-62, 0, 0], 1, () => {
     ring(shape, [0, 0, 0], 1.7, 0.95, look.tie ?? '#ffd23f', { n: 12, seg: 6 });
   });
@@ -174,6 +176,7 @@ export const pigtails: Wear = (shape, look) => {
   combed(shape, look);
   const [light, , dark] = tones(look);
   for (const side of [1, -1]) {
+    shape.skin = BONE.hair;
     tube(
       shape,
       [
@@ -186,6 +189,7 @@ export const pigtails: Wear = (shape, look) => {
       (share) => mix(light, dark, share * share),
       { seg: 8, n: 8 },
     );
+    shape.skin = BONE.head;
     shape.at([side * 11.3, 39.2, -4.4], [0, 0, 78], 1, () => {
       ring(shape, [0, 0, 0], 1.5, 0.9, look.tie ?? '#ff6fa5', { n: 10, seg: 5 });
     });

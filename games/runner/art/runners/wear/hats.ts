@@ -4,7 +4,7 @@ import type { Point, Shape } from '../../shape/Shape.ts';
 import { ball, cone, loft, ring, slab, tube } from '../../shape/solids.ts';
 import { around, onHead, shell, standing, surface } from '../head/surface.ts';
 import { type Wear, WHITE } from '../Look.ts';
-import { BONE } from '../rig.ts';
+import { BONE, upwards } from '../rig.ts';
 
 // What runners wear on their heads.
 
@@ -93,6 +93,7 @@ export const beanie = (ink: Ink, rim: Ink, bobble: Ink): Wear =>
     shape.at([0, 41.5, -1.6], [-12.5, 0, 0], 1, () => {
       ring(shape, [0, 0, 0], [10.3, 9.7], [1.5, 1.7], rim, { n: 30, seg: 7 });
     });
+    shape.skin = BONE.ears;
     ball(shape, [0, 50.6, -2.6], 3.1, bobble, { seg: 11, rings: 8 });
   });
 
@@ -224,6 +225,7 @@ const HAT_STARS: [angle: number, height: number, size: number][] = [
 
 export const wizardHat = (ink: Ink, band: Ink): Wear =>
   onHeadBone((shape) => {
+    shape.skin = upwards('head', 'ears', [47, 60]);
     shape.at([0, 41.4, -0.8], [-8, 0, 0], 1, () => {
       loft(
         shape,
@@ -386,6 +388,7 @@ export const headScarf = (ink: Ink, dots: Ink): Wear =>
       const place = surface([out * Math.sin(angle), up, out * Math.cos(angle)], 1.7);
       ball(shape, place, [0.95, 0.5, 0.95], dots, { seg: 7, rings: 4 });
     }
+    shape.skin = BONE.hair;
     for (const side of [1, -1])
       tube(
         shape,
@@ -403,6 +406,7 @@ export const headScarf = (ink: Ink, dots: Ink): Wear =>
 
 export const bobbleHat = (ink: Ink, fur: Ink): Wear =>
   onHeadBone((shape) => {
+    shape.skin = upwards('head', 'ears', [45, 50]);
     shape.at([0, 41.2, -1], [-9, 0, 0], 1, () => {
       ring(shape, [0, 0, 0], [10.8, 10.2], [1.8, 2], fur, { n: 28, seg: 7 });
       loft(
@@ -464,6 +468,7 @@ export const flyingBand = (ink: Ink): Wear =>
     shape.at([0, 40.4, 0], [-8, 0, 0], 1, () => {
       ring(shape, [0, 0, 0], [12.3, 11.8], [0.6, 1.5], ink, { n: 28, seg: 6 });
     });
+    shape.skin = BONE.hair;
     for (const side of [1, -1])
       tube(
         shape,
