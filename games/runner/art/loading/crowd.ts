@@ -32,17 +32,17 @@ const waving = pose({
   kneeR: 8,
   mouth: [1.2, 1.5],
 });
-/** Moments of the dance, which has twelve beats. */
-const dancing = (beat: number) => MOVES.dance!.at(beat / 12);
+/** Moments of the dance, which has sixteen beats. */
+const dancing = (beat: number) => MOVES.dance!.at(beat / 16);
 
 /** The player, and the five who race against him. */
 export const CROWD: Guest[] = [
   { name: 'Sunny', pose: waving, x: 0, back: 0 },
-  { name: 'Dino', pose: dancing(0), x: -0.46, back: 0.75, turned: 12 },
-  { name: 'Panda', pose: dancing(2), x: 0.47, back: 0.75, turned: -12 },
-  { name: 'Chef', pose: dancing(7), x: -0.25, back: 1.75, turned: 6 },
-  { name: 'Bunny', pose: dancing(8), x: 0.24, back: 1.75, turned: -6, up: 0.06 },
-  { name: 'King', pose: dancing(9), x: 0.74, back: 2.9, turned: -10 },
+  { name: 'Dino', pose: dancing(4), x: -0.46, back: 0.75, turned: 12 },
+  { name: 'Panda', pose: dancing(5), x: 0.47, back: 0.75, turned: -12 },
+  { name: 'Chef', pose: dancing(10.2), x: -0.25, back: 1.75, turned: 6 },
+  { name: 'Bunny', pose: dancing(12.1), x: 0.24, back: 1.75, turned: -6, up: 0.06 },
+  { name: 'King', pose: dancing(14.2), x: 0.74, back: 2.9, turned: -10 },
 ];
 
 export function addGuest(picture: Shape, guest: Guest, line: number): void {
