@@ -11,7 +11,7 @@ interface TrailLook {
   width?: number;
 }
 
-const RIBBON = { time: 0.7, width: 0.07, alpha: 0.96, fades: 0.45 } satisfies Partial<TrailExtras>;
+const RIBBON = { time: 0.7, width: 0.06, alpha: 0.92, fades: 0.5 } satisfies Partial<TrailExtras>;
 
 const SPARKS: ParticleExtras = {
   rate: 16,
