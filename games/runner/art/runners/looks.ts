@@ -113,7 +113,7 @@ export const LOOKS: Look[] = [
     wears: [
       costume.hood('#3cc46a', '#2fa357'),
       costume.teeth,
-      costume.backSpikes('#ff9f2e'),
+      costume.spikes('#ff9f2e'),
       costume.bellyPatch('#d9f7a6'),
       costume.tail('#3cc46a', [3.2, 0.7]),
     ],
@@ -289,7 +289,7 @@ export const LOOKS: Look[] = [
       costume.teeth,
       costume.fin('#4c769b'),
       costume.bellyPatch('#ffffff'),
-      costume.tail('#4c769b', [2.8, 1.6]),
+      costume.fishTail('#4c769b'),
     ],
   },
   {

@@ -24,6 +24,7 @@ export interface EndOptions {
   flat?: boolean;
 }
 
+const EVERYWHERE = (_point: number): boolean => true;
 /** Points this near to each other share a normal. */
 const WELD = 1e3;
 const BONES_OF_A_POINT = 4;
@@ -104,14 +105,17 @@ export class Shape {
     this.triangle(a, c, d);
   }
 
-  /** Joins rings of points by faces; closed rings go round. */
-  join(rings: number[][], { open = false, flip = false } = {}): void {
+  /** Joins rings of points by faces; closed rings go round. Faces of which no corner is seen are left out. */
+  join(rings: number[][], { open = false, flip = false, isSeen = EVERYWHERE } = {}): void {
     for (let ring = 1; ring < rings.length; ring++) {
       const [last, next] = [rings[ring - 1]!, rings[ring]!];
       for (let at = 0; at < last.length - (open ? 1 : 0); at++) {
         const to = (at + 1) % last.length;
-        if (flip) this.quad(last[at]!, next[at]!, next[to]!, last[to]!);
-        else this.quad(last[at]!, last[to]!, next[to]!, next[at]!);
+        const corners = [last[at]!, next[at]!, next[to]!, last[to]!] as const;
+        if (!corners.some(isSeen)) continue;
+        const [a, b, c, d] = corners;
+        if (flip) this.quad(a, b, c, d);
+        else this.quad(a, d, c, b);
       }
     }
   }

@@ -1,4 +1,4 @@
-import { CatmullRomCurve3, Matrix4, Quaternion, ShapeUtils, Vector2, Vector3 } from 'three';
+import { CatmullRomCurve3, MathUtils, Matrix4, Quaternion, ShapeUtils, Vector2, Vector3 } from 'three';
 import type { Ink } from './colors.ts';
 import type { Outline } from './outlines.ts';
 import type { Point, Shape } from './Shape.ts';
@@ -240,15 +240,21 @@ export function tube(
   return shape.end();
 }
 
-/** A flat strand: at each point it is told where its outside is. */
+/** Degrees round a strand at which it has edges: all round, or only those of one that lies on something. */
+const [FREE, LYING] = [
+  [0, 51, 103, 154, 206, 257, 309],
+  [-20, 40, 90, 140, 200],
+];
+
+/** A flat strand: at each point it is told where its outside is. Of one that `lies` on something, no underside is drawn. */
 export function strand(
   shape: Shape,
   points: Point[],
   outside: Point[],
   size: (share: number) => [width: number, thickness: number],
   ink: (share: number) => Ink,
+  lies = false,
 ): Shape {
-  const seg = 7;
   const last = points.length - 1;
   shape.begin();
   const rings = points.map((point, at) => {
@@ -260,18 +266,19 @@ export function strand(
     out.addScaledVector(way, -out.dot(way)).normalize();
     const side = out.clone().cross(way);
     const [width, thickness] = size(share);
-    return Array.from({ length: seg }, (_, round) => {
-      const angle = (round / seg) * Math.PI * 2;
+    return (lies ? LYING : FREE).map((degrees) => {
+      const angle = MathUtils.degToRad(degrees);
       const { x, y, z } = new Vector3(...point)
         .addScaledVector(side, Math.cos(angle) * width)
         .addScaledVector(out, Math.sin(angle) * thickness);
       return shape.point(x, y, z, ink(share));
     });
   });
-  shape.join(rings);
+  shape.join(rings, { open: lies });
   const tip = shape.point(...points[last]!, ink(1));
-  rings[last]!.forEach((point, round) => {
-    shape.triangle(tip, point, rings[last]![(round + 1) % seg]!);
+  const end = rings[last]!;
+  end.slice(lies ? 1 : 0).forEach((point, round) => {
+    shape.triangle(tip, lies ? end[round]! : point, lies ? point : end[(round + 1) % end.length]!);
   });
   return shape.end();
 }

@@ -41,17 +41,19 @@ function drawArm(shape: Shape, look: Look, side: Side): void {
     return [y, radius, radius, { x, z: 0.3 * smooth(20, 13, y), ...more }];
   };
   const long = sleeves === 'long';
-  const heights = [shoulder[1], 21.4, 19.7, 18.8, 18, 17.1, 15.2, 13.4, 12.6];
-  const radii = long
-    ? [2.7, 2.65, 2.6, 2.6, 2.6, 2.55, 2.45, 2.2, 1.7]
-    : [2.3, 2.35, 2.3, 2.3, 2.28, 2.2, 2.05, 1.9, 1.7];
+  // In a short sleeve the arm begins at its hem.
+  const hidden = sleeves === 'short' ? 2 : 0;
+  const heights = [shoulder[1], 21.4, 19.9, 18.8, 18, 17.1, 15.2, 13.4, 12.6].slice(hidden);
+  const radii = (
+    long ? [2.7, 2.65, 2.6, 2.6, 2.6, 2.55, 2.45, 2.2, 1.7] : [2.3, 2.35, 2.3, 2.3, 2.28, 2.2, 2.05, 1.9, 1.7]
+  ).slice(hidden);
   shape.skin = chain(bones, [elbow[1] + 2.1, elbow[1] - 2.1], [hand[1] + 1.2, hand[1] - 0.6]);
   loft(
     shape,
     heights.map((y, at) => row(y, radii[at]!, at === 0 ? { c: long ? shirt : skin } : {})),
     {
       seg: 10,
-      cap0: 2.4,
+      cap0: hidden ? 0 : 2.4,
       capRings: 2,
     },
   );
@@ -148,7 +150,7 @@ function drawShoe(shape: Shape, look: Look, name: Side): void {
       [0.45, 0.02, tread],
     ]);
     for (const z of [4.6, 2.6, -1.6, -3])
-      box(shape, [x, 0.12, z], [4, 0.4, 0.8], 0, shade(tread, 0.72), { steps: 0 });
+      box(shape, [x, 0.12, z], [4, 0.4, 0.8], 0, shade(tread, 0.72), { steps: 0, without: [0, 1, 3] });
   });
   ball(shape, [x, 1.7, 1.2], [3, 3.6, 5.2], shoes as Ink, {
     seg: 13,

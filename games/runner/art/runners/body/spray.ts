@@ -64,7 +64,8 @@ class Back {
     const around = [-near, 0, near].flatMap((dx) => [-near, 0, near].map((dy) => this.hit(x + dx, y + dy)));
     const found = around.filter((each) => each !== undefined);
     // Beside a narrow back the picture ends at its edge.
-    if (found.length === 0) return this.outermost(x * 0.9, y, near);
+    if (found.length === 0 && Math.abs(x) > near) return this.outermost(x * 0.9, y, near);
+    if (found.length === 0) throw new Error(`This runner has no back at a height of ${y}`);
     return found.reduce((best, each) => (each.z < best.z ? each : best));
   }
 

@@ -3,7 +3,7 @@ import type { Shape } from '../../shape/Shape.ts';
 import { ball } from '../../shape/solids.ts';
 import { type Look, SKIN, WHITE } from '../Look.ts';
 import { BONE } from '../rig.ts';
-import { patch, surface } from './surface.ts';
+import { HEAD, patch, surface } from './surface.ts';
 
 const INK = '#2b2137';
 /** Degrees from the nose to an eye. */
@@ -25,9 +25,15 @@ export function drawHead(shape: Shape, look: Look): void {
 }
 
 /** Under hair the head has its colour, so that no skin shows between the locks. */
-function drawSkull(shape: Shape, { skin = SKIN, hair, bald }: Look): void {
-  const [sides, rings] = [shape.segments(24), shape.segments(14)];
-  const covered = hair && !bald ? shade(hair, 0.75) : skin;
+function drawSkull(shape: Shape, { skin = SKIN, hair, bald, ears }: Look): void {
+  const [sides, rings] = [shape.segments(36), shape.segments(20)];
+  const hasHair = hair && !bald;
+  const covered = hasHair ? shade(hair, 0.75) : skin;
+  // Nobody ever sees what lies deep in a hood, which hides the ears, too, or in the hair.
+  const isSeen = (at: number) => {
+    const [y, z] = [shape.positions[at * 3 + 1]! - HEAD[1], shape.positions[at * 3 + 2]! - HEAD[2]];
+    return ears === false ? z > 1 : !hasHair || z > -3 || y < -1;
+  };
   shape.begin();
   const circles = Array.from({ length: rings + 1 }, (_, ring) => {
     const fall = (ring / rings) * Math.PI;
@@ -38,7 +44,7 @@ function drawSkull(shape: Shape, { skin = SKIN, hair, bald }: Look): void {
       return shape.point(...surface([Math.sin(fall) * Math.sin(angle), y, z]), behind ? covered : skin);
     });
   });
-  shape.join(circles, { flip: true });
+  shape.join(circles, { flip: true, isSeen });
   shape.end();
 }
 

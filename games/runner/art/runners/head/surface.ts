@@ -109,6 +109,10 @@ type ByAngle<Value> = Value | ((angle: number, down: number) => Value);
 export interface ShellOptions {
   seg?: number;
   rings?: number;
+  /** Share of the way down that something else covers: it is left out. */
+  covered?: number;
+  /** Its edge in another colour, from a share of the way down. */
+  rim?: [from: number, ink: Ink];
   warp?: (point: Point) => Point;
   /** Colours of sectors, by the share of the way round. */
   sectors?: (share: number) => Ink;
@@ -124,7 +128,7 @@ export function shell(
   edge: (angle: number) => number,
   thick: ByAngle<number>,
   ink: Ink | ((angle: number, down: number, at: Point) => Ink),
-  { seg = 28, rings = 6, warp, sectors }: ShellOptions = {},
+  { seg = 38, rings = 8, covered = 0, rim, warp, sectors }: ShellOptions = {},
 ): void {
   const top = new Vector3(...pole).normalize();
   const guide = Math.abs(top.z) < 0.8 ? new Vector3(0, 0, 1) : new Vector3(0, 1, 0);
@@ -160,7 +164,14 @@ export function shell(
       );
     }),
   );
-  if (!sectors) shape.join(circles);
+  if (rim) {
+    const border = Math.round(steps * rim[0]);
+    const edge = circles
+      .splice(border + 1)
+      .map((circle) => circle.map((point) => shape.again(point, rim[1])));
+    shape.join([circles[border]!.map((point) => shape.again(point, rim[1])), ...edge]);
+  }
+  if (!sectors) shape.join(circles.slice(Math.floor(steps * covered)));
   else
     circles.slice(1).forEach((next, nth) => {
       const last = circles[nth]!;
@@ -171,6 +182,40 @@ export function shell(
         shape.quad(...(corners as [number, number, number, number]));
       });
     });
+  shape.end();
+}
+
+export interface BandOptions {
+  /** Elevation before the face, and how much lower it lies behind. */
+  elevation: number;
+  slope?: number;
+  /** Degrees that it hangs to his right. */
+  tilt?: number;
+  /** Half its width in degrees. */
+  width: number;
+  /** How far off the head it lies, by what is below, and how thick it is. */
+  off: number;
+  thick?: number;
+}
+
+/** A band round the head. */
+export function band(shape: Shape, ink: Ink, options: BandOptions): void {
+  const { elevation, slope = 0, tilt = 0, width, off, thick = 0.7 } = options;
+  const edges = [
+    [1.15, -0.6],
+    [0.8, thick],
+    [-0.8, thick],
+    [-1.15, -0.6],
+  ] as const;
+  const count = shape.segments(38);
+  shape.begin();
+  const slices = Array.from({ length: count + 1 }, (_, at) => {
+    const azimuth = (at / count) * 360;
+    const angle = MathUtils.degToRad(azimuth);
+    const middle = elevation - (slope * (1 - Math.cos(angle))) / 2 + tilt * Math.sin(angle);
+    return edges.map(([up, out]) => shape.point(...onHead(azimuth, middle + up * width, off + out), ink));
+  });
+  shape.join(slices, { open: true });
   shape.end();
 }
 
@@ -232,6 +277,7 @@ export function lock(
     way,
     (share) => [width * taper(share), thick * taper(share)],
     (share) => mix(root, tip, share),
+    true,
   );
 }
 

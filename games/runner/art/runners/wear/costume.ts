@@ -25,25 +25,28 @@ const OPENING = around([
   [180, 122],
 ]);
 
+/** Where the rim of a hood begins, on the way from its back to its opening. */
+const RIM = 0.9;
+
 export const hood = (ink: Ink, rim: Ink, thick = 1.7): Wear =>
   headPart((shape) => {
-    const color = (_: number, down: number, [, y]: Point) =>
-      down > 0.96 ? rim : mix(shade(ink, 0.86), sunny(ink), smooth(27, 44, y));
+    const color = (_: number, _down: number, [, y]: Point) =>
+      mix(shade(ink, 0.86), sunny(ink), smooth(27, 44, y));
     const height = (_: number, down: number) => thick + 0.5 * Math.cos(down * 1.5);
-    shell(shape, [0, 0.06, -1], OPENING, height, color, { seg: 30, rings: 9 });
+    shell(shape, [0, 0.06, -1], OPENING, height, color, { seg: 42, rings: 13, rim: [RIM, rim] });
   });
 
 /** A hood with ribs, like a pumpkin. */
 export const ribbedHood = (ink: Ink, rim: Ink): Wear =>
   headPart((shape) => {
     const rib = ([x, , z]: Point) => Math.abs(Math.cos(Math.atan2(x, z) * 4));
-    const color = (_: number, down: number, at: Point) =>
-      down > 0.96 ? rim : mix(shade(ink, 0.72), sunny(ink), 0.35 + 0.65 * rib(at));
+    const color = (_: number, _down: number, at: Point) =>
+      mix(shade(ink, 0.72), sunny(ink), 0.35 + 0.65 * rib(at));
     const swell = (at: Point): Point => {
       const size = 1 + 0.05 * rib(at);
       return [at[0] * size, at[1], at[2] * size];
     };
-    shell(shape, [0, 0.06, -1], OPENING, 1.6, color, { seg: 40, rings: 9, warp: swell });
+    shell(shape, [0, 0.06, -1], OPENING, 1.6, color, { seg: 44, rings: 13, rim: [RIM, rim], warp: swell });
   });
 
 export const robotHead = (ink: Ink, rim: Ink, lamp: Ink): Wear =>
@@ -167,18 +170,14 @@ export const mane = (inks: Ink[]): Wear =>
       });
   });
 
-/** Spikes down the head and the back. */
-export const backSpikes = (ink: Ink): Wear =>
+/** Spikes down the head; the back is left to sprays. */
+export const spikes = (ink: Ink): Wear =>
   headPart((shape) => {
     for (let nth = 0; nth < 5; nth++) {
       const from = nth * 30 - 14;
       const tip = crest(from + 7, 6 - Math.abs(nth - 1.6) * 0.7);
-      cone(shape, crest(from, 0.5), tip, 2.3, 0.5, ink, { seg: 8, capRings: 2 });
+      cone(shape, crest(from, 0.5), tip, 2.3, 0.5, ink, { seg: 11, capRings: 2 });
     }
-    shape.skin = BONE.chest;
-    cone(shape, [0, 22.5, -4.4], [0, 22.8, -8.2], 1.9, 0.5, ink, { seg: 7, capRings: 2 });
-    shape.skin = BONE.spine;
-    cone(shape, [0, 17.8, -5], [0, 18, -8.6], 1.9, 0.5, ink, { seg: 7, capRings: 2 });
   });
 
 /** Teeth round the opening of the hood. */
@@ -229,7 +228,7 @@ export const stem: Wear = headPart((shape) => {
 export const stripes = (ink: Ink): Wear =>
   headPart((shape) => {
     const stripe = (from: [number, number], to: [number, number], width: number) =>
-      lock(shape, from, to, { width, thick: 0.3, root: ink, tip: ink, off: 1.9 });
+      lock(shape, from, to, { width, thick: 0.5, root: ink, tip: ink, off: 2.3 });
     for (const side of [1, -1]) {
       stripe([side * 150, 20], [side * 96, 26], 2);
       stripe([side * 150, -4], [side * 98, 0], 2);
@@ -246,7 +245,7 @@ export const stripes = (ink: Ink): Wear =>
 export const bellyPatch =
   (ink: Ink): Wear =>
   (shape) =>
-    badge(shape, 0, 17.2, [5.2, 5.4], ink, { off: 0.42, seg: 18 });
+    badge(shape, 0, 17.2, [5.2, 5.4], ink, { off: 0.42, seg: 26 });
 
 /** Bands round the trunk, at these heights. */
 export const bodyBands =
@@ -277,10 +276,24 @@ export const tail =
   };
 const TAIL: Point[] = [
   [0, 13, -4.5],
-  [0, 12, -9],
-  [0, 13.5, -13],
-  [0, 17, -15],
+  [0, 10.5, -8.5],
+  [0, 9, -12.5],
+  [0, 10.5, -16.5],
 ];
+
+/** A tail that ends in a fin. */
+export const fishTail =
+  (ink: Ink): Wear =>
+  (shape, look) => {
+    tail(ink, [2.8, 1.2])(shape, look);
+    for (const [up, turned] of [
+      [3.4, -34],
+      [-2.4, 40],
+    ] as const)
+      shape.at([0, 10.6 + up, -17], [turned, 0, 0], 1, () => {
+        ball(shape, [0, 0, 0], [0.8, 4 - Math.abs(up) * 0.2, 1.7], ink, { seg: 10, rings: 7 });
+      });
+  };
 
 export const bobTail =
   (ink: Ink): Wear =>
@@ -293,8 +306,8 @@ export const swimRing =
   (...inks: [Ink, Ink]): Wear =>
   (shape) => {
     shape.skin = BONE.hips;
-    shape.at([0, 14.5, 0], [3, 0, 0], 1, () => {
-      ring(shape, [0, 0, 0], [9.4, 8.6], [2.7, 2.5], (share) => inks[Math.floor(share * 8) % 2]!, {
+    shape.at([0, 12.4, 0], [3, 0, 0], 1, () => {
+      ring(shape, [0, 0, 0], [9.4, 8.6], [2.5, 2.2], (share) => inks[Math.floor(share * 8) % 2]!, {
         n: 24,
         seg: 8,
       });

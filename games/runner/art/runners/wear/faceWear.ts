@@ -1,6 +1,6 @@
 import { type Ink, mix, shade, smooth } from '../../shape/colors.ts';
 import { ring, tube } from '../../shape/solids.ts';
-import { HEAD, onHead, patch } from '../head/surface.ts';
+import { band, onHead, patch } from '../head/surface.ts';
 import { type Wear, WHITE } from '../Look.ts';
 import { BONE } from '../rig.ts';
 
@@ -49,16 +49,15 @@ export const sunglasses =
     patch(shape, [0, 0], [0.1, 0.04], ink, { off: 1.2, dome: 0.2, seg: 8 });
   };
 
-/** Goggles on the forehead, or before the eyes at a lower elevation. */
+/** Goggles pushed up on a hood or on the hair. */
 export const goggles =
   (ink: Ink, glass: Ink, elevation: number): Wear =>
   (shape) => {
     shape.skin = BONE.head;
     const shine = (x: number, y: number) => mix(glass, WHITE, smooth(0.1, 1, y * 0.6 + x * 0.5) * 0.6);
-    patch(shape, [0, elevation], [0.62, 0.3], ink, { off: 1.5, seg: 24, rings: 2, p: 3 });
-    patch(shape, [0, elevation], [0.52, 0.21], shine, { off: 1.95, dome: 0.3, seg: 24, rings: 2, p: 3 });
-    const height = HEAD[1] + Math.sin((elevation * Math.PI) / 180) * 10;
-    ring(shape, [0, height, 0], [11.3, 10.2], [0.5, 1.2], shade(ink, 0.8), { n: 28, seg: 5 });
+    patch(shape, [0, elevation], [0.62, 0.3], ink, { off: 2.7, seg: 24, rings: 2, p: 3 });
+    patch(shape, [0, elevation], [0.52, 0.21], shine, { off: 3.1, dome: 0.3, seg: 24, rings: 2, p: 3 });
+    band(shape, shade(ink, 0.8), { elevation, slope: elevation - 16, width: 5, off: 2.2, thick: 0.5 });
   };
 
 export const eyePatch =
@@ -66,9 +65,7 @@ export const eyePatch =
   (shape) => {
     shape.skin = BONE.head;
     patch(shape, [22, -4], [0.23, 0.25], ink, { off: 0.7, dome: 0.7, seg: 14, rings: 2, p: 2.4 });
-    shape.at([0, 37.8, 0], [10, 0, 14], 1, () => {
-      ring(shape, [0, 0, 0], [11.3, 10.6], [0.28, 0.55], ink, { n: 26, seg: 5 });
-    });
+    band(shape, ink, { elevation: 16, slope: 8, tilt: -30, width: 2.4, off: 0.3, thick: 0.4 });
   };
 
 export const snorkel =

@@ -9,6 +9,9 @@ import { BONE } from '../rig.ts';
 
 type Spot = [azimuth: number, elevation: number];
 
+/** Share of the way from the crown to the edge of the hair that all hats cover. */
+const UNDER_HAT = 0.45;
+
 /** Light, middle and dark of a hair colour. */
 function tones({ hair = '#7a4326' }: Look): [light: Rgb, middle: Rgb, dark: Rgb] {
   return [sunny(hair), shade(hair, 0.95), shade(hair, 0.66)];
@@ -19,8 +22,7 @@ function drawCap(shape: Shape, look: Look, edge: [number, number][], thick = 1.3
   const height = look.hat ? 0.75 : (_: number, down: number) => thick + 0.5 * Math.cos(down * 1.5);
   shape.skin = BONE.head;
   shell(shape, [0, 1, 0], around(edge), height, (_, down) => mix(light, dark, down * down), {
-    seg: 30,
-    rings: 5,
+    covered: look.hat ? UNDER_HAT : 0,
   });
 }
 
@@ -108,7 +110,10 @@ export const long: Wear = (shape, look) => {
     return (look.hat ? 0.8 : 1.5) + (behind ? 2 * down * down : 0);
   };
   shape.skin = BONE.head;
-  shell(shape, [0, 1, -0.05], edge, thick, (_, down) => mix(light, dark, down * down), { seg: 32, rings: 7 });
+  shell(shape, [0, 1, -0.05], edge, thick, (_, down) => mix(light, dark, down * down), {
+    rings: 9,
+    covered: look.hat ? UNDER_HAT : 0,
+  });
   drawFringe(shape, look, PARTED);
   for (let nth = 0; nth < 6; nth++) {
     const azimuth = 180 + (nth - 2.5) * 34;
@@ -210,6 +215,7 @@ export const buns: Wear = (shape, look) => {
   }
 };
 
+const CURLS = 21;
 /** Turns from one curl to the next, so that they cover the head evenly. */
 const GOLDEN_ANGLE = 2.39996;
 
@@ -231,13 +237,13 @@ export const curls: Wear = (shape, look) => {
     (_, down) => mix(light, dark, down),
     { seg: 26 },
   );
-  for (let nth = 0; nth < 26; nth++) {
-    const y = 1 - (nth / 25) * 1.25;
+  for (let nth = 0; nth < CURLS; nth++) {
+    const y = 1 - (nth / (CURLS - 1)) * 1.25;
     const out = Math.sqrt(Math.max(0, 1 - y * y));
     const [x, z] = [out * Math.sin(nth * GOLDEN_ANGLE), out * Math.cos(nth * GOLDEN_ANGLE)];
     if (z > 0.35 && y < 0.62) continue;
     const ink = (_x: number, up: number) => mix(dark, light, smooth(-1, 1, up) * 0.8 + 0.1);
-    ball(shape, surface([x, y, z], 2.6), 3.9, ink, { seg: 8, rings: 6 });
+    ball(shape, surface([x, y, z], 2.4), 4.5, ink, { seg: 11, rings: 8 });
   }
 };
 
@@ -253,11 +259,11 @@ export const mohawk: Wear = (shape, look) => {
     [180, 116],
   ]);
   shape.skin = BONE.head;
-  shell(shape, [0, 1, 0], edge, 0.45, mix(skin, hair, 0.35), { seg: 26, rings: 5 });
+  shell(shape, [0, 1, 0], edge, 0.6, mix(skin, hair, 0.35));
   for (let nth = 0; nth < 7; nth++) {
     const back = ((nth * 24 - 32) * Math.PI) / 180;
     const tip = crest(back + 0.16, 7.4 - Math.abs(nth - 2) * 0.9);
-    cone(shape, crest(back, 0), tip, 3, 1, mix(hair, tips, nth / 7), { seg: 8, capRings: 2 });
+    cone(shape, crest(back, 0), tip, 3, 1, mix(hair, tips, nth / 7), { seg: 12, capRings: 3 });
   }
 };
 
@@ -291,7 +297,7 @@ export const spiky: Wear = (shape, look) => {
     const up = front && elevation < 50 ? -15 : 14;
     const tip = onHead(azimuth + (front ? 0 : 4), elevation + up, length);
     const ink = front ? light : mix(light, middle, 0.5);
-    cone(shape, onHead(azimuth, elevation, -0.3), tip, 3.9, 0.5, ink, { seg: 8, capRings: 2 });
+    cone(shape, onHead(azimuth, elevation, -0.3), tip, 3.9, 0.5, ink, { seg: 11, capRings: 2 });
   }
 };
 
@@ -311,8 +317,8 @@ export const beard =
     const edge = around([
       [0, 40],
       [50, 48],
-      [110, 62],
-      [180, 58],
+      [110, 58],
+      [180, 34],
     ]);
     const thick = (_: number, down: number) => 1.6 + 1.3 * Math.cos(down * 1.57);
     shape.skin = BONE.head;

@@ -2,7 +2,7 @@ import { clamp, type Ink, mix, shade, smooth, sunny } from '../../shape/colors.t
 import { circle, star } from '../../shape/outlines.ts';
 import type { Point, Shape } from '../../shape/Shape.ts';
 import { ball, cone, loft, ring, slab, tube } from '../../shape/solids.ts';
-import { around, onHead, shell, standing, surface } from '../head/surface.ts';
+import { around, band, onHead, shell, standing, surface } from '../head/surface.ts';
 import { type Wear, WHITE } from '../Look.ts';
 import { BONE, upwards } from '../rig.ts';
 
@@ -25,7 +25,7 @@ function dome(
   more: Parameters<typeof shell>[5] = {},
 ): void {
   const height = (_: number, down: number) => thick + top * Math.cos(down * 1.5);
-  shell(shape, [0, 1, lean], around(edge), height, ink, { rings: 5, ...more });
+  shell(shape, [0, 1, lean], around(edge), height, ink, more);
 }
 
 const lit =
@@ -40,7 +40,7 @@ export const cap = (ink: Ink, peak: Ink): Wear =>
       [90, 78],
       [180, 86],
     ];
-    dome(shape, -0.12, edge, [2, 0.9], lit(ink), { seg: 30 });
+    dome(shape, -0.12, edge, [2, 0.9], lit(ink));
     ball(shape, [0, 47.9, -1], [1.2, 0.8, 1.2], peak, { seg: 8, rings: 5 });
     drawPeak(shape, peak);
   });
@@ -89,7 +89,7 @@ export const beanie = (ink: Ink, rim: Ink, bobble: Ink): Wear =>
       [180, 64],
     ];
     const ribs = (_: number, down: number) => (Math.floor(down * 5.99) % 2 ? ink : mix(ink, WHITE, 0.12));
-    dome(shape, -0.22, edge, [1.7, 2], ribs, { seg: 30, rings: 6 });
+    dome(shape, -0.22, edge, [1.7, 2], ribs);
     shape.at([0, 41.5, -1.6], [-12.5, 0, 0], 1, () => {
       ring(shape, [0, 0, 0], [10.3, 9.7], [1.5, 1.7], rim, { n: 30, seg: 7 });
     });
@@ -99,9 +99,7 @@ export const beanie = (ink: Ink, rim: Ink, bobble: Ink): Wear =>
 
 export const headband = (ink: Ink): Wear =>
   onHeadBone((shape) => {
-    shape.at([0, 40.2, -0.2], [-7, 0, 0], 1, () => {
-      ring(shape, [0, 0, 0], [12.1, 11.9], [0.7, 1.5], ink, { n: 30, seg: 6 });
-    });
+    band(shape, ink, { elevation: 28, slope: 14, width: 8, off: 2, thick: 0.9 });
   });
 
 export const headphones = (ink: Ink, pads: Ink): Wear =>
@@ -134,7 +132,7 @@ export const headphones = (ink: Ink, pads: Ink): Wear =>
 
 export const strawHat = (ink: Ink, band: Ink): Wear =>
   onHeadBone((shape) => {
-    const straw = (_: number, down: number) => (down > 0.72 ? band : mix(ink, WHITE, 0.12 * (1 - down)));
+    const straw = (_: number, down: number) => mix(ink, WHITE, 0.12 * (1 - down));
     dome(
       shape,
       -0.1,
@@ -144,7 +142,7 @@ export const strawHat = (ink: Ink, band: Ink): Wear =>
       ],
       [1.6, 1.6],
       straw,
-      { rings: 6 },
+      { rim: [0.72, band] },
     );
     shape.at([0, 41.6, -1], [-6, 0, 0], 1, () => {
       loft(
@@ -158,7 +156,7 @@ export const strawHat = (ink: Ink, band: Ink): Wear =>
           [-0.8, 12, 11.6],
           [-0.3, 9.4, 9],
         ],
-        { seg: 28, warp: (x, y, z, angle) => [x, y + 0.7 * Math.cos(2 * angle), z] },
+        { seg: 38, warp: (x, y, z, angle) => [x, y + 0.7 * Math.cos(2 * angle), z] },
       );
     });
   });
@@ -185,7 +183,7 @@ export const wideHat = (ink: Ink, band: Ink): Wear =>
           [9, 2.5, 2],
           [8.9, 0.01, 0.01],
         ],
-        { seg: 26, n: 2.1, warp: curl },
+        { seg: 38, n: 2.1, warp: curl },
       );
     });
   });
@@ -241,7 +239,7 @@ export const wizardHat = (ink: Ink, band: Ink): Wear =>
           [20, 1.2, 1.1, { z: -5 }],
           [20.6, 0.2, 0.2, { z: -6 }],
         ],
-        { seg: 22 },
+        { seg: 36 },
       );
       for (const [degrees, height, size] of HAT_STARS) {
         const radius = 9.2 - (height - 3) * 0.52;
@@ -265,16 +263,12 @@ export const hornedHelmet = (ink: Ink = '#c9d2dd', horn: Ink = '#fff1d6'): Wear 
       [180, 84],
     ];
     dome(shape, -0.08, edge, [1.7, 0.5], (_, down) => mix(mix(ink, WHITE, 0.2), shade(ink, 0.85), down));
-    shape.at([0, 41.2, -0.5], [-7, 0, 0], 1, () => {
-      ring(shape, [0, 0, 0], [10.9, 10.3], [1, 1.3], '#f0b23e', { n: 28, seg: 6 });
-      for (let nth = 0; nth < 10; nth++) {
-        const angle = ((nth + 0.5) / 10) * Math.PI * 2;
-        ball(shape, [11.8 * Math.cos(angle), 0, 11.2 * Math.sin(angle)], 0.6, '#fff0b8', {
-          seg: 6,
-          rings: 4,
-        });
-      }
-    });
+    band(shape, '#f0b23e', { elevation: 34, slope: 20, width: 6, off: 2, thick: 0.9 });
+    for (let nth = 0; nth < 10; nth++) {
+      const azimuth = (nth + 0.5) * 36;
+      const elevation = 24 + 10 * Math.cos((azimuth * Math.PI) / 180);
+      ball(shape, onHead(azimuth, elevation, 2.9), 0.65, '#fff0b8', { seg: 6, rings: 4 });
+    }
     for (const side of [1, -1])
       tube(
         shape,
@@ -465,9 +459,7 @@ export const tiara = (ink: Ink = '#ffd23f'): Wear =>
 /** A band round the head whose ends fly behind. */
 export const flyingBand = (ink: Ink): Wear =>
   onHeadBone((shape) => {
-    shape.at([0, 40.4, 0], [-8, 0, 0], 1, () => {
-      ring(shape, [0, 0, 0], [12.3, 11.8], [0.6, 1.5], ink, { n: 28, seg: 6 });
-    });
+    band(shape, ink, { elevation: 28, slope: 16, width: 8, off: 2.2, thick: 0.7 });
     shape.skin = BONE.hair;
     for (const side of [1, -1])
       tube(
