@@ -62,8 +62,11 @@ export class Animator extends Script<Object3D> {
     if (this.live) this.play(first);
   }
 
-  /** Plays a state. One that runs already goes on; one that has ended begins again. Unknown ones are ignored. */
-  play(name: string, blend = this.blend): void {
+  /**
+   * Plays a state, `from` so many seconds in its clip. One that runs already goes on; one that has ended
+   * begins again. Unknown ones are ignored.
+   */
+  play(name: string, blend = this.blend, from = 0): void {
     const state = this.states[name];
     const current = this.layers.at(-1);
     if (!state || (current?.state === state && !hasEnded(current))) return;
@@ -72,7 +75,7 @@ export class Animator extends Script<Object3D> {
     this.inView = true;
     const leaving = this.layers.find((layer) => layer.state === state);
     const layer = leaving ?? this.begin(state);
-    if (!state.loop) layer.time = 0;
+    if (!state.loop || !leaving) layer.time = from;
     this.layers = [...this.layers.filter((each) => each !== layer), layer];
   }
 

@@ -11,6 +11,7 @@ import { EFFECTS, modelFile, modelName } from './files.ts';
 import { followUp } from './followUp.ts';
 import { crownOf, fetchModel, hideTrails, newModel, wearSpray, wearTrail } from './outfit.ts';
 import type { Player } from './Player.ts';
+import { OUT_OF_STEP } from './speeds.ts';
 
 export interface Outfit {
   spray: number;
@@ -112,6 +113,7 @@ export class Body {
     else this.wearTrail(model, outfit);
     if (!runner.isEnemy) this.addEffects();
     runner.stopMove();
+    this.animator?.advance(runner.lane * OUT_OF_STEP.idle);
     this.ready = true;
     then?.();
   }

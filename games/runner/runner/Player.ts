@@ -17,7 +17,7 @@ import { followRunner } from './follow.ts';
 import { Moves } from './Moves.ts';
 import { chooseState, walkOn } from './motion.ts';
 import { placeRunner } from './places.ts';
-import { SPEED } from './speeds.ts';
+import { OUT_OF_STEP, SPEED } from './speeds.ts';
 
 /**
  * One of the six who race: the player or a rival. What he wears is his `body`, what he does in the
@@ -54,6 +54,10 @@ export class Player extends Script<Object3D> {
   /** Where a rival stands who rises with the course. */
   m_pos = new Vector3();
 
+  /** His number among the six: no two do the same at the same moment. */
+  get lane(): number {
+    return this.isEnemy ? this.EnemyId + 1 : 0;
+  }
   get m_IsLoad(): boolean {
     return this.body.ready;
   }
@@ -120,16 +124,16 @@ export class Player extends Script<Object3D> {
     this.play(AnimType.run);
   }
 
-  /** Begins a move. Who has come in makes none any more. */
-  play(animType: AnimType): void {
+  /** Begins a move, or comes in so many seconds later. Who has come in makes none any more. */
+  play(animType: AnimType, from = 0): void {
     if (!this.body.animator || isFinishing(this.animType)) return;
-    this.body.animator.play(animType);
+    this.body.animator.play(animType, undefined, from);
     this.animType = animType;
   }
 
   startMove(): void {
     this.walker.enabled = true;
-    this.play(AnimType.run);
+    this.play(AnimType.run, this.lane * OUT_OF_STEP.run);
     if (!this.isEnemy) UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)?.Closestudy();
   }
 

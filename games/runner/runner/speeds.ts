@@ -22,6 +22,9 @@ export const SPEED = {
   runOut: 0.01,
 } as const;
 
+/** Seconds by which each runner is ahead of the one before him in what all do: standing there, and running. */
+export const OUT_OF_STEP = { idle: 1.1, run: 0.13 } as const;
+
 /** Degrees that a runner turns at most. */
 export const MOST_TURN = 35;
 
