@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { BUILT, ROOT } from '../../../tools/art/build/paths.ts';
-import type { Names } from '../../../tools/art/names/Names.ts';
+import type { Names, Wanted } from '../../../tools/art/names/Names.ts';
 
 /** Pictures that a table of the shop names for its goods. */
 function iconsOf(table: string): string[] {
@@ -10,8 +10,44 @@ function iconsOf(table: string): string[] {
   return ShopDataList.map(({ IconUrl }) => IconUrl);
 }
 
-/** Names by which the game finds its parts in screens and scenes. */
+const MODELS = 'res/EngineScene_ObjScene/Conventional/';
+const RUNNERS = 43;
+const TRAILS = 20;
+const MOVES = [
+  ...['Idle', 'run', 'jump', 'jump2', 'falling', 'roll', 'fallToRun', 'fallToLand', 'clim', 'cheng'],
+  ...['onWallRight', 'onWallLeft', 'slide', 'flip', 'jump_cheng', 'jump_cheng2', 'dance', 'showback'],
+];
+
+/** What is asked of each of many files with a number in their names. */
+const eachOf = (count: number, file: string, first: number, wanted: (name: string) => Wanted): Names =>
+  Object.fromEntries(
+    Array.from({ length: count }, (_, at) => `${file}${first + at}`).map((name) => [
+      `${MODELS}${name}.lh`,
+      wanted(name),
+    ]),
+  );
+
+/** Names by which the game finds its parts in screens, models and scenes. */
 export const names: Names = {
+  ...eachOf(RUNNERS, 'Player', 1, (name) => ({
+    order: [name],
+    nodes: [`${name}/crown`, `${name}/holder/body`, 'mixamorig:LeftHand', 'mixamorig:RightHand'],
+  })),
+  ...eachOf(TRAILS, 'taril_', 0, (name) => ({ order: [name], nodes: [`${name}/TrailSprite1`] })),
+  [`${MODELS}moves.lh`]: { clips: MOVES },
+  [`${MODELS}PlayerFX.lh`]: {
+    order: ['PlayerFX'],
+    nodes: [
+      ...['World Speed Line', 'Little Trail Speed', 'SpeedUp Particle', 'Run Particle', 'Land Particle'],
+      ...[
+        'Jump Particle',
+        'Big Jump Particle',
+        'Wall Jump Particle L',
+        'Wall Jump Particle R',
+        'Win Particle',
+      ],
+    ].map((name) => `PlayerFX/${name}`),
+  },
   'fileconfig.json': { pictures: iconsOf('ShopIndexData').map((model) => `picture_${model}`) },
   'LoadingView.json': { nodes: ['image_bg', 'label_progress', 'ProgressBar/fill', 'logo'] },
   'res/pui/Kestrin.txt': {

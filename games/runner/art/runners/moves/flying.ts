@@ -219,7 +219,7 @@ export const jump_cheng2: Move = {
 
 /** What is left of the flight when the feet touch the ground. */
 const balancing = even({
-  hips: [10, 0, 0],
+  spine: [10, 0, 0],
   chest: [8, 0, 0],
   head: [-8, 0, 0],
   arms: [0, 46, -10],

@@ -99,7 +99,7 @@ function standing(way: number): Pose {
   return { ...placed, footL };
 }
 
-const STEPS = 6;
+const STEPS = 14;
 const stand = Array.from({ length: STEPS + 1 }, (_, step): [number, Pose] => [
   (step / STEPS) * STANDS,
   standing(step / STEPS),
@@ -110,8 +110,9 @@ const swing = (
   [
     [0.32, -26, 84, -40],
     [0.44, 2, 124, -30],
-    [0.58, 54, 128, -4],
-    [0.73, 80, 96, 10],
+    [0.56, 50, 138, 8],
+    [0.63, 72, 136, 20],
+    [0.74, 82, 96, 14],
     [0.88, 70, 38, 14],
   ] as const
 ).map(([moment, legL, kneeL, footL]): [number, Pose] => [moment, pose({ legL: [legL, 4, 0], kneeL, footL })]);

@@ -1,0 +1,78 @@
+import { type Object3D, Raycaster, SkinnedMesh, Vector3 } from 'three';
+import { beforeAll, expect, it } from 'vitest';
+import { loader } from '../../../../engine/load/loader.ts';
+import { isActive } from '../../../../engine/script/life.ts';
+import { modelFile, modelName, sprayFile } from '../../runner/files.ts';
+import { crownOf, handsOf, newModel } from '../../runner/outfit.ts';
+import { SPEED } from '../../runner/speeds.ts';
+import { lowestSole, MOVES, makeClips, takePose } from '../runners/moves/clips.ts';
+import { STANDS, STRIDE } from '../runners/moves/stride.ts';
+import { makeBones } from '../runners/rig.ts';
+
+const RUNNERS = Array.from({ length: 43 }, (_, at) => modelName(at + 1));
+const SPRAYS = Array.from({ length: 27 }, (_, at) => sprayFile(at));
+/** Lengths of the rig for a world unit. */
+const RIG = 100;
+
+beforeAll(async () => {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/runner/' }));
+  const files = [...RUNNERS.map(modelFile), ...SPRAYS];
+  if (!(await loader.load(files, { optional: true }))) throw new Error('Run `npm run art` first');
+});
+
+const bodyOf = (model: Object3D) => model.children[1]!.children[0] as SkinnedMesh;
+
+it.each(RUNNERS)('%s has a crown that is off, both hands, and a picture on his back', (name) => {
+  const model = newModel(name);
+  const body = bodyOf(model);
+  expect(isActive(crownOf(model)!)).toBe(false);
+  expect(handsOf(model)).toHaveLength(2);
+  expect(body).toBeInstanceOf(SkinnedMesh);
+  const [skin, spray] = body.material as { name: string; visible: boolean }[];
+  expect([skin!.name, spray!.name, spray!.visible]).toEqual(['toy:runner', 'toy:spray', false]);
+
+  // From behind, nothing covers the middle of the picture once it is there.
+  spray!.visible = true;
+  model.updateMatrixWorld(true);
+  const ray = new Raycaster(new Vector3(0, 0.192 * model.children[1]!.scale.y, -2), new Vector3(0, 0, 1));
+  expect(ray.intersectObject(body, false)[0]?.face?.materialIndex).toBe(1);
+});
+
+it('keeps a foot where it stands while the runner passes over it at his usual speed', () => {
+  const bones = makeBones();
+  const [steps, pace] = [24, SPEED.forward * 60 * RIG];
+  const seconds = (STRIDE * STANDS) / steps;
+  /** Heel and toes of the left foot. */
+  const sole = (step: number) => {
+    takePose(bones, MOVES.run!, (step / steps) * STANDS);
+    bones.root.updateMatrixWorld(true);
+    return [-3.6, 6.4].map((z) => new Vector3(0, -3.3, z).applyMatrix4(bones.footL.matrixWorld));
+  };
+  for (let step = 1; step <= steps; step++) {
+    const [before, now] = [sole(step - 1), sole(step)];
+    const lowest = now[0]!.y < now[1]!.y ? 0 : 1;
+    expect(Math.abs(now[lowest]!.y)).toBeLessThan(0.4);
+    const slips = now[lowest]!.z - before[lowest]!.z + pace * seconds;
+    expect(Math.abs(slips)).toBeLessThan(0.15);
+  }
+});
+
+it('lets nobody sink into the floor, and ends what goes round as it began', () => {
+  const bones = makeBones();
+  for (const name of ['Idle', 'run', 'dance', 'showback', 'fallToRun', 'fallToLand'])
+    for (let share = 0; share < 1; share += 0.02) {
+      takePose(bones, MOVES[name]!, share);
+      expect(lowestSole(bones), `${name} at ${share}`).toBeGreaterThan(-0.3);
+    }
+  for (const { name, tracks } of makeClips(1)) {
+    if (!MOVES[name]!.loops) continue;
+    for (const track of tracks) {
+      const width = track.getValueSize();
+      const [first, last] = [track.values.slice(0, width), track.values.slice(-width)];
+      // A whole turn ends in the opposite numbers, which say the same.
+      const sign = width === 4 && first.reduce((sum, part, at) => sum + part * last[at]!, 0) < 0 ? -1 : 1;
+      const gap = Math.max(...first.map((part, at) => Math.abs(part - sign * last[at]!)));
+      expect(gap, `${name}: ${track.name}`).toBeLessThan(0.06);
+    }
+  }
+});
