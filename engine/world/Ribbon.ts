@@ -17,27 +17,36 @@ export class Ribbon extends BufferGeometry {
   static readonly MOST = MOST;
   static readonly material = makeMaterial();
 
-  private readonly places = new Float32Array(MOST * 2 * 3);
-  private readonly ways = new Float32Array(MOST * 2 * 3);
-  /** How far to the side each corner lies. */
-  private readonly sides = new Float32Array(MOST * 2);
-  private readonly tints = new Float32Array(MOST * 2 * 4);
+  private readonly places: Float32Array;
+  private readonly ways: Float32Array;
+  /** How far to the side each corner lies: in world units, and as a share of half the width. */
+  private readonly sides: Float32Array;
+  private readonly tints: Float32Array;
 
-  constructor() {
+  /** Several stripes lie side by side, each in a colour of its own. */
+  constructor(private readonly stripes = 1) {
     super();
-    this.setAttribute('position', new BufferAttribute(this.places, 3));
-    this.setAttribute('way', new BufferAttribute(this.ways, 3));
-    this.setAttribute('side', new BufferAttribute(this.sides, 1));
-    this.setAttribute('tint', new BufferAttribute(this.tints, 4));
+    const column = (name: string, width: number) => {
+      const numbers = new Float32Array(MOST * 2 * stripes * width);
+      this.setAttribute(name, new BufferAttribute(numbers, width));
+      return numbers;
+    };
+    this.places = column('position', 3);
+    this.ways = column('way', 3);
+    this.sides = column('side', 2);
+    this.tints = column('tint', 4);
     const corners: number[] = [];
-    for (let at = 0; at < (MOST - 1) * 2; at += 2) corners.push(at, at + 1, at + 2, at + 2, at + 1, at + 3);
+    const row = 2 * stripes;
+    for (let at = 0; at < (MOST - 1) * row; at += 2)
+      corners.push(at, at + 1, at + row, at + row, at + 1, at + row + 1);
     this.setIndex(corners);
     this.setDrawRange(0, 0);
   }
 
   /** Lays the ribbon through the points, newest first. */
   draw(points: readonly Vector3[], { width, colors, alpha, fades }: RibbonLook): void {
-    this.setDrawRange(0, Math.max(points.length - 1, 0) * 6);
+    const { stripes } = this;
+    this.setDrawRange(0, Math.max(points.length - 1, 0) * 6 * stripes);
     let length = 0;
     for (let at = 1; at < points.length; at++) length += points[at]!.distanceTo(points[at - 1]!);
     let gone = 0;
@@ -47,11 +56,14 @@ export class Ribbon extends BufferGeometry {
       way.subVectors(points[Math.max(at - 1, 0)]!, points[at + 1] ?? point).normalize();
       const half = (width / 2) * Math.min(share / TIP + 0.4, 1) * Math.sqrt(1 - share);
       const seen = alpha * Math.min((1 - share) / Math.max(fades, 1e-3), 1);
-      const [r, g, b] = colorAt(colors, share);
-      for (const corner of [at * 2, at * 2 + 1]) {
+      for (let nth = 0; nth < 2 * stripes; nth++) {
+        const corner = at * 2 * stripes + nth;
+        const stripe = Math.floor(nth / 2);
+        const side = 1 - (2 * (stripe + (nth % 2))) / stripes;
+        const [r, g, b] = stripes > 1 ? colors[stripe]! : colorAt(colors, share);
         point.toArray(this.places, corner * 3);
         way.toArray(this.ways, corner * 3);
-        this.sides[corner] = corner % 2 === 0 ? half : -half;
+        this.sides.set([side * half, side], corner * 2);
         this.tints.set([r, g, b, seen], corner * 4);
       }
     });
@@ -74,16 +86,16 @@ function makeMaterial(): ShaderMaterial {
     side: DoubleSide,
     vertexShader: /* glsl */ `
       attribute vec3 way;
-      attribute float side;
+      attribute vec2 side;
       attribute vec4 tint;
       varying vec4 vTint;
       varying float vEdge;
       void main() {
         vec4 seen = viewMatrix * vec4( position, 1.0 );
         vec3 aside = cross( mat3( viewMatrix ) * way, seen.xyz );
-        seen.xyz += aside * ( side / max( length( aside ), 1e-5 ) );
+        seen.xyz += aside * ( side.x / max( length( aside ), 1e-5 ) );
         vTint = tint;
-        vEdge = sign( side );
+        vEdge = side.y;
         gl_Position = projectionMatrix * seen;
       }`,
     fragmentShader: /* glsl */ `

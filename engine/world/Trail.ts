@@ -22,8 +22,9 @@ export class Trail extends Script<Object3D> {
   /** Seconds that a point of the ribbon lasts. */
   time = 0.6;
   width = 0.06;
-  /** Along the ribbon, newest first. */
+  /** Along the ribbon, newest first; or side by side. */
   colors = [new Color()];
+  striped = false;
   alpha = 1;
   /** Share of the ribbon, from its end, that fades out. */
   fades = 0.6;
@@ -35,8 +36,9 @@ export class Trail extends Script<Object3D> {
   private ticks = 0;
   private ribbon: Mesh<Ribbon> | null = null;
 
-  furnish({ time, width, colors, alpha = 1, fades = 0.6 }: TrailExtras): void {
-    Object.assign(this, { time, width, alpha, fades, colors: colors.map((color) => new Color(color)) });
+  furnish({ time, width, colors, striped = false, alpha = 1, fades = 0.6 }: TrailExtras): void {
+    const inks = colors.map((color) => new Color(color));
+    Object.assign(this, { time, width, striped, alpha, fades, colors: inks });
   }
 
   /** Takes the whole ribbon away. */
@@ -46,7 +48,7 @@ export class Trail extends Script<Object3D> {
   }
 
   override onEnable(): void {
-    this.ribbon = new Mesh(new Ribbon(), Ribbon.material);
+    this.ribbon = new Mesh(new Ribbon(this.striped ? this.colors.length : 1), Ribbon.material);
     this.ribbon.renderOrder = 3;
     showEffect(this.ribbon, this.owner);
     this.clear();
@@ -60,8 +62,8 @@ export class Trail extends Script<Object3D> {
     this.ribbon = null;
   }
 
-  override copyFrom({ time, width, colors, alpha, fades }: this): void {
-    Object.assign(this, { time, width, colors, alpha, fades });
+  override copyFrom({ time, width, colors, striped, alpha, fades }: this): void {
+    Object.assign(this, { time, width, colors, striped, alpha, fades });
   }
 
   age(seconds: number): void {

@@ -1,4 +1,12 @@
-import { AmbientLight, Mesh, MeshBasicMaterial, PerspectiveCamera, PlaneGeometry, Vector3 } from 'three';
+import {
+  AmbientLight,
+  Mesh,
+  MeshBasicMaterial,
+  Object3D,
+  PerspectiveCamera,
+  PlaneGeometry,
+  Vector3,
+} from 'three';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { Label } from '../flat/Label.ts';
 import { Shape } from '../flat/Shape.ts';
@@ -241,5 +249,28 @@ it('keeps ribbons short by their time, and long ones from growing without end', 
   hand.position.z += 100;
   clock.draw();
   expect(ribbon.geometry.drawRange.count).toBe(0);
+  endWorld(world);
+});
+
+it('lays the colours of a striped ribbon side by side', () => {
+  const world = new World();
+  world.camera = new PerspectiveCamera(60);
+  world.camera.position.z = 5;
+  showWorld(world);
+  const hand = new Object3D();
+  world.add(world.camera, hand);
+  const trail = addScript(hand, Trail);
+  trail.furnish({ time: 9, width: 2, colors: ['#ff0000', '#0000ff'], striped: true, fades: 0 });
+  setActive(hand, false);
+  setActive(hand, true);
+  hand.position.y = -2;
+  for (let frame = 0; frame < 20; frame++) {
+    hand.position.y += 0.2;
+    clock.step();
+    clock.draw();
+  }
+  const [middle, aside] = [stage.width / 2, 60];
+  const seen = [-aside, aside].map((x) => colorAt(middle + x, stage.height / 2 + 60));
+  expect(seen.sort()).toEqual(['#0000ff', '#ff0000']);
   endWorld(world);
 });

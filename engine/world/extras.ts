@@ -77,6 +77,8 @@ export interface TrailExtras {
   width: number;
   /** sRGB hex colours along the ribbon, newest first. */
   colors: string[];
+  /** The colours lie side by side as stripes instead. */
+  striped?: boolean;
   alpha?: number;
   /** Share of the ribbon, from its end, that fades out. */
   fades?: number;

@@ -2,16 +2,18 @@ import { Group } from 'three';
 import type { NodeExtras, ParticleExtras, TrailExtras } from '../../../../../engine/world/extras.ts';
 
 interface TrailLook {
-  /** Newest first. */
-  colors: string[];
-  /** A second, thinner ribbon beside the first. */
-  beside?: string[];
+  /** Side by side, as the shop shows them. */
+  stripes: string[];
+  width?: number;
+  /** Colour of a second, thin ribbon beside the first. */
+  beside?: string;
   /** What falls from the hand. */
   sparks?: Partial<ParticleExtras> & Pick<ParticleExtras, 'colors'>;
-  width?: number;
 }
 
-const RIBBON = { time: 0.7, width: 0.06, alpha: 0.92, fades: 0.5 } satisfies Partial<TrailExtras>;
+const RIBBON = { time: 0.6, width: 0.085, alpha: 0.96, fades: 0.45 } satisfies Partial<TrailExtras>;
+/** Width of the second ribbon, and how far it hangs from the first. */
+const BESIDE = { width: 0.026, away: 0.3 };
 
 const SPARKS: ParticleExtras = {
   rate: 16,
@@ -26,62 +28,58 @@ const SPARKS: ParticleExtras = {
   stays: true,
 };
 
+const floats = {
+  look: 'ball',
+  gravity: -0.6,
+  size: [0.03, 0.05],
+  alpha: [0.75, 0],
+} satisfies Partial<ParticleExtras>;
+const drops = { look: 'ball', gravity: 1.6, size: [0.034, 0.012] } satisfies Partial<ParticleExtras>;
+const flutters = {
+  look: 'strip',
+  gravity: 0.6,
+  size: [0.045, 0.03],
+  life: [0.5, 0.8],
+} satisfies Partial<ParticleExtras>;
+const glows = { look: 'dot', glow: true, size: [0.05, 0.01] } satisfies Partial<ParticleExtras>;
+const sparks = (how: Partial<ParticleExtras>, ...colors: string[]) => ({ ...how, colors });
+
 /** The hand trails in the order of the shop: plain ones first, then the prizes of the daily cups. */
 const TRAILS: TrailLook[] = [
-  { colors: ['#ffffff', '#dff3ff', '#a9dcff'] },
-  { colors: ['#ffe94d', '#ffb02e', '#ff5a5a'] },
-  { colors: ['#ffffff', '#7fe3ff', '#2fa8ff', '#3f6bff'] },
-  { colors: ['#ff5a5f', '#ffb02e', '#ffe94d', '#6fdc5a', '#3fa9ff', '#9b6bff'], width: 0.075 },
-  { colors: ['#fff3b0', '#ffd23f', '#ffa51e'], sparks: { colors: ['#fff3b0', '#ffd23f'], look: 'dot' } },
+  { stripes: ['#ffffff', '#dce9ff', '#ffffff'] },
+  { stripes: ['#ff7c6e', '#ff5b4a', '#d2332c'] },
+  { stripes: ['#9ad4ff', '#2f8bff', '#1b5fd6'] },
+  { stripes: ['#ff5b4a', '#ffc61e', '#30c25c', '#2f8bff'], width: 0.1 },
+  { stripes: ['#ffe27a', '#ffc61e'], sparks: sparks(glows, '#fff3b0', '#ffd23f') },
+  { stripes: ['#bdf3fa', '#5fd9ec'], sparks: sparks(floats, '#ffffff', '#8fe9f7') },
+  { stripes: ['#ffb5d3', '#ff5fa2'], sparks: sparks(floats, '#ff5fa2', '#ff9ad0') },
+  { stripes: ['#ffffff', '#ff5fa2', '#ffffff', '#ff5fa2'], width: 0.1 },
+  { stripes: ['#7be7f7', '#27a9f5', '#0f76c4'], sparks: sparks(drops, '#27a9f5', '#7be7f7') },
+  { stripes: ['#ffffff', '#bdf3fa', '#7be7f7'], sparks: sparks(floats, '#ffffff', '#d8f7fc') },
+  { stripes: ['#ff9a8f', '#ff5fa2', '#27a9f5'], sparks: sparks(drops, '#ff9a8f', '#ff5fa2') },
   {
-    colors: ['#ffffff', '#bff0ff', '#7fd8ff'],
-    sparks: {
-      colors: ['#ffffff', '#bff0ff'],
-      look: 'ball',
-      gravity: -0.6,
-      size: [0.03, 0.05],
-      alpha: [0.7, 0],
-    },
-  },
-  { colors: ['#ffffff', '#ffc1e2', '#ff6fb5'], sparks: { colors: ['#ff6fb5', '#ff9ad0'], look: 'ball' } },
-  { colors: ['#ff86c0', '#ffffff', '#ff86c0', '#ffffff'], beside: ['#8fe9ff', '#ffffff'] },
-  { colors: ['#c9f6ff', '#35c6f2', '#1f7fe0'], width: 0.08 },
-  { colors: ['#ffffff', '#d6f7ff', '#8fe0f5'], sparks: { colors: ['#ffffff'], look: 'ball', gravity: 1 } },
-  { colors: ['#ffd0c2', '#ff8f7a', '#ff5f6d'], beside: ['#ffe9a8', '#ff9f7a'] },
-  {
-    colors: ['#fff3b0', '#ffb02e', '#ff5a1e', '#c92b12'],
-    width: 0.08,
-    sparks: { colors: ['#ffd23f', '#ff7a1e'], gravity: -1.2, glow: true },
+    stripes: ['#ffd43b', '#ff8f3d', '#ff4a3a'],
+    sparks: sparks({ ...glows, gravity: -1.2 }, '#ffd43b', '#ff7a1e'),
   },
   {
-    colors: ['#fff8d6', '#ffd84d'],
-    sparks: { colors: ['#ffffff', '#ffd84d'], rate: 36, glow: true, gravity: 1.5 },
+    stripes: ['#ffe27a', '#ff8f3d'],
+    sparks: sparks({ ...glows, rate: 36, gravity: 1.5 }, '#ffffff', '#ffd84d', '#ff8f3d'),
   },
+  { stripes: ['#ff4a3a', '#ffd43b', '#7e2a00'], sparks: sparks(drops, '#ff4a3a', '#ffd43b') },
+  { stripes: ['#ffffff', '#b4c0d9', '#6f7fa3'], sparks: sparks(flutters, '#ffffff', '#b4c0d9') },
   {
-    colors: ['#ffe27a', '#ff5a1e', '#7a1a12'],
-    width: 0.085,
-    sparks: { colors: ['#ff8a1e'], look: 'ball', gravity: 2 },
+    stripes: ['#fff3b0', '#7c4dff', '#3a2f9a'],
+    beside: '#fff3b0',
+    sparks: sparks({ look: 'streak', glow: true, rate: 28, speed: [0.4, 0.9] }, '#ffffff', '#ffe94d'),
   },
-  { colors: ['#f4f8ff', '#b9c6d8', '#7f8fa8'] },
+  { stripes: ['#e8edf7', '#b4c0d9', '#8e9bbb'], width: 0.1, sparks: sparks(floats, '#e8edf7', '#b4c0d9') },
+  { stripes: ['#b9f5a0', '#43c968', '#178f42'], sparks: sparks(flutters, '#43c968', '#b9f5a0') },
+  { stripes: ['#ffd0e4', '#ff8fbe', '#43c968'], sparks: sparks(flutters, '#ff8fbe', '#ffd0e4') },
   {
-    colors: ['#ffffff', '#ffe94d', '#7c5cff'],
-    beside: ['#ffe94d', '#ffffff'],
-    sparks: { colors: ['#ffffff', '#ffe94d'], rate: 30, look: 'streak', glow: true, speed: [0.4, 0.9] },
+    stripes: ['#43c968', '#ffc61e', '#178f42'],
+    beside: '#43c968',
+    sparks: sparks(drops, '#43c968', '#ffc61e'),
   },
-  {
-    colors: ['#e9e4f5', '#a99fc6', '#6d6388'],
-    width: 0.09,
-    sparks: { colors: ['#cfc6e6'], look: 'ball', gravity: -0.8 },
-  },
-  {
-    colors: ['#eaff7a', '#7be04f', '#18b89a'],
-    sparks: { colors: ['#7be04f', '#b9f06a'], look: 'strip', gravity: 0.8 },
-  },
-  {
-    colors: ['#fff0f6', '#ffc1e2', '#ff8fc0'],
-    sparks: { colors: ['#ffc1e2', '#ffffff'], look: 'strip', gravity: 0.5 },
-  },
-  { colors: ['#b9f06a', '#4fbf4a', '#1f7a4a'], beside: ['#d9f7a6', '#6fd13c'], width: 0.07 },
 ];
 
 function ribbon(name: string, trail: TrailExtras, x = 0): Group {
@@ -93,11 +91,12 @@ function ribbon(name: string, trail: TrailExtras, x = 0): Group {
 }
 
 export function makeTrails(): Group[] {
-  return TRAILS.map(({ colors, beside, sparks, width = RIBBON.width }, index) => {
+  return TRAILS.map(({ stripes, beside, sparks, width = RIBBON.width }, index) => {
     const root = new Group();
     root.name = `taril_${index}`;
-    root.add(ribbon('TrailSprite1', { ...RIBBON, width, colors }));
-    if (beside) root.add(ribbon('TrailSprite2', { ...RIBBON, width: width * 0.55, colors: beside }, 0.12));
+    root.add(ribbon('TrailSprite1', { ...RIBBON, width, colors: stripes, striped: true }));
+    if (beside)
+      root.add(ribbon('TrailSprite2', { ...RIBBON, width: BESIDE.width, colors: [beside] }, BESIDE.away));
     if (sparks) {
       const node = new Group();
       node.name = 'Sparks';
