@@ -8,6 +8,17 @@ const table = (name: string, list: string, rows: object[]) => ({
   [`${FOLDER}${name}.json`]: JSON.stringify({ [list]: rows }),
 });
 
+/** Rivals all run alike: straight on, without waiting. */
+const RIVALS = {
+  ID: 'AI1',
+  Level: 1,
+  StartDelay: 0,
+  WaitProb: 0,
+  WaitTime: 0,
+  IgnoreProb: 0,
+  FailedIgnoreProb: 0,
+};
+
 export const tables: Recipe[] = [
   {
     name: 'tables',
@@ -19,7 +30,7 @@ export const tables: Recipe[] = [
         'RoadDataList',
         Object.keys(PIECES).map((piece) => ({ RoadID: piece, RoadRes: piece })),
       ),
-      ...table('AIData', 'AIDataList', [{ ID: 'AI1' }]),
+      ...table('AIData', 'AIDataList', [RIVALS]),
       ...table('NameData', 'namelist', [{ name: '小明' }]),
       ...table('ShopIndexData', 'ShopDataList', SHOP.skins),
       ...table('ShopDanceData', 'ShopDataList', SHOP.trails),

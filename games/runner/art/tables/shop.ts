@@ -1,15 +1,65 @@
-const rows = (length: number, icon: (at: number) => string) =>
-  Array.from({ length }, (_, at) => ({
-    ID: at,
+/** A row of a shop table, in the game's own words and forms. */
+interface Row {
+  ID: number;
+  /** "0" is bought for gold, "1" won in the daily challenge. */
+  unlockShopType: '0' | '1';
+  /** The price in gold, or the classic course from which the challenge is open. */
+  UseVar: number;
+  /** Any item can also be had for videos: "2" … */
+  unlockShopTypeSub: '2';
+  /** … and so many of them. */
+  UseVarSub: number;
+  IconUrl: string;
+  /** What the shop offers: 0 gold and videos, 1 the challenge and videos. */
+  lockType: 0 | 1;
+}
+
+/** The daily challenge opens with this course. */
+const DAILY_FROM = 3;
+/** Gold that a good race brings: prices are counted in races. */
+const RACE = 100;
+
+type Goods = Pick<Row, 'unlockShopType' | 'UseVar' | 'UseVarSub' | 'lockType'>;
+
+/** Goods for gold. The first costs so many races, and each one after it a little more than the one before. */
+function forGold(count: number, races: number, more: number, videos: (nth: number) => number): Goods[] {
+  return Array.from({ length: count }, (_, nth) => ({
     unlockShopType: '0',
-    UseVar: 500,
-    unlockShopTypeSub: '2',
-    UseVarSub: 3,
-    IconUrl: icon(at),
+    UseVar: Math.round((races + nth * more) * 2) * (RACE / 2),
+    UseVarSub: videos(nth),
     lockType: 0,
   }));
-export const SHOP = {
-  skins: rows(43, (at) => `${at + 1}`),
-  trails: rows(20, (at) => `trail_${at}`),
-  sprays: rows(27, (at) => `spray_${at}`),
+}
+
+/** Prizes of the four daily cups: of each three, the last are the rarest. */
+const prizes = (videos: number): Goods[] =>
+  Array.from({ length: 12 }, (_, nth) => ({
+    unlockShopType: '1',
+    UseVar: DAILY_FROM,
+    UseVarSub: videos + (nth % 3),
+    lockType: 1,
+  }));
+
+const numbered = (goods: Goods[], icon: (at: number) => string): Row[] =>
+  goods.map((each, ID) => ({ ID, unlockShopTypeSub: '2', IconUrl: icon(ID), ...each }));
+
+/** Everything that the shop sells. An item's place is its number everywhere, and the first are owned from the start. */
+export const SHOP: Record<'skins' | 'trails' | 'sprays', Row[]> = {
+  skins: numbered(
+    [
+      ...forGold(15, 3, 0.75, (nth) => 1 + Math.floor(nth / 4)),
+      ...prizes(4),
+      // The finest, for whoever has everything else.
+      ...forGold(16, 16, 2, (nth) => 5 + Math.floor(nth / 4)),
+    ],
+    (at) => `${at + 1}`,
+  ),
+  trails: numbered(
+    [...forGold(8, 2, 1, (nth) => 1 + Math.floor(nth / 3)), ...prizes(3)],
+    (at) => `trail_${at}`,
+  ),
+  sprays: numbered(
+    [...forGold(15, 1, 0.5, (nth) => 1 + Math.floor(nth / 6)), ...prizes(2)],
+    (at) => `spray_${at}`,
+  ),
 };

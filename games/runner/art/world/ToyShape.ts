@@ -7,6 +7,8 @@ const BEHAVIOUR = { rocks: 0, hovers: 0.5, stands: 1 } as const;
 
 /** Toys of the bay in one mesh. Each vertex knows at which place its toy floats, and how. */
 export class ToyShape extends SeaShape {
+  /** They are many, and never near. */
+  override detail = 0.8;
   private readonly behaviours: number[] = [];
   private place: [x: number, z: number] = [0, 0];
   private behaviour = 1;
