@@ -22,10 +22,15 @@ function wins([player, ...rivals]: Run[]): boolean {
   return rivals.every(({ time = Number.POSITIVE_INFINITY }) => player!.time! < time);
 }
 
-it('every course can be run by who never steers, and he never wins', { timeout: 180_000 }, () => {
+it('nobody falls or gets stuck who never steers and has no boost', { timeout: 180_000 }, () => {
+  const isFault = ({ time, falls }: Run) => !time || falls.length > 0;
+  expect(rows().filter((row) => runCourse(row, { plain: true }).some(isFault))).toEqual([]);
+});
+
+it('no course is won by who never steers', { timeout: 180_000 }, () => {
   const faults = rows().filter((row) => {
-    const runs = runCourse(row, { steer: idle, ends: true });
-    return !runs[0]!.time || wins(runs);
+    const runs = runCourse(row, { steer: idle });
+    return runs.some(({ time }) => !time) || wins(runs);
   });
   expect(faults).toEqual([]);
 });
@@ -38,7 +43,7 @@ it('every course is won by who takes all that helps', { timeout: 180_000 }, () =
       drive ??= makeDriver();
       return drive(player);
     };
-    return !wins(runCourse(row, { steer, ends: true }));
+    return !wins(runCourse(row, { steer }));
   });
   expect(faults).toEqual([]);
 });

@@ -21,16 +21,17 @@ interface Options {
   steer?: (player: Player) => number;
   /** Takes away whatever boosts runners. */
   plain?: boolean;
-  /** The race ends when the player is in, as in the game. Otherwise everybody runs to the end. */
-  ends?: boolean;
 }
 
 /** Longer than any race takes. */
 const LONGEST = 180;
 const SECOND = 60;
 
-/** Runs a course of the table to its end, without waiting for a clock. First the player, then his rivals. */
-export function runCourse(row: number, { steer, plain = false, ends = false }: Options = {}): Run[] {
+/**
+ * Runs a course of the table until all six are in, without waiting for a clock. First comes the player's
+ * run, then his rivals'.
+ */
+export function runCourse(row: number, { steer, plain = false }: Options = {}): Run[] {
   LevelController.instance.loadLevel(courseAt(row));
   clock.step(2 * SECOND);
   GameController.instance.startPlayerGame();
@@ -38,7 +39,8 @@ export function runCourse(row: number, { steer, plain = false, ends = false }: O
   const runners = [player, ...Global.playerEnemyList];
   const runs = runners.map((): Run => ({ time: undefined, falls: [], boost: 0 }));
   const victory = player.finish.victory;
-  if (!ends) player.finish.victory = () => {};
+  // It would stop the others.
+  player.finish.victory = () => {};
   const isRacing = () => GameController.levelState === LevelState.Playing && runs.some(({ time }) => !time);
   for (let tick = 1; isRacing() && tick < LONGEST * SECOND; tick++) {
     player.m_speedAD = -(steer?.(player) ?? 0) * player.m_speedADCoefficient;

@@ -1,11 +1,12 @@
 import type { Group } from 'three';
 import type { ParticleExtras } from '../../../../engine/world/extras.ts';
+import { jumpPad } from './equipment.ts';
 import { meshOf, node, Piece, spots, withExtras } from './Piece.ts';
 import { drawBoard, drawGate } from './parts/gate.ts';
 import { drawArrow, drawCheckeredLine, drawCircle } from './parts/marks.ts';
-import { drawBalloons } from './parts/party.ts';
+import { drawBalloons, drawFlag } from './parts/party.ts';
 import { drawRibbons } from './parts/ribbons.ts';
-import { FLOOR, SKY } from './sizes.ts';
+import { FLOOR, SKY, WIDTH } from './sizes.ts';
 import { foam } from './stage.ts';
 
 const PAPER = ['#ff5a5f', '#ffcf2e', '#2fb5f5', '#7ddc5a', '#ff7ac0', '#ffffff', '#a77bff'];
@@ -78,6 +79,8 @@ const CONFETTI: ParticleExtras = {
 /** How far behind its gate the finish line lies. */
 const LINE = 1;
 const GATE = 0.35;
+/** Where those wait who came in before. */
+const PARTY = 15.5;
 
 /** The platform behind the last piece: a gate with ribbons, the line, and room to run out. */
 export function makeEnd(): Group {
@@ -90,6 +93,10 @@ export function makeEnd(): Group {
   drawBalloons(shape, [1.4, 0, GATE + 0.75], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
   drawBalloons(shape, [-1.4, 0, GATE + 0.75], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
   drawArrow(shape, 9);
+  // Rivals who were faster run on to here, and bounce for joy until the race is over.
+  jumpPad(piece, { z: PARTY, up: 3.8 });
+  piece.solid([WIDTH, SKY, 0.4], [0, SKY / 2, PARTY + 0.5]);
+  for (const side of [1, -1] as const) drawFlag(shape, [side * 1.5, -0.1, PARTY + 0.9], '#ff7ac0', side);
   piece.volume('CollisionEndScript', [6, SKY, 0.2], [0, SKY / 2 - 1, LINE]);
   const ribbons = withExtras(meshOf('ribbons', drawRibbons(), 'toy:ribbon'), {
     scripts: [{ is: 'ribbons' }],
