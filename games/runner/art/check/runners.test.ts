@@ -2,12 +2,13 @@ import { type Object3D, Raycaster, SkinnedMesh, Vector3 } from 'three';
 import { beforeAll, expect, it } from 'vitest';
 import { loader } from '../../../../engine/load/loader.ts';
 import { isActive } from '../../../../engine/script/life.ts';
+import { lowestSole, makeClips, takePose } from '../../../../tools/art/figure/moves/clips.ts';
+import { STANDS, STRIDE } from '../../../../tools/art/figure/moves/stride.ts';
+import { makeBones } from '../../../../tools/art/figure/rig.ts';
 import { modelFile, modelName, sprayFile } from '../../runner/files.ts';
 import { crownOf, handsOf, newModel } from '../../runner/outfit.ts';
 import { SPEED } from '../../runner/speeds.ts';
-import { lowestSole, MOVES, makeClips, takePose } from '../runners/moves/clips.ts';
-import { STANDS, STRIDE } from '../runners/moves/stride.ts';
-import { makeBones } from '../runners/rig.ts';
+import { MOVES } from '../runners/moves/moves.ts';
 
 const RUNNERS = Array.from({ length: 43 }, (_, at) => modelName(at + 1));
 const SPRAYS = Array.from({ length: 27 }, (_, at) => sprayFile(at));
@@ -64,7 +65,7 @@ it('lets nobody sink into the floor, and ends what goes round as it began', () =
       takePose(bones, MOVES[name]!, share);
       expect(lowestSole(bones), `${name} at ${share}`).toBeGreaterThan(-0.3);
     }
-  for (const { name, tracks } of makeClips(1)) {
+  for (const { name, tracks } of makeClips(MOVES, 1)) {
     if (!MOVES[name]!.loops) continue;
     for (const track of tracks) {
       const width = track.getValueSize();

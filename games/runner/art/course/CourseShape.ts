@@ -1,8 +1,8 @@
 import { type BufferGeometry, Float32BufferAttribute } from 'three';
+import type { Ink, Rgb } from '../../../../tools/art/shape/colors.ts';
 import { INK_NAMES, type InkName, mixInks } from '../../world/inks.ts';
 import { LOOKS } from '../../world/looks.ts';
-import type { Ink, Rgb } from '../shape/colors.ts';
-import { SeaShape } from '../shape/SeaShape.ts';
+import { SeaShape } from '../world/SeaShape.ts';
 
 const mixed = mixInks(LOOKS[0]!.paint).map((color) => color.toArray() as Rgb);
 

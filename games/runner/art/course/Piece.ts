@@ -1,6 +1,6 @@
 import { Group, Mesh, MeshBasicMaterial, type Object3D } from 'three';
 import type { NodeExtras, Triple } from '../../../../engine/world/extras.ts';
-import type { Shape } from '../shape/Shape.ts';
+import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { CourseShape } from './CourseShape.ts';
 import { type DeckPlan, drawDeck, THICK } from './parts/deck.ts';
 import { FLOOR, WIDTH } from './sizes.ts';

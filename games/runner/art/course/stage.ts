@@ -1,6 +1,6 @@
 import type { Group } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
-import type { Post } from '../shape/SeaShape.ts';
+import type { Post } from '../world/SeaShape.ts';
 import { node, Piece, spots, trigger } from './Piece.ts';
 import { FLOOR, LENGTH, SKY } from './sizes.ts';
 

@@ -1,11 +1,11 @@
 import sharp from 'sharp';
 import { type Mesh, PerspectiveCamera, Vector3 } from 'three';
+import { mix, smooth } from '../../../../tools/art/shape/colors.ts';
+import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { ball } from '../../../../tools/art/shape/solids.ts';
 import { FLOOR } from '../course/sizes.ts';
 import { makeStart } from '../course/startAndFinish.ts';
-import { drawPortrait } from '../portraits/portrait.ts';
-import { mix, smooth } from '../shape/colors.ts';
-import { Shape } from '../shape/Shape.ts';
-import { ball } from '../shape/solids.ts';
 import { addGuest, CROWD } from './crowd.ts';
 import { SKY } from './LoadingView.ts';
 import { addPart, surfaceOf } from './surface.ts';

@@ -1,10 +1,11 @@
 import { Matrix4, type Object3D, type SkinnedMesh } from 'three';
+import { SCALE } from '../../../../tools/art/figure/figure.ts';
+import { type Pose, pose, strike } from '../../../../tools/art/figure/moves/pose.ts';
+import { type BoneName, makeBones } from '../../../../tools/art/figure/rig.ts';
+import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { LOOKS } from '../runners/looks.ts';
-import { makeRunner, SCALE } from '../runners/model.ts';
-import { MOVES } from '../runners/moves/clips.ts';
-import { type Pose, pose, strike } from '../runners/moves/pose.ts';
-import { type BoneName, makeBones } from '../runners/rig.ts';
-import type { Shape } from '../shape/Shape.ts';
+import { makeRunner } from '../runners/model.ts';
+import { MOVES } from '../runners/moves/moves.ts';
 import { addPart, surfaceOf } from './surface.ts';
 
 /** A runner on the start line. Lengths are world units; `turned` is degrees to his left. */

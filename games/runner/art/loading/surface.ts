@@ -1,5 +1,5 @@
 import { Matrix4, type Mesh, SkinnedMesh, Vector3 } from 'three';
-import { Shape } from '../shape/Shape.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
 
 /** What is seen of a mesh, as its place and its bones hold it now. Of several materials, only the first counts. */
 export function surfaceOf(mesh: Mesh): Shape {

@@ -1,8 +1,8 @@
 import { PerspectiveCamera } from 'three';
+import { drawFigure } from '../../../../tools/art/figure/figure.ts';
 import { encodePicture } from '../../../../tools/art/pictures.ts';
+import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { LOOKS } from '../runners/looks.ts';
-import { drawRunner } from '../runners/model.ts';
-import { drawPortrait } from './portrait.ts';
 
 /** Size of a cell of the shop, in design units. */
 const CELL = { width: 200, height: 176 };
@@ -20,7 +20,7 @@ export async function portraits(density: number): Promise<Record<string, Uint8Ar
   const camera = makeCamera();
   const [width, height] = [Math.round(CELL.width * density), Math.round(CELL.height * density)];
   const pictures = LOOKS.map(async (look, at) => {
-    const file = await encodePicture(drawPortrait(drawRunner(look), camera, width, height));
+    const file = await encodePicture(drawPortrait(drawFigure(look), camera, width, height));
     return [`picture_${at + 1}`, file] as const;
   });
   return Object.fromEntries(await Promise.all(pictures));

@@ -1,9 +1,9 @@
-import type { Look } from './Look.ts';
-import * as costume from './wear/costume.ts';
-import * as faceWear from './wear/faceWear.ts';
-import * as gear from './wear/gear.ts';
-import * as hair from './wear/hair.ts';
-import * as hats from './wear/hats.ts';
+import type { Look } from '../../../../tools/art/figure/Look.ts';
+import * as costume from '../../../../tools/art/figure/wear/costume.ts';
+import * as faceWear from '../../../../tools/art/figure/wear/faceWear.ts';
+import * as gear from '../../../../tools/art/figure/wear/gear.ts';
+import * as hair from '../../../../tools/art/figure/wear/hair.ts';
+import * as hats from '../../../../tools/art/figure/wear/hats.ts';
 
 /** All runners, in the order of their numbers: the first is everybody's, the last are the rarest. */
 export const LOOKS: Look[] = [

@@ -1,18 +1,20 @@
 import { Group } from 'three';
 import type { AnimatorExtras } from '../../../../engine/world/extras.ts';
+import { SCALE } from '../../../../tools/art/figure/figure.ts';
+import { makeClips } from '../../../../tools/art/figure/moves/clips.ts';
+import { makeBones } from '../../../../tools/art/figure/rig.ts';
 import { writeGlb } from '../../../../tools/art/glb.ts';
 import type { Made, Recipe } from '../../../../tools/art/recipe.ts';
 import { makeEffects } from './effects/effects.ts';
 import { LOOKS } from './looks.ts';
-import { makeRunner, SCALE } from './model.ts';
-import { makeClips } from './moves/clips.ts';
-import { makeBones } from './rig.ts';
+import { makeRunner } from './model.ts';
+import { MOVES } from './moves/moves.ts';
 import { makeSprays } from './sprays.ts';
 import { makeTrails } from './trails/trails.ts';
 
 const FOLDER = 'res/EngineScene_ObjScene/Conventional/';
-const MOVES = `${FOLDER}moves.lh`;
-const animator: AnimatorExtras = { clips: MOVES, first: 'Idle', blend: 0.12 };
+const CLIPS = `${FOLDER}moves.lh`;
+const animator: AnimatorExtras = { clips: CLIPS, first: 'Idle', blend: 0.12 };
 
 async function makeMoves(): Promise<Made> {
   const bones = makeBones();
@@ -20,7 +22,7 @@ async function makeMoves(): Promise<Made> {
   const root = new Group();
   root.name = 'moves';
   root.add(bones.root);
-  return { [MOVES]: await writeGlb(root, makeClips(SCALE)) };
+  return { [CLIPS]: await writeGlb(root, makeClips(MOVES, SCALE)) };
 }
 
 async function makeModels(from: number, to: number): Promise<Made> {
@@ -39,7 +41,7 @@ async function makeSmallThings(): Promise<Made> {
   return { ...Object.fromEntries(trails), [`${FOLDER}PlayerFX.lh`]: await writeGlb(makeEffects()) };
 }
 
-const SOURCES = ['.', '../shape', '../../../../tools/art/glb.ts', '../../../../tools/art/glb'];
+const SOURCES = ['.', '/tools/art/figure', '/tools/art/shape', '/tools/art/glb.ts', '/tools/art/glb'];
 /** Models are made in groups, side by side. */
 const GROUP = 11;
 

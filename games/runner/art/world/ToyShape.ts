@@ -1,6 +1,6 @@
 import { type BufferGeometry, Float32BufferAttribute } from 'three';
-import type { Ink } from '../shape/colors.ts';
-import { SeaShape } from '../shape/SeaShape.ts';
+import type { Ink } from '../../../../tools/art/shape/colors.ts';
+import { SeaShape } from './SeaShape.ts';
 
 /** How a toy behaves on the sea, as its material knows it. */
 const BEHAVIOUR = { rocks: 0, hovers: 0.5, stands: 1 } as const;

@@ -1,6 +1,6 @@
-import { type Rgb, smooth } from '../shape/colors.ts';
-import { Shape } from '../shape/Shape.ts';
-import { ball } from '../shape/solids.ts';
+import { type Rgb, smooth } from '../../../../tools/art/shape/colors.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { ball } from '../../../../tools/art/shape/solids.ts';
 
 const GROUPS = 13;
 /** How far apart the first and the last stand (radians). */

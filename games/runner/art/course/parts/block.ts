@@ -1,7 +1,7 @@
-import { shade } from '../../shape/colors.ts';
-import { rounded } from '../../shape/outlines.ts';
-import type { Shape } from '../../shape/Shape.ts';
-import { box, slab } from '../../shape/solids.ts';
+import { shade } from '../../../../../tools/art/shape/colors.ts';
+import { rounded } from '../../../../../tools/art/shape/outlines.ts';
+import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { box, slab } from '../../../../../tools/art/shape/solids.ts';
 import { ink } from '../CourseShape.ts';
 import { arrow } from './marks.ts';
 

@@ -1,7 +1,7 @@
-import { shade, smooth } from '../../shape/colors.ts';
-import { rounded, roundedRectangle } from '../../shape/outlines.ts';
-import type { Point, Shape } from '../../shape/Shape.ts';
-import { ball, box, slab } from '../../shape/solids.ts';
+import { shade, smooth } from '../../../../../tools/art/shape/colors.ts';
+import { rounded, roundedRectangle } from '../../../../../tools/art/shape/outlines.ts';
+import type { Point, Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { ball, box, slab } from '../../../../../tools/art/shape/solids.ts';
 import { ink } from '../CourseShape.ts';
 import { arrow } from './marks.ts';
 

@@ -1,6 +1,6 @@
-import { mix, shade } from '../../shape/colors.ts';
-import type { Shape } from '../../shape/Shape.ts';
-import { ball } from '../../shape/solids.ts';
+import { mix, shade } from '../../../../../tools/art/shape/colors.ts';
+import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { ball } from '../../../../../tools/art/shape/solids.ts';
 
 const COTTON = '#d9d4f2';
 

@@ -1,6 +1,6 @@
-import { insetRectangle, roundedRectangle } from '../../shape/outlines.ts';
-import type { SeaShape } from '../../shape/SeaShape.ts';
-import { loft, slab } from '../../shape/solids.ts';
+import { insetRectangle, roundedRectangle } from '../../../../../tools/art/shape/outlines.ts';
+import { loft, slab } from '../../../../../tools/art/shape/solids.ts';
+import type { SeaShape } from '../../world/SeaShape.ts';
 import { ink } from '../CourseShape.ts';
 import { WIDTH } from '../sizes.ts';
 import { drawKerb } from './kerb.ts';

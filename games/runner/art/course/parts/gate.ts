@@ -1,7 +1,7 @@
 import { CatmullRomCurve3, Vector3 } from 'three';
-import { clamp, type Ink } from '../../shape/colors.ts';
-import type { Point, Shape } from '../../shape/Shape.ts';
-import { box, loft, tube } from '../../shape/solids.ts';
+import { clamp, type Ink } from '../../../../../tools/art/shape/colors.ts';
+import type { Point, Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { box, loft, tube } from '../../../../../tools/art/shape/solids.ts';
 import { ink } from '../CourseShape.ts';
 import { WIDTH } from '../sizes.ts';
 import { DARK } from './marks.ts';

@@ -1,6 +1,6 @@
-import { shade } from '../../shape/colors.ts';
-import type { Shape } from '../../shape/Shape.ts';
-import { ring } from '../../shape/solids.ts';
+import { shade } from '../../../../../tools/art/shape/colors.ts';
+import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { ring } from '../../../../../tools/art/shape/solids.ts';
 import { ink } from '../CourseShape.ts';
 
 const SEGMENTS = 12;

@@ -1,7 +1,7 @@
-import { mix, shade } from '../../shape/colors.ts';
-import { insetRectangle, rounded } from '../../shape/outlines.ts';
-import type { Shape } from '../../shape/Shape.ts';
-import { box, slab } from '../../shape/solids.ts';
+import { mix, shade } from '../../../../../tools/art/shape/colors.ts';
+import { insetRectangle, rounded } from '../../../../../tools/art/shape/outlines.ts';
+import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { box, slab } from '../../../../../tools/art/shape/solids.ts';
 import { chevron } from './marks.ts';
 
 const PINK = '#ff7ac0';

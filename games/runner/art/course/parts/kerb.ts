@@ -1,5 +1,5 @@
-import { shade } from '../../shape/colors.ts';
-import type { Shape } from '../../shape/Shape.ts';
+import { shade } from '../../../../../tools/art/shape/colors.ts';
+import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ink } from '../CourseShape.ts';
 
 interface Kerb {

@@ -1,7 +1,7 @@
-import type { Ink } from '../../shape/colors.ts';
-import { type Outline, rounded } from '../../shape/outlines.ts';
-import type { Shape } from '../../shape/Shape.ts';
-import { slab } from '../../shape/solids.ts';
+import type { Ink } from '../../../../../tools/art/shape/colors.ts';
+import { type Outline, rounded } from '../../../../../tools/art/shape/outlines.ts';
+import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { slab } from '../../../../../tools/art/shape/solids.ts';
 
 // What is painted on floors and walls. Outlines point forward.
 

@@ -1,6 +1,6 @@
-import { type Ink, mix, shade, smooth } from '../../shape/colors.ts';
-import type { Point, Shape } from '../../shape/Shape.ts';
-import { ball, cone, sheet, tube } from '../../shape/solids.ts';
+import { type Ink, mix, shade, smooth } from '../../../../../tools/art/shape/colors.ts';
+import type { Point, Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { ball, cone, sheet, tube } from '../../../../../tools/art/shape/solids.ts';
 
 // What makes a course festive.
 

@@ -1,7 +1,7 @@
+import { mix, shade } from '../../../../../tools/art/shape/colors.ts';
+import { type Point, Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { sheet } from '../../../../../tools/art/shape/solids.ts';
 import { RIBBONS, ribbonPlace } from '../../../world/ribbonPlaces.ts';
-import { mix, shade } from '../../shape/colors.ts';
-import { type Point, Shape } from '../../shape/Shape.ts';
-import { sheet } from '../../shape/solids.ts';
 
 const COLORS = ['#ff5a5f', '#ffcf2e', '#2fb5f5', '#7ddc5a', '#ff7ac0'];
 const HIGH = 1.95;

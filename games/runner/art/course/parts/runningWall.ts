@@ -1,7 +1,7 @@
-import { mix, shade } from '../../shape/colors.ts';
-import { rounded } from '../../shape/outlines.ts';
-import type { SeaShape } from '../../shape/SeaShape.ts';
-import { box, slab } from '../../shape/solids.ts';
+import { mix, shade } from '../../../../../tools/art/shape/colors.ts';
+import { rounded } from '../../../../../tools/art/shape/outlines.ts';
+import { box, slab } from '../../../../../tools/art/shape/solids.ts';
+import type { SeaShape } from '../../world/SeaShape.ts';
 import { drawPillar } from './deck.ts';
 import { chevron } from './marks.ts';
 

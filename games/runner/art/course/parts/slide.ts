@@ -1,5 +1,5 @@
-import { mix } from '../../shape/colors.ts';
-import type { SeaShape } from '../../shape/SeaShape.ts';
+import { mix } from '../../../../../tools/art/shape/colors.ts';
+import type { SeaShape } from '../../world/SeaShape.ts';
 import { ink } from '../CourseShape.ts';
 import { WIDTH } from '../sizes.ts';
 import { drawPillar } from './deck.ts';

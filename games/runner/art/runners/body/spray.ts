@@ -1,7 +1,7 @@
 import { Triangle, Vector3 } from 'three';
-import type { Pull, Shape } from '../../shape/Shape.ts';
-import { WHITE } from '../Look.ts';
-import { BONE } from '../rig.ts';
+import { WHITE } from '../../../../../tools/art/figure/Look.ts';
+import { BONE } from '../../../../../tools/art/figure/rig.ts';
+import type { Pull, Shape } from '../../../../../tools/art/shape/Shape.ts';
 
 // Sprays are what a player sees of his runner for a whole race. Their paint lies on whatever he has on
 // his back: a shirt, a cape, a bag or bottles of air.

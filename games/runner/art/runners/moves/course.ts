@@ -1,9 +1,9 @@
 import { MathUtils } from 'three';
-import type { Point } from '../../shape/Shape.ts';
-import { type Move, round, through } from './Move.ts';
-import { even, mirror, type Pose, pose } from './pose.ts';
-import { reach } from './reach.ts';
-import { stride } from './stride.ts';
+import { type Move, round, through } from '../../../../../tools/art/figure/moves/Move.ts';
+import { even, mirror, type Pose, pose } from '../../../../../tools/art/figure/moves/pose.ts';
+import { reach } from '../../../../../tools/art/figure/moves/reach.ts';
+import { stride } from '../../../../../tools/art/figure/moves/stride.ts';
+import type { Point } from '../../../../../tools/art/shape/Shape.ts';
 
 // Moves at walls, over ledges and on slides.
 

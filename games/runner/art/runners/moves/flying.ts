@@ -1,7 +1,13 @@
 import { MathUtils } from 'three';
-import { type Move, type PoseAt, round, through, turning } from './Move.ts';
-import { blend, even, mirror, type Pose, pose } from './pose.ts';
-import { withStride } from './stride.ts';
+import {
+  type Move,
+  type PoseAt,
+  round,
+  through,
+  turning,
+} from '../../../../../tools/art/figure/moves/Move.ts';
+import { blend, even, mirror, type Pose, pose } from '../../../../../tools/art/figure/moves/pose.ts';
+import { withStride } from '../../../../../tools/art/figure/moves/stride.ts';
 
 // Off the ground. A runner rises at once when he jumps, so these moves begin with the push, not before it.
 

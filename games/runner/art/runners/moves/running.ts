@@ -1,6 +1,6 @@
-import type { Move } from './Move.ts';
-import { mirror, type Pose } from './pose.ts';
-import { PACE, STRIDE, stride } from './stride.ts';
+import type { Move } from '../../../../../tools/art/figure/moves/Move.ts';
+import { mirror, type Pose } from '../../../../../tools/art/figure/moves/pose.ts';
+import { PACE, STRIDE, stride } from '../../../../../tools/art/figure/moves/stride.ts';
 
 export const run: Move = { lasts: STRIDE, at: stride, loops: true, wind: [0, 0, -PACE], keys: 24 };
 

@@ -1,6 +1,6 @@
 import { MathUtils } from 'three';
-import { evenly, loosely, type Move, round } from './Move.ts';
-import { combine, even, mirror, type Pose, pose, REST } from './pose.ts';
+import { evenly, loosely, type Move, round } from '../../../../../tools/art/figure/moves/Move.ts';
+import { combine, even, mirror, type Pose, pose, REST } from '../../../../../tools/art/figure/moves/pose.ts';
 
 // Moves for the start line, the shop and the winner.
 

@@ -1,6 +1,6 @@
 import { CatmullRomCurve3, Vector3 } from 'three';
-import type { Ink } from '../../shape/colors.ts';
-import { box, cone } from '../../shape/solids.ts';
+import type { Ink } from '../../../../../tools/art/shape/colors.ts';
+import { box, cone } from '../../../../../tools/art/shape/solids.ts';
 import type { ToyPlace, ToyShape } from '../ToyShape.ts';
 
 /** Radius and height, from the mouth to the crown. */

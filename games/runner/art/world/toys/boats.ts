@@ -1,7 +1,7 @@
-import { type Ink, mix, shade } from '../../shape/colors.ts';
-import type { Outline } from '../../shape/outlines.ts';
-import type { Point } from '../../shape/Shape.ts';
-import { ball, cone, loft, ring, sheet, slab } from '../../shape/solids.ts';
+import { type Ink, mix, shade } from '../../../../../tools/art/shape/colors.ts';
+import type { Outline } from '../../../../../tools/art/shape/outlines.ts';
+import type { Point } from '../../../../../tools/art/shape/Shape.ts';
+import { ball, cone, loft, ring, sheet, slab } from '../../../../../tools/art/shape/solids.ts';
 import type { ToyPlace, ToyShape } from '../ToyShape.ts';
 
 const WOOD = '#e9bd8c';

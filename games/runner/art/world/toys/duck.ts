@@ -1,5 +1,5 @@
-import { mix, shade, smooth } from '../../shape/colors.ts';
-import { ball } from '../../shape/solids.ts';
+import { mix, shade, smooth } from '../../../../../tools/art/shape/colors.ts';
+import { ball } from '../../../../../tools/art/shape/solids.ts';
 import type { ToyPlace, ToyShape } from '../ToyShape.ts';
 
 const YELLOW = '#ffd02e';

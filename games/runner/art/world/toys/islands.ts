@@ -1,6 +1,6 @@
-import { mix, smooth } from '../../shape/colors.ts';
-import type { Point } from '../../shape/Shape.ts';
-import { ball, loft, strand, tube } from '../../shape/solids.ts';
+import { mix, smooth } from '../../../../../tools/art/shape/colors.ts';
+import type { Point } from '../../../../../tools/art/shape/Shape.ts';
+import { ball, loft, strand, tube } from '../../../../../tools/art/shape/solids.ts';
 import type { ToyPlace, ToyShape } from '../ToyShape.ts';
 
 interface Island extends ToyPlace {

@@ -1,5 +1,5 @@
 import { Color, Matrix4, type PerspectiveCamera, Vector3 } from 'three';
-import type { Shape } from '../shape/Shape.ts';
+import type { Shape } from './Shape.ts';
 
 /** Pixels as files want them: red, green, blue, opacity. */
 export interface Drawing {

@@ -1,17 +1,10 @@
 import { AnimationClip, type Bone, QuaternionKeyframeTrack, Vector3, VectorKeyframeTrack } from 'three';
 import { BONES, type BoneName, makeBones } from '../rig.ts';
-import * as course from './course.ts';
-import * as flying from './flying.ts';
 import type { Move } from './Move.ts';
 import { strike } from './pose.ts';
-import * as running from './running.ts';
-import * as showing from './showing.ts';
 import { sparingly } from './sparingly.ts';
 import { Swing } from './swing.ts';
 import { beatWings } from './wings.ts';
-
-/** All moves by the names that the game plays them by. */
-export const MOVES: Record<string, Move> = { ...showing, ...running, ...flying, ...course };
 
 const USUAL_KEYS = 12;
 /** Bones that are moved and scaled, too. */
@@ -25,9 +18,10 @@ const SOLE = [
   [0, -3.2, 6.4],
 ] as const;
 
-export function makeClips(scale: number): AnimationClip[] {
+/** Clips of moves by the names that a game plays them by. `scale` is the size of the rig in the world. */
+export function makeClips(moves: Record<string, Move>, scale: number): AnimationClip[] {
   const bones = makeBones();
-  return Object.entries(MOVES).map(([name, move]) => makeClip(name, move, bones, scale));
+  return Object.entries(moves).map(([name, move]) => makeClip(name, move, bones, scale));
 }
 
 function makeClip(name: string, move: Move, bones: Record<BoneName, Bone>, scale: number): AnimationClip {

@@ -1,4 +1,4 @@
-import { Shape } from './Shape.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
 
 /** Where something stands in the water, and how thick it is there. */
 export type Post = [x: number, z: number, radius: number];
