@@ -1,0 +1,20 @@
+import { loader } from '../../engine/load/loader.ts';
+import { type EngineOptions, startEngine } from '../../engine/stage/start.ts';
+import { SdkManager } from '../../sdk/index.ts';
+import type { Game } from '../../sdkConfig/games.ts';
+
+/** What a game says of itself when its page opens. */
+export interface GamePage extends EngineOptions {
+  /** Its folder; the SDK's panels wear its colours, and its settings are used. */
+  game: Game;
+}
+
+/**
+ * Opens a game's page: the stage, the pictures' atlas, and the SDK beside the game's own loading. The
+ * facade `tavoSdk` is there when this returns.
+ */
+export async function openGame({ game, ...stage }: GamePage): Promise<void> {
+  await startEngine(stage);
+  await loader.atlases('fileconfig.json');
+  void SdkManager.init({ isWebSub: true, game });
+}
