@@ -1,5 +1,6 @@
-import { Group, Mesh, MeshBasicMaterial, type Object3D } from 'three';
-import type { NodeExtras, Triple } from '../../../../engine/world/extras.ts';
+import type { Group, Mesh, Object3D } from 'three';
+import type { Triple } from '../../../../engine/world/extras.ts';
+import { meshOf as namedMesh, node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { CourseShape } from './CourseShape.ts';
 import { type DeckPlan, drawDeck, THICK } from './parts/deck.ts';
@@ -12,31 +13,9 @@ const COME_BACK = 0.7;
 /** Whoever comes down a little short is lifted onto the floor by a slope before its edge. */
 const LIP = { long: 0.42, thick: 0.12, slope: -42 };
 
-const materials = new Map<string, MeshBasicMaterial>();
-
-function materialNamed(name: string): MeshBasicMaterial {
-  if (!materials.has(name)) materials.set(name, new MeshBasicMaterial({ name }));
-  return materials.get(name)!;
-}
-
-export function node(name: string, at: Triple = [0, 0, 0], ...children: Object3D[]): Group {
-  const group = new Group();
-  group.name = name;
-  group.position.set(...at);
-  if (children.length > 0) group.add(...children);
-  return group;
-}
-
-export function withExtras<Node extends Object3D>(node: Node, extras: NodeExtras): Node {
-  node.userData = extras;
-  return node;
-}
-
-export function meshOf(name: string, shape: Shape, material = 'toy:course'): Mesh {
-  const mesh = new Mesh(shape.geometry({ uv: material !== 'toy:course' }), materialNamed(material));
-  mesh.name = name;
-  return mesh;
-}
+/** A mesh of the course; other materials than the course's want pictures. */
+export const meshOf = (name: string, shape: Shape, material = 'toy:course'): Mesh =>
+  namedMesh(name, shape, material, { uv: material !== 'toy:course' });
 
 /** A box that lets through and reports who comes. `at` is its middle. */
 export const trigger = (name: string, size: Triple, at: Triple, ...children: Object3D[]): Group =>

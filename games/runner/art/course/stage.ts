@@ -1,7 +1,8 @@
 import type { Group } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
+import { node } from '../../../../tools/art/nodes.ts';
 import type { Post } from '../world/SeaShape.ts';
-import { node, Piece, spots, trigger } from './Piece.ts';
+import { Piece, spots, trigger } from './Piece.ts';
 import { FLOOR, LENGTH, SKY } from './sizes.ts';
 
 /** Where three rivals stand behind the start line, seen from the first piece of a course. */

@@ -1,7 +1,8 @@
 import type { Group } from 'three';
 import type { ParticleExtras } from '../../../../engine/world/extras.ts';
+import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import { jumpPad } from './equipment.ts';
-import { meshOf, node, Piece, spots, withExtras } from './Piece.ts';
+import { meshOf, Piece, spots } from './Piece.ts';
 import { drawBoard, drawGate } from './parts/gate.ts';
 import { drawArrow, drawCheckeredLine, drawCircle } from './parts/marks.ts';
 import { drawBalloons, drawFlag } from './parts/party.ts';

@@ -1,6 +1,7 @@
 import { Scene } from 'three';
 import type { SceneExtras } from '../../../../engine/world/extras.ts';
-import { meshOf, node, withExtras } from '../course/Piece.ts';
+import { node, withExtras } from '../../../../tools/art/nodes.ts';
+import { meshOf } from '../course/Piece.ts';
 import { LENGTH, SKY } from '../course/sizes.ts';
 import { foam } from '../course/stage.ts';
 import { makeEnd, makeFountains, makeStart } from '../course/startAndFinish.ts';
