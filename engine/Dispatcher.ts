@@ -1,7 +1,8 @@
 import { hasEnded } from './ended.ts';
 import { guarded } from './guard.ts';
 
-type Listener = (...data: never[]) => void;
+/** A listener to events that carry this. Written as a method, so that he may know better what it is. */
+type Listener<Data extends unknown[] = unknown[]> = { hear(...data: Data): void }['hear'];
 
 interface Entry {
   owner: object | null;
@@ -10,21 +11,34 @@ interface Entry {
 }
 
 /**
- * Named events, heard in the order of subscription and given up by owner. Nodes and scripts hear no more
- * when they have ended.
+ * Named events, heard in the order of subscription and given up by owner (an event emitter). Nodes and
+ * scripts hear no more when they have ended. `Events` can list the names, each with what it carries:
+ * `new Dispatcher<{ won: [gold: number] }>()`.
  */
-export class Dispatcher {
+export class Dispatcher<Events extends Record<keyof Events, unknown[]> = Record<string, unknown[]>> {
   private readonly entries = new Map<string, Entry[]>();
 
-  on(type: string, owner: object | null, listener: Listener): void {
+  on<Name extends keyof Events & string>(
+    type: Name,
+    owner: object | null,
+    listener: Listener<Events[Name]>,
+  ): void {
     this.add(type, { owner, listener, once: false });
   }
 
-  once(type: string, owner: object | null, listener: Listener): void {
+  once<Name extends keyof Events & string>(
+    type: Name,
+    owner: object | null,
+    listener: Listener<Events[Name]>,
+  ): void {
     this.add(type, { owner, listener, once: true });
   }
 
-  off(type: string, owner: object | null, listener: Listener): void {
+  off<Name extends keyof Events & string>(
+    type: Name,
+    owner: object | null,
+    listener: Listener<Events[Name]>,
+  ): void {
     this.keep(type, (entry) => entry.owner !== owner || entry.listener !== listener);
   }
 
@@ -33,7 +47,7 @@ export class Dispatcher {
     for (const type of [...this.entries.keys()]) this.keep(type, (entry) => entry.owner !== owner);
   }
 
-  emit(type: string, ...data: unknown[]): void {
+  emit<Name extends keyof Events & string>(type: Name, ...data: Events[Name]): void {
     // A listener that leaves while the event goes round is still called: the round was decided at its start.
     for (const entry of this.entries.get(type) ?? []) {
       if (entry.owner && hasEnded(entry.owner)) {
@@ -41,7 +55,7 @@ export class Dispatcher {
         continue;
       }
       if (entry.once) this.keep(type, (other) => other !== entry);
-      guarded(() => entry.listener.apply(entry.owner, data as never[]));
+      guarded(() => entry.listener.apply(entry.owner, data));
     }
   }
 

@@ -6,7 +6,7 @@ import { toStagePoint } from '../../../engine/world/view.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { CLASSIC } from '../race/LevelState.ts';
 import { Global } from '../save/Global.ts';
-import { FLOOR, LENGTH, openTrack, pass, race, startRace } from '../testing/track.ts';
+import { FLOOR, finishRace, LENGTH, openTrack, pass, startRace } from '../testing/track.ts';
 import { CameraController } from './CameraController.ts';
 
 beforeAll(() => openTrack());
@@ -76,7 +76,7 @@ describe('the camera', () => {
     startRace({ z: LENGTH * 3 - 4 });
     pass(1.2);
     expect(towards()).toBe(1);
-    race();
+    finishRace();
     expect(towards()).toBe(-1);
     expect(playerSeen().y).toBeLessThan(0.75);
   });

@@ -4,9 +4,9 @@ import { Script } from '../../../engine/script/Script.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import { CameraController } from '../camera/CameraController.ts';
-import { GameController } from '../race/GameController.ts';
-import { CLASSIC, type LevelKind, LevelState } from '../race/LevelState.ts';
+import { type LevelKind, LevelState } from '../race/LevelState.ts';
 import { ObjectPool } from '../race/ObjectPool.ts';
+import { race } from '../race/Race.ts';
 import { lineUp } from '../runner/lineUp.ts';
 import { risesWithCourse } from '../runner/places.ts';
 import { prepareTryOut } from '../save/chooseTryOut.ts';
@@ -15,30 +15,42 @@ import { bringNeeded } from '../start/needed.ts';
 import { GameData } from '../tables/GameData.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { paletteOf, showPalette } from './palettes.ts';
-import { rise } from './rise.ts';
+import { bringLate, RISE_DEPTH, rise } from './rise.ts';
 import { type Course, courseAt, MAX_LEVEL, rowOf } from './rows.ts';
 import { Stage } from './Stage.ts';
 import { prefetchPieces, takePieces } from './templates.ts';
 
 /** Pieces of every course, beside those of its row. */
 const PIECE = /^(Stage|End|Start|Airwall)/;
+/** Shares of the way after which the late pieces come into view. */
+const SHOW_THIRD_LAST = 0.05;
+const SHOW_SECOND_LAST = 0.4;
 
 /** Builds courses and lets them rise out of the sea. */
 export class LevelController extends Script<Object3D> {
   static instance: LevelController;
   static readonly MaxLevel = MAX_LEVEL;
 
-  mlevelType: LevelKind = CLASSIC;
-  /** How deep the pieces lie before they rise. */
-  readonly m_LevelAniY = 15;
+  readonly m_LevelAniY = RISE_DEPTH;
   AiDataId = 'AI1';
-  /** The player's place, 1 to 6. */
-  playerRanking = 1;
   EndStage: Stage | undefined;
   EndPos = new Vector3();
 
   /** Counts the courses that were asked for: only the newest is built. */
   private asked = 0;
+
+  get mlevelType(): LevelKind {
+    return race.kind;
+  }
+  set mlevelType(kind: LevelKind) {
+    race.kind = kind;
+  }
+  get playerRanking(): number {
+    return race.place;
+  }
+  set playerRanking(place: number) {
+    race.place = place;
+  }
 
   override onAwake(): void {
     LevelController.instance = this;
@@ -47,10 +59,10 @@ export class LevelController extends Script<Object3D> {
 
   /** Builds a classic course (type 0, `level` from 0) or a daily one (type 1, 100 to 111). */
   newloadLevel(level: number, levelType: LevelKind): void {
-    this.mlevelType = levelType;
+    race.kind = levelType;
     const asked = ++this.asked;
     // The race before ends here, also while pieces are still on their way.
-    GameController.levelState = LevelState.Waiting;
+    race.state = LevelState.Waiting;
     for (const runner of Global.runners) runner.callOff();
     const course = courseAt(rowOf(level, levelType));
     const ids = course.pieces;
@@ -66,7 +78,7 @@ export class LevelController extends Script<Object3D> {
   }
 
   loadLevel(course: Course): void {
-    this.playerRanking = 1;
+    race.place = 1;
     this.clear();
     this.AiDataId = course.rivals;
     this.instantiateObj('Airwall');
@@ -80,7 +92,7 @@ export class LevelController extends Script<Object3D> {
     this.EndStage = getScript(this.instantiateObj('End', this.EndPos), Stage);
     lineUp();
     this.PlayerAni();
-    GameController.instance.startGame();
+    race.emit('built');
     this.nextloadLevel();
     this.newloadSpecialLevel();
     this.InitLevelStageAni();
@@ -93,8 +105,8 @@ export class LevelController extends Script<Object3D> {
     Global.player._Zoffset = 2.8;
     Global.player.offesetPos = Vector3.of(Global.player.owner.position).add(new Vector3(0, 0, 2.8));
     const risen = () => {
-      if (GameController.levelState === LevelState.Playing) return;
-      GameController.levelState = LevelState.WaitPlay;
+      if (race.isOn) return;
+      race.state = LevelState.WaitPlay;
       CameraController.instance.show('faces');
     };
     for (const piece of Global.stageArray) rise(piece.owner, piece.pos.y, risen);
@@ -112,11 +124,25 @@ export class LevelController extends Script<Object3D> {
   }
 
   InitLevelStageAni(): void {
-    this.InitFogColor(paletteOf(this.mlevelType, Global.specialLevel));
+    this.InitFogColor(paletteOf(race.kind, Global.specialLevel));
   }
 
   InitFogColor(index: number): void {
     showPalette(index);
+  }
+
+  /** Brings the pieces before the last into view while the race is on. */
+  showLatePieces(): void {
+    const way = Global.player.owner.position.z / this.EndPos.z;
+    if (way > SHOW_THIRD_LAST) bringLate(Global.stageArray.at(-3));
+    if (way > SHOW_SECOND_LAST) bringLate(Global.stageArray.at(-2));
+  }
+
+  throwConfetti(): void {
+    const confetti = this.EndStage?.EndPassParticle;
+    if (!confetti) return;
+    setActive(confetti, false);
+    setActive(confetti, true);
   }
 
   /** Takes a piece and puts it into the scene; without a place it keeps its own. */
@@ -152,7 +178,7 @@ export class LevelController extends Script<Object3D> {
     piece.CameraSpeed = cameraSpeeds[index] ?? 1;
     Global.stageArray.push(piece);
     Global.EnemyPosList.push(...piece.EnemyPosList);
-    node.position.y = at.y - this.m_LevelAniY;
+    node.position.y = at.y - RISE_DEPTH;
     // The pieces before the last come into view during the race.
     if (fromEnd === 2 || fromEnd === 3) setActive(node, false);
   }

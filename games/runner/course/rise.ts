@@ -3,6 +3,8 @@ import { isActive, setActive } from '../../../engine/script/life.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import type { Stage } from './Stage.ts';
 
+/** How deep the pieces lie before they rise. */
+export const RISE_DEPTH = 15;
 const RISE_MS = 1500;
 /** How deep a late piece lies when it comes into view. */
 const LATE_DEPTH = 8;

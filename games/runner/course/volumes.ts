@@ -1,6 +1,6 @@
 import { Mesh, type Object3D } from 'three';
 import { tweens } from '../../../engine/time/Tweens.ts';
-import { GameController } from '../race/GameController.ts';
+import { race } from '../race/Race.ts';
 import { JumpKind } from '../runner/Moves.ts';
 import type { Player } from '../runner/Player.ts';
 import { Vector3 } from '../tool/Vector3.ts';
@@ -77,11 +77,11 @@ export class CollisionTouchdownScript extends Volume {
   recoveryPos = new Vector3();
 
   protected override enter(runner: Player): void {
-    if (GameController.instance.isPlayerGame() && !this.isStart)
+    if (race.isOn && !this.isStart)
       runner.moves.onTouchdown(this, this.isRecovery ? this.recoveryPos : undefined);
   }
   protected override leave(runner: Player): void {
-    if (GameController.instance.isPlayerGame()) runner.moves.onEscTouchdown(this);
+    if (race.isOn) runner.moves.onEscTouchdown(this);
   }
 }
 

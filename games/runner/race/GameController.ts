@@ -1,28 +1,30 @@
 import type { Object3D } from 'three';
 import { setActive } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { SpotMoment } from '../../../sdk/index.ts';
 import { CameraController } from '../camera/CameraController.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { Global } from '../save/Global.ts';
-import { PUiPanel_Name } from '../screens/names.ts';
-import { UiManager } from '../screens/UiManager.ts';
-import { AudioController } from '../sound/AudioController.ts';
-import { SoundFile } from '../sound/files.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
 import { TouchController } from '../touch/TouchController.ts';
 import { CLASSIC, DAILY, LevelState } from './LevelState.ts';
+import { race } from './Race.ts';
 import { type DailyRewards, dailyRewards, payDailyRewards } from './rewards.ts';
+import { goldFor } from './rules.ts';
 
-/** Gold for a classic race: on first place, and otherwise. */
-const GOLD_FOR_WIN = 100;
-const GOLD_FOR_RACE = 50;
+/** Share of the way at which the last rivals catch up. */
+const CATCH_UP_AT = 0.4;
 
-/** The referee: opens the menu when a course is built, starts the race, pays and reports its end. */
+/** The referee: says when a race may start, starts it, and pays at its end. */
 export class GameController extends Script<Object3D> {
   static instance: GameController;
-  static levelState = LevelState.Initing;
+
+  static get levelState(): LevelState {
+    return race.state;
+  }
+  static set levelState(state: LevelState) {
+    race.state = state;
+  }
 
   /** A tap may start the race. */
   waitingForTap = false;
@@ -34,28 +36,22 @@ export class GameController extends Script<Object3D> {
     this.specialLevelData = dailyRewards();
   }
 
-  /** A course has been built: the menu opens over it. */
+  /** A course has been built. */
   startGame(): void {
-    GameController.levelState = LevelState.Waiting;
+    race.state = LevelState.Waiting;
     this.waitingForTap = true;
     if (Global.Spray) setActive(Global.Spray, true);
-    UiManager.instance().OpenUi(PUiPanel_Name.Panel_MainMenu);
-    UiManager.instance()
-      .GetPanel(PUiPanel_Name.Panel_MainMenu)
-      ?.SetLevelId(Global.level + 1);
-    AudioController.instance.playBgMusic(isDaily() ? SoundFile.richang : SoundFile.putong);
-    console.log('加载时间startGame: ', Date.now() - Global.startTime);
   }
 
   isPlayerGame(): boolean {
-    return GameController.levelState === LevelState.Playing;
+    return race.isOn;
   }
 
   /** The start tap; only the first counts. */
   OnTapPerformed(): void {
-    if (!this.waitingForTap || GameController.levelState === LevelState.Shopint) return;
+    if (!this.waitingForTap || race.state === LevelState.Shopint) return;
     this.waitingForTap = false;
-    UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)?.startPlay();
+    race.emit('tapped');
   }
 
   /** Everybody runs. */
@@ -63,10 +59,9 @@ export class GameController extends Script<Object3D> {
     CameraController.instance.SetCameraAngle(5, 1.486, 0, 5);
     CameraController.instance.show('race');
     TouchController.instance.Activate();
-    GameController.levelState = LevelState.Playing;
+    race.state = LevelState.Playing;
     for (const runner of Global.runners) runner.startMove();
-    if (isDaily()) tavoSdk?.onGameStart('挑战', Global.specialLevel);
-    else tavoSdk?.onGameStart('经典', Global.level + 1);
+    race.emit('started');
   }
 
   /** Builds the classic course that is next. */
@@ -79,18 +74,33 @@ export class GameController extends Script<Object3D> {
     LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
   }
 
-  /** The player has come in: pays, reports and shows the result. */
+  /** The player has come in. The result shows the level that was raced, and the gold from before. */
   LevelComplete(): void {
     this.GameOver();
-    if (isDaily()) this.endDaily();
-    else this.endClassic();
+    if (race.isDaily) Global.specialGold = Global.AddRanking(Global.specialLevel, race.place) / 100;
+    race.emit('finished');
+    this.pay();
+    race.emit('paid');
     Global.saveScore();
   }
 
   GameOver(): void {
-    GameController.levelState = LevelState.GameOver;
+    race.state = LevelState.GameOver;
     CameraController.instance.show('result');
     TouchController.instance.Deactivate();
+  }
+
+  /** Once in a race, when the player has come far enough, the last two rivals are brought nearer. */
+  keepTogether(): void {
+    const { player } = Global;
+    if (player.m_isAiF || player.owner.position.z / LevelController.instance.EndPos.z <= CATCH_UP_AT) return;
+    player.m_isAiF = true;
+    const spots = Global.stageArray[2]?.EnemyAutoPosList ?? [];
+    if (spots.length < 2) return;
+    for (const rival of Global.playerEnemyList) {
+      const spot = { 6: spots[1], 5: spots[0] }[rival.m_RankingNum];
+      if (spot) rival.owner.position.copy(spot);
+    }
   }
 
   /** Gives the player all items that his level has earned. */
@@ -103,37 +113,13 @@ export class GameController extends Script<Object3D> {
     }
   }
 
-  private endClassic(): void {
-    this.closeMenu();
-    // The result shows the level that was raced, and the gold from before the race.
-    UiManager.instance().OpenUi(PUiPanel_Name.Panel_End_mode1);
-    tavoSdk?.showSpot(SpotMoment.result);
-    if (LevelController.instance.playerRanking === 1) {
-      Global.level++;
-      Global.Gold += GOLD_FOR_WIN;
-      tavoSdk?.onGameSuccess();
+  private pay(): void {
+    if (race.isDaily) {
+      const rewards = this.specialLevelData.get(Global.specialLevel);
+      if (rewards) payDailyRewards(rewards);
     } else {
-      tavoSdk?.onGameFail();
-      Global.Gold += GOLD_FOR_RACE;
+      if (race.place === 1) Global.level++;
+      Global.Gold += goldFor(race.place);
     }
   }
-
-  private endDaily(): void {
-    const percent = Global.AddRanking(Global.specialLevel, LevelController.instance.playerRanking);
-    Global.specialGold = percent / 100;
-    UiManager.instance().OpenUi(PUiPanel_Name.Panel_End_mode2);
-    tavoSdk?.showSpot(SpotMoment.result);
-    tavoSdk?.onGameSuccess();
-    const rewards = this.specialLevelData.get(Global.specialLevel);
-    if (rewards) payDailyRewards(rewards);
-    this.closeMenu();
-  }
-
-  private closeMenu(): void {
-    UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)?.CloseUi();
-  }
-}
-
-function isDaily(): boolean {
-  return LevelController.instance.mlevelType === DAILY;
 }

@@ -1,50 +1,61 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { clock } from '../../../engine/time/Clock.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { AnimType } from '../runner/AnimType.ts';
 import { Global } from '../save/Global.ts';
-import { PUiPanel_Name } from '../screens/names.ts';
-import { LENGTH, openTrack, pass, race, screens, startRace } from '../testing/track.ts';
+import { finishRace, LENGTH, openTrack, pass, startRace } from '../testing/track.ts';
 import { GameController } from './GameController.ts';
 import { CLASSIC, LevelState } from './LevelState.ts';
+import { race } from './Race.ts';
 
 const FINISH = LENGTH * 3;
-const opened = (name: PUiPanel_Name) => vi.mocked(screens.get(name)!.InitUi).mock.calls.length;
+/** What was told, with the player's gold at that moment. */
+let told: [event: string, gold: number][] = [];
 
-beforeAll(() => openTrack());
+beforeAll(() => {
+  openTrack();
+  for (const event of ['built', 'started', 'finished', 'paid'] as const)
+    race.on(event, null, () => told.push([event, Global.Gold]));
+});
 beforeEach(() => {
   Global.level = 0;
   Global.Gold = 0;
+  told = [];
 });
 
 describe('a race', () => {
   it('runs from the start line to the result', () => {
     startRace();
-    race();
+    finishRace();
     expect(GameController.levelState).toBe(LevelState.GameOver);
     expect(Global.player.owner.position.z).toBeGreaterThan(FINISH);
-    // Three rivals started before him, and nobody was faster.
-    expect(LevelController.instance.playerRanking).toBe(4);
+    // Three rivals started before him, two have caught up, and nobody was faster.
+    expect(LevelController.instance.playerRanking).toBe(6);
     expect([Global.Gold, Global.level]).toEqual([50, 0]);
-    expect(opened(PUiPanel_Name.Panel_End_mode1)).toBe(1);
+    // A result can still show the gold from before the race.
+    expect(told).toEqual([
+      ['built', 0],
+      ['started', 0],
+      ['finished', 0],
+      ['paid', 50],
+    ]);
   });
 
   it('pays the winner more and leads him to the next course', () => {
     startRace({ z: FINISH - 2 });
-    race();
+    finishRace();
     expect(LevelController.instance.playerRanking).toBe(1);
     expect([Global.Gold, Global.level]).toEqual([100, 1]);
   });
 
   it('pays nothing when it was left in the second between the line and the result', () => {
-    const before = opened(PUiPanel_Name.Panel_End_mode1);
     const player = startRace({ z: FINISH - 0.5 });
     while (player.animType !== AnimType.dance2) clock.step();
     pass(0.5);
     LevelController.instance.newloadLevel(0, CLASSIC);
     pass(3);
     expect(GameController.levelState).toBe(LevelState.WaitPlay);
-    expect([Global.Gold, opened(PUiPanel_Name.Panel_End_mode1)]).toEqual([0, before]);
+    expect(told.map(([event]) => event)).toEqual(['built', 'started', 'built']);
   });
 
   it('begins without anything of the one before', () => {
@@ -83,7 +94,7 @@ describe('a race', () => {
 
 describe('places', () => {
   it('count the rivals who are behind, and crown the first once the race is open', () => {
-    const player = startRace({ z: FINISH - 15 });
+    const player = startRace({ z: FINISH * 0.3 });
     clock.step();
     const crown = player.body.model!.children[0]!;
     expect([player.m_RankingNum, crown.visible]).toEqual([1, false]);
@@ -98,7 +109,7 @@ describe('places', () => {
   it('are lost to a rival who has come in before', () => {
     const player = startRace({ z: FINISH - 4 });
     Global.playerEnemyList[0]!.owner.position.z = FINISH - 1.5;
-    race();
+    finishRace();
     expect(player.m_RankingNum).toBe(2);
   });
 });

@@ -4,7 +4,7 @@ import { childNamed } from '../../../engine/script/find.ts';
 import { endLife, getScript, setActive } from '../../../engine/script/life.ts';
 import { Animator } from '../../../engine/world/Animator.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
-import { GameController } from '../race/GameController.ts';
+import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
 import { AnimType } from './AnimType.ts';
 import { EFFECTS, modelFile, modelName } from './files.ts';
@@ -79,7 +79,7 @@ export class Body {
   private arrive(model: Object3D | undefined, outfit: Outfit, then?: () => void): void {
     const shown = model ?? this.model ?? childNamed(this.runner.owner, modelName(FIRST_MODEL));
     if (!shown) return;
-    const running = GameController.instance.isPlayerGame() && !this.runner.isvictory;
+    const running = race.isOn && !this.runner.isvictory;
     this.show(shown, outfit, then ?? (running ? () => this.runner.startMove() : undefined));
   }
 

@@ -5,13 +5,8 @@ import { TICK } from '../../../engine/time/Clock.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { Trail } from '../../../engine/world/Trail.ts';
 import { CameraController } from '../camera/CameraController.ts';
-import { LevelController } from '../course/LevelController.ts';
-import { GameController } from '../race/GameController.ts';
+import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
-import { PUiPanel_Name } from '../screens/names.ts';
-import { UiManager } from '../screens/UiManager.ts';
-import { AudioController } from '../sound/AudioController.ts';
-import { SoundFile, Vibrations } from '../sound/files.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { AnimType } from './AnimType.ts';
 import { crownOf } from './outfit.ts';
@@ -52,7 +47,7 @@ export class Finish {
     timers.clearAll(this);
   }
 
-  /** Counts who is behind. The player's own place also stands in the `LevelController`. */
+  /** Counts who is behind. The player's own place is the race's, too. */
   updatePlace(): void {
     const { runner } = this;
     if (this.done && !runner.isEnemy) return;
@@ -62,9 +57,8 @@ export class Finish {
     ).length;
     const place = RUNNERS - behind;
     if (!runner.isEnemy) {
-      const overtook = place < this.place && GameController.instance.isPlayerGame();
-      if (overtook) AudioController.instance.playSound(SoundFile.overtake);
-      LevelController.instance.playerRanking = place;
+      race.place = place;
+      if (place !== this.place) race.emit('place', place, this.place);
     }
     this.place = place;
     const crown = runner.body.model && crownOf(runner.body.model);
@@ -83,7 +77,7 @@ export class Finish {
     this.done = true;
     if (this.runner.isEnemy) return;
     this.runOut(AnimType.dance2);
-    throwConfetti();
+    race.emit('celebrated');
     timers.once(TO_CHEER, this, this.cheer);
     timers.once(TO_VICTORY, this, this.victory);
   }
@@ -101,17 +95,16 @@ export class Finish {
   victory(): void {
     const { runner } = this;
     timers.once(TO_CONFETTI, this, this.closePlayerEffect);
-    AudioController.instance.vibration(Vibrations.longVibration);
     runner.animType = AnimType.dance1;
     runner.m_speedWAdd = 0;
     for (const rival of Global.playerEnemyList) rival.stopMove();
-    GameController.instance.LevelComplete();
+    race.emit('cameIn');
   }
 
   /** One tick between the curtain and the next race: he runs out, then he is celebrated. */
   update(): void {
     const { runner } = this;
-    UiManager.instance().GetPanel(PUiPanel_Name.Panel_End_mode2)?.updataUi();
+    race.emit('ranOut');
     runner.offesetPos = runner.offesetPos.lerp(Vector3.of(runner.owner.position), (TICK / 1000) * FOLLOW);
     CameraController.instance.cameraEndRoundMove(runner.offesetPos);
     if (this.cheering) return;
@@ -142,7 +135,7 @@ export class Finish {
   }
 
   private closePlayerEffect(): void {
-    throwConfetti();
+    race.emit('celebrated');
     for (const name of OF_SPEED) this.runner.effects.show(name, false);
   }
 
@@ -154,11 +147,4 @@ export class Finish {
       }),
     );
   }
-}
-
-function throwConfetti(): void {
-  const confetti = LevelController.instance.EndStage?.EndPassParticle;
-  if (!confetti) return;
-  setActive(confetti, false);
-  setActive(confetti, true);
 }

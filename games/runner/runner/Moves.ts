@@ -1,8 +1,6 @@
 import { Vector3 as Vector } from 'three';
-import { GameController } from '../race/GameController.ts';
+import { type RaceEvents, race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
-import { AudioController } from '../sound/AudioController.ts';
-import { SoundFile, Vibrations } from '../sound/files.ts';
 import { Util } from '../tool/Util.ts';
 import type { Vector3 } from '../tool/Vector3.ts';
 import { AnimType, isFinishing, isFlipping, isInAir, isJumping } from './AnimType.ts';
@@ -19,6 +17,8 @@ export enum JumpKind {
   /** Over the top of a wall that he climbed. */
   top = 3,
 }
+
+type Deed = keyof Pick<RaceEvents, 'boosted' | 'jumped' | 'landed' | 'splashed'>;
 
 /** A pad that is hit out of the air throws twice as high and far. */
 const BIG_JUMP = 2;
@@ -70,8 +70,7 @@ export class Moves {
 
   boost(addSpeed: number): void {
     const { runner } = this;
-    if (!runner.isEnemy) AudioController.instance.vibration(Vibrations.shortVibration);
-    this.sound(SoundFile.spead);
+    this.tell('boosted');
     runner.m_speedWAdd = Math.min(runner.m_speedWAdd + addSpeed, SPEED.mostBoost);
     if (runner.m_speedWAdd >= FAST.trail) runner.effects.play('SpeedUp Particle');
   }
@@ -79,7 +78,7 @@ export class Moves {
   onJump(kind: JumpKind, addSpeed = 0, height = 0, further = 0): void {
     const { runner } = this;
     const { animType } = runner;
-    if (!GameController.instance.isPlayerGame() || isJumping(animType) || isFinishing(animType)) return;
+    if (!race.isOn || isJumping(animType) || isFinishing(animType)) return;
     if (this.isPropUp || this.isPropUpLimit) return;
     const isBusy = this.isHanging() || this.isSideslip || this.isFlip || isFlipping(animType);
     if (kind === JumpKind.edge && isBusy) return;
@@ -92,7 +91,7 @@ export class Moves {
     runner.play(Util.getRandomInt(0, 100) >= 50 ? AnimType.jump2 : AnimType.jump);
     runner.effects.play('Jump Particle');
     if (factor === BIG_JUMP) runner.effects.show('Big Jump Particle', true);
-    this.sound(SoundFile.jump);
+    this.tell('jumped');
     if (!runner.isEnemy) Global.jumpAddProp();
     const up = (height || SPEED.jump) * (1 + HEIGHT_FROM_BOOST * runner.m_speedWAdd) * factor;
     this.leap(up, (SPEED.forward + runner.m_speedWAdd + further) * factor);
@@ -122,7 +121,7 @@ export class Moves {
       runner.play(AnimType.run);
       return;
     }
-    this.sound(SoundFile.land);
+    this.tell('landed');
     runner.play(runner.m_speedWAdd >= FAST.land ? AnimType.fallToRun : AnimType.fallToLand);
   }
 
@@ -207,8 +206,8 @@ export class Moves {
 
   /** He has fallen into the sea. */
   splash(): void {
-    if (!GameController.instance.isPlayerGame()) return;
-    this.sound(SoundFile.splash);
+    if (!race.isOn) return;
+    this.tell('splashed');
     this.runner.effects.play('Land Particle');
   }
 
@@ -217,9 +216,9 @@ export class Moves {
     return this.runner.animType === AnimType.clim || this.runner.animType === AnimType.cheng;
   }
 
-  /** Only the player is heard. */
-  private sound(file: SoundFile): void {
-    if (!this.runner.isEnemy) AudioController.instance.playSound(file);
+  /** Only of the player anybody wants to know. */
+  private tell(what: Deed): void {
+    if (!this.runner.isEnemy) race.emit(what);
   }
 
   private leap(up: number, forward: number): void {

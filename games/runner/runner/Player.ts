@@ -3,11 +3,8 @@ import { addScript, getScript } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import { Walker } from '../../../engine/world/Walker.ts';
-import { GameController } from '../race/GameController.ts';
-import { LevelState } from '../race/LevelState.ts';
+import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
-import { PUiPanel_Name } from '../screens/names.ts';
-import { UiManager } from '../screens/UiManager.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { AnimType, isFinishing } from './AnimType.ts';
 import { Body } from './Body.ts';
@@ -116,7 +113,7 @@ export class Player extends Script<Object3D> {
 
   /** Puts him back where he last stood safely, without his boost. */
   recoveryMove(): void {
-    if (!GameController.instance.isPlayerGame()) return;
+    if (!race.isOn) return;
     this.owner.position.copy(this.my_recoveryPos);
     this.m_speedWAdd = 0;
     this.moves.reset();
@@ -134,7 +131,6 @@ export class Player extends Script<Object3D> {
   startMove(): void {
     this.walker.enabled = true;
     this.play(AnimType.run, this.lane * OUT_OF_STEP.run);
-    if (!this.isEnemy) UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)?.Closestudy();
   }
 
   stopMove(): void {
@@ -180,23 +176,16 @@ export class Player extends Script<Object3D> {
       this.finish.update();
       return;
     }
-    if (!this.isEnemy) this.refreshScreens();
+    if (!this.isEnemy) race.emit('moved');
     this.finish.updatePlace();
-    if (GameController.instance.isPlayerGame()) this.race();
+    if (race.isOn) this.runOn();
     followRunner(this);
   }
 
-  private race(): void {
+  private runOn(): void {
     this.m_speedWAdd = Math.max(this.m_speedWAdd - SPEED.boostDecay, 0);
     if (this.owner.position.y <= 0) this.recoveryMove();
     chooseState(this);
     walkOn(this);
-  }
-
-  private refreshScreens(): void {
-    const screens = UiManager.instance();
-    screens.GetPanel(PUiPanel_Name.Panel_MainMenu)?.updataUi(this.owner.position);
-    if (GameController.levelState === LevelState.Shopint)
-      screens.GetPanel(PUiPanel_Name.Panel_Store)?.updataUi();
   }
 }

@@ -1,17 +1,13 @@
 import { addScript, getScript, setActive } from '../../../engine/script/life.ts';
 import { ObjectPool } from '../race/ObjectPool.ts';
 import { Global } from '../save/Global.ts';
-import { closeLoadingScreen } from '../start/loadingScreen.ts';
 import { AnimType } from './AnimType.ts';
 import { Player } from './Player.ts';
 import { RIVALS, takeRivals } from './rivals.ts';
 
 /** Puts all six on the start, dressed for the race. The first time it brings them into the scene. */
 export function lineUp(): void {
-  if (!Global.player) {
-    Global.player = bring('Player', { isEnemy: false });
-    closeLoadingScreen();
-  }
+  Global.player ??= bring('Player', { isEnemy: false });
   for (let id = Global.playerEnemyList.length; id < RIVALS; id++)
     Global.playerEnemyList.push(bring(`playerEnemy${id}`, { isEnemy: true, EnemyId: id }));
   takeRivals().forEach(({ spray, skin }, id) => {

@@ -1,4 +1,4 @@
-import { LevelController } from '../course/LevelController.ts';
+import { RISE_DEPTH } from '../course/rise.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import type { Player } from './Player.ts';
@@ -19,6 +19,6 @@ export function placeRunner(runner: Player): void {
   const start = runner.isEnemy ? (Global.EnemyPosList[runner.EnemyId] ?? SPARE_START) : PLAYER_START;
   runner.my_recoveryPos = start;
   runner.m_pos = start;
-  const sunk = risesWithCourse(runner) ? LevelController.instance.m_LevelAniY : 0;
+  const sunk = risesWithCourse(runner) ? RISE_DEPTH : 0;
   runner.owner.position.set(start.x, start.y - sunk, start.z);
 }

@@ -1,6 +1,8 @@
 import { PUiPanel_Name } from './names.ts';
 import type { Panel_ParentClass } from './Panel_ParentClass.ts';
-import { makeScreen, type Screens } from './screens.ts';
+import type { Screens } from './screens.ts';
+
+type ScreenClasses = Partial<Record<PUiPanel_Name, new () => Panel_ParentClass>>;
 
 /** Opens, finds and closes the screens by their names. Each is made when it is first opened, and kept. */
 export class UiManager {
@@ -11,13 +13,17 @@ export class UiManager {
     return UiManager._instance;
   }
 
+  /** The class of each screen, told at the game's start. */
+  classes: ScreenClasses = {};
+
   private readonly UiMap = new Map<PUiPanel_Name, Panel_ParentClass>();
 
   OpenUi(name: PUiPanel_Name): void {
     let screen = this.UiMap.get(name);
     if (!screen) {
-      screen = makeScreen(name);
-      if (!screen) return;
+      const Screen = this.classes[name];
+      if (!Screen) return;
+      screen = new Screen();
       this.UiMap.set(name, screen);
     }
     screen.InitUi();

@@ -10,7 +10,7 @@ import { Panel_End_mode2 } from './result/Panel_End_mode2.ts';
 import { Panel_Store } from './shop/Panel_Store.ts';
 
 /** The class of each screen. Three names have none. */
-const SCREENS = {
+export const SCREENS = {
   Panel_MainMenu,
   Panel_SpeedUpView,
   Panel_set,
@@ -32,9 +32,3 @@ type Made = typeof SCREENS;
 export type Screens = {
   [Name in PUiPanel_Name]: `${Name}` extends keyof Made ? InstanceType<Made[`${Name}`]> : never;
 };
-
-export function makeScreen(name: PUiPanel_Name): Panel_ParentClass | undefined {
-  const screens: Partial<Record<PUiPanel_Name, new () => Panel_ParentClass>> = SCREENS;
-  const screen = screens[name];
-  return screen && new screen();
-}

@@ -7,14 +7,18 @@ import { showWorld } from '../../../engine/world/World.ts';
 import { PlatformT, qgTools, SdkManager } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { courseAt, rowOf } from '../course/rows.ts';
+import { reportRace } from '../host/raceReports.ts';
 import { CLASSIC } from '../race/LevelState.ts';
+import { race } from '../race/Race.ts';
 import { modelFile, modelName } from '../runner/files.ts';
 import { chooseRivals } from '../runner/rivals.ts';
 import { Global } from '../save/Global.ts';
+import { showRace } from '../screens/raceScreens.ts';
 import { SoundFile } from '../sound/files.ts';
+import { soundRace } from '../sound/raceSounds.ts';
 import { GameData, TABLE_FILES } from '../tables/GameData.ts';
 import { GameConfig, PUiFile } from './GameConfig.ts';
-import { openLoadingScreen, showProgress } from './loadingScreen.ts';
+import { closeLoadingScreen, openLoadingScreen, showProgress } from './loadingScreen.ts';
 import { bringNeeded } from './needed.ts';
 import { wireScene } from './wireScene.ts';
 
@@ -71,6 +75,11 @@ export class Main {
     uiRoot();
     addPackage(PUiFile.Package);
     wireScene(takeScene(MAIN_SCENE));
+    // Who hears what happens in a race, one after the other.
+    race.once('built', null, closeLoadingScreen);
+    showRace();
+    soundRace();
+    reportRace();
     timers.once(1, this, this.loadFirstLevel);
   }
 

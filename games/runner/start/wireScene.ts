@@ -10,6 +10,7 @@ import { CollisionWaterScript } from '../course/volumes.ts';
 import { UICameraController } from '../preview/UICameraController.ts';
 import { GameController } from '../race/GameController.ts';
 import { ObjectPool } from '../race/ObjectPool.ts';
+import { race } from '../race/Race.ts';
 import { Player } from '../runner/Player.ts';
 import { Global } from '../save/Global.ts';
 import { AudioController } from '../sound/AudioController.ts';
@@ -20,14 +21,19 @@ import { Surroundings } from '../world/Surroundings.ts';
 /** Small runners that stand in the scene for nobody. */
 const LEFT_AS_THEY_ARE = ['Player1', 'PlayerLeft1', 'PlayerRight1'];
 
-/** Gives the main scene's nodes their parts in the game, by their names. */
+/** Builds what a race is made of, and gives the main scene's nodes their parts in it by their names. */
 export function wireScene(scene: World): void {
   Global.mainScene = scene;
   Global.sceneRoot = childNamed(Global.mainScene, 'SceneRoot') as Object3D;
   addScript(Global.sceneRoot, AudioController);
-  addScript(Global.sceneRoot, LevelController);
-  addScript(Global.sceneRoot, GameController);
   addScript(Global.sceneRoot, TouchController);
+  const course = addScript(Global.sceneRoot, LevelController);
+  const referee = addScript(Global.sceneRoot, GameController);
+  race.on('built', referee, referee.startGame);
+  race.on('moved', course, course.showLatePieces);
+  race.on('moved', referee, referee.keepTogether);
+  race.on('celebrated', course, course.throwConfetti);
+  race.on('cameIn', referee, referee.LevelComplete);
   Global.UiScene = previewWorld();
   Global.UiSubScene = previewWorld();
   Global.UiSubScene1 = previewWorld();

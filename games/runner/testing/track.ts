@@ -10,12 +10,10 @@ import { LevelController } from '../course/LevelController.ts';
 import { addTemplate } from '../course/templates.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC } from '../race/LevelState.ts';
+import { race } from '../race/Race.ts';
 import { AnimType } from '../runner/AnimType.ts';
 import type { Player } from '../runner/Player.ts';
 import { Global } from '../save/Global.ts';
-import { PUiPanel_Name } from '../screens/names.ts';
-import type { Panel_ParentClass } from '../screens/Panel_ParentClass.ts';
-import { UiManager } from '../screens/UiManager.ts';
 import { wireScene } from '../start/wireScene.ts';
 import { GameData } from '../tables/GameData.ts';
 
@@ -137,19 +135,6 @@ function mainScene(): World {
   return world;
 }
 
-/** What the race asks of the screens. */
-function quietScreen(): Panel_ParentClass {
-  const calls = ['InitUi', 'CloseUi', 'SetLevelId', 'Closestudy', 'startPlay'] as const;
-  const screen = Object.fromEntries(calls.map((call) => [call, vi.fn()]));
-  // The real display brings the late pieces into view.
-  const updataUi = vi.fn(() => {
-    for (const { owner } of Global.stageArray) setActive(owner, true);
-  });
-  return { ...screen, updataUi } as unknown as Panel_ParentClass;
-}
-
-export const screens = new Map<PUiPanel_Name, Panel_ParentClass>();
-
 /** Those that runners wear when every draw takes the first. */
 const MODELS = [1, 2, 3, 4, 5, 6].map((number) => `Player${number}`);
 
@@ -160,9 +145,11 @@ export function openTrack(pieces = PLAIN.map((name) => piece(name))): void {
   globalThis.tavoSdk = undefined;
   // Every draw takes the first.
   vi.spyOn(Math, 'random').mockReturnValue(0);
-  for (const name of Object.values(PUiPanel_Name)) screens.set(name, quietScreen());
-  Object.assign(UiManager.instance(), { UiMap: screens });
   wireScene(mainScene());
+  // Also from the middle of a course nobody falls through a piece that comes late.
+  race.on('moved', null, () => {
+    for (const { owner } of Global.stageArray) setActive(owner, true);
+  });
   for (const each of pieces) addTemplate(each);
   setCourse(pieces.map(({ name }) => name));
   showWorld(Global.mainScene);
@@ -190,6 +177,6 @@ export function startRace(from?: { z: number; x?: number }): Player {
 }
 
 /** Lets the race go on until the result, or for `seconds` at most. */
-export function race(seconds = 90): void {
-  for (let tick = 0; GameController.instance.isPlayerGame() && tick < seconds * 60; tick++) clock.step();
+export function finishRace(seconds = 90): void {
+  for (let tick = 0; race.isOn && tick < seconds * 60; tick++) clock.step();
 }

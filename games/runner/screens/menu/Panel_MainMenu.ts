@@ -5,11 +5,12 @@ import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { PlatformFlags, PlatformT, SpotMoment } from '../../../../sdk/index.ts';
-import { LevelController } from '../../course/LevelController.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
 import { DAILY_BUTTON_SLOT, UICameraController } from '../../preview/UICameraController.ts';
 import { GameController } from '../../race/GameController.ts';
-import { DAILY, LevelState } from '../../race/LevelState.ts';
+import { LevelState } from '../../race/LevelState.ts';
+import { race } from '../../race/Race.ts';
+import { DAILY_FROM_LEVEL, GOLD_FOR_DAILY } from '../../race/rules.ts';
 import { modelName } from '../../runner/files.ts';
 import { Global } from '../../save/Global.ts';
 import { writeNumber } from '../../save/texts.ts';
@@ -25,10 +26,6 @@ import { cupOfToday, prizeModel, showPercent, showPrizes } from './DailyPrizes.t
 import { addHostWidgets } from './hostWidgets.ts';
 import { RaceDisplay } from './RaceDisplay.ts';
 import { TryOutOffer } from './TryOutOffer.ts';
-
-/** The daily challenge opens with the third classic level. */
-const DAILY_FROM_LEVEL = 2;
-const GOLD_FOR_DAILY = 500;
 
 /** Pages of `isFirst`: which start buttons there are. */
 const ONE_START = 0;
@@ -46,13 +43,13 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** The start that a hurried player asked for before all was ready. */
   private nextStart: (() => void) | undefined;
-  private readonly race: RaceDisplay;
+  private readonly display: RaceDisplay;
   private readonly offer: TryOutOffer;
 
   constructor() {
     super('MainMenu');
     this.bindButtons();
-    this.race = new RaceDisplay(this.part('race'));
+    this.display = new RaceDisplay(this.part('race'));
     this.offer = new TryOutOffer(this.part('C_shiyong'), (reward) => this.watchVideo(reward));
     stage.events.on('OpenShiyong', this, this.OpenShiyong);
     this._view.addChild(this.xieyiRoot);
@@ -81,8 +78,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** Writes the course's number on the race's bar; daily courses have none. */
   SetLevelId(level: number): void {
-    this.label('Level_Bar/levelid').text = isDaily() ? '' : level;
-    this.part<Slot>('Level_Bar/cup').url = isDaily() ? `emblem_${cupOfToday()}` : '';
+    this.label('Level_Bar/levelid').text = race.isDaily ? '' : level;
+    this.part<Slot>('Level_Bar/cup').url = race.isDaily ? `emblem_${cupOfToday()}` : '';
   }
 
   Closestudy(): void {
@@ -91,15 +88,15 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** Called each tick with the place of the player's runner. */
   updataUi(position: { z: number }): void {
-    this.race.update(position.z);
-    if (GameController.levelState === LevelState.Playing) return;
-    if (GameController.levelState === LevelState.WaitPlay) this.nextStart?.();
+    this.display.update(position.z);
+    if (race.state === LevelState.Playing) return;
+    if (race.state === LevelState.WaitPlay) this.nextStart?.();
     this.label('n47').text = untilMidnight();
     if (Util.getDateNum() !== Global.nowTimeNum) Global.checkDay(Global.nowTimeNum);
   }
 
   BtnStartClick(): void {
-    if (isDaily() || TouchController.instance.isTouchActive) return;
+    if (race.isDaily || TouchController.instance.isTouchActive) return;
     const dressed = Global.runners.every(({ m_IsLoad }) => m_IsLoad);
     if (!this.mayStart(this.BtnStartClick, dressed)) return;
     Global.player._Zoffset = 3.5;
@@ -110,7 +107,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   startPlay(): void {
     if (!this.mayStart(this.startPlay)) return;
     this._view.transition('effcet_study').stop();
-    if (isDaily()) {
+    if (race.isDaily) {
       if (Global.mianfei !== 0) return;
       Global.mianfei = 1;
       writeNumber('mianfei', 1);
@@ -146,7 +143,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   btn_richangReal(): void {
-    if (GameController.levelState === LevelState.Waiting) return;
+    if (race.state === LevelState.Waiting) return;
     this._view.transition('Begin').stop();
     // Cut off halfway, the menu's parts would stay outside the screen.
     for (const name of ['StartGame', 'ReStartGame']) this._view.transition(name).finish();
@@ -156,7 +153,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** Goes back to the classic race ("jingdian": classic). */
   btn_jingdian(): void {
-    if (GameController.levelState === LevelState.Waiting) return;
+    if (race.state === LevelState.Waiting) return;
     this._view.transition('GameMode1').play();
     GameController.instance.LevelEnd();
   }
@@ -249,7 +246,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   private chooseStart(): void {
     const starts = this._view.controller('isFirst');
     const hint = this._view.transition('effcet_study');
-    if (isDaily()) {
+    if (race.isDaily) {
       starts.page = Global.mianfei === 0 ? ONE_START : PAID_STARTS;
       this.part('btn_begin').visible = Global.mianfei === 0;
       hint.stop();
@@ -303,8 +300,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** Whether to start now. Where the course still rises or a runner is late, the start comes with them. */
   private mayStart(start: () => void, ready = true): boolean {
-    const stands = GameController.levelState === LevelState.WaitPlay;
-    const comes = stands || GameController.levelState === LevelState.Waiting;
+    const stands = race.state === LevelState.WaitPlay;
+    const comes = stands || race.state === LevelState.Waiting;
     const now = stands && ready;
     this.nextStart = comes && !now ? () => start.call(this) : undefined;
     return now;
@@ -315,10 +312,6 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   private mayRaceDaily(): boolean {
-    return GameController.levelState === LevelState.WaitPlay && isDaily();
+    return race.state === LevelState.WaitPlay && race.isDaily;
   }
-}
-
-function isDaily(): boolean {
-  return LevelController.instance.mlevelType === DAILY;
 }

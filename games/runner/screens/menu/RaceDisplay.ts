@@ -3,16 +3,12 @@ import type { Label } from '../../../../engine/flat/Label.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { LevelController } from '../../course/LevelController.ts';
-import { bringLate } from '../../course/rise.ts';
+import { race } from '../../race/Race.ts';
 import { MOST_TURN } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { JoystickModule } from '../../touch/JoystickModule.ts';
 
-/** Percent of the course at which the late pieces come into view. */
-const SHOW_THIRD_LAST = 5;
-const SHOW_SECOND_LAST = 40;
-/** Until here the place is shown worse than it is: there is always somebody to overtake. */
-const CATCH_UP_AT = 40;
+/** Until the last have caught up, the place is shown worse than it is: there is always somebody to overtake. */
 const HIDDEN_PLACES = 2;
 const MOST_JUMPS = 9;
 /** Width of the full jump bar. */
@@ -43,10 +39,6 @@ export class RaceDisplay {
     this.joystick.seen = bar.value < 100;
     const face = bar.child('face');
     if (face) face.x = (Math.min(Math.max(bar.value, 0), 100) / 100) * bar.width - face.width / 2;
-    const { stageArray } = Global;
-    if (bar.value > SHOW_THIRD_LAST) bringLate(stageArray.at(-3));
-    if (bar.value > SHOW_SECOND_LAST) bringLate(stageArray.at(-2));
-    if (bar.value > CATCH_UP_AT && !Global.player.m_isAiF) this.catchUp();
   }
 
   onLeftTick_moving(x: number): void {
@@ -84,20 +76,9 @@ export class RaceDisplay {
 
   private showPlace(): void {
     const hidden = Global.player.m_isAiF ? 0 : HIDDEN_PLACES;
-    const place = LevelController.instance.playerRanking + hidden;
+    const place = race.place + hidden;
     if (place === this.playerRanking) return;
     this.playerRanking = place;
     (this.view.find('mingci') as Label).text = `第${place}名`;
-  }
-
-  /** Brings the last two rivals nearer, so that the race stays one. */
-  private catchUp(): void {
-    Global.player.m_isAiF = true;
-    const spots = Global.stageArray[2]?.EnemyAutoPosList ?? [];
-    if (spots.length < 2) return;
-    for (const rival of Global.playerEnemyList) {
-      const spot = { 6: spots[1], 5: spots[0] }[rival.m_RankingNum];
-      if (spot) rival.owner.position.copy(spot);
-    }
   }
 }

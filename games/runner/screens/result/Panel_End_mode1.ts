@@ -4,6 +4,8 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
 import { CLASSIC } from '../../race/LevelState.ts';
+import { race } from '../../race/Race.ts';
+import { goldFor } from '../../race/rules.ts';
 import { Global } from '../../save/Global.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { SoundFile } from '../../sound/files.ts';
@@ -13,9 +15,6 @@ import { Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
 import { puiEndWheel } from './puiEndWheel.ts';
 
-/** What the race has paid already, and the screen can multiply. */
-const WINNERS_GOLD = 100;
-const OTHERS_GOLD = 50;
 const TRIPLE = 3;
 const SHARE_GOLD = 50;
 const MEDALS = ['crown', 'medal-2', 'medal-3'];
@@ -99,12 +98,9 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     this.Initbei3();
   }
 
-  private get won(): boolean {
-    return LevelController.instance.playerRanking === 1;
-  }
-
+  /** What the race has paid already, and the screen can multiply. */
   private get base(): number {
-    return this.won ? WINNERS_GOLD : OTHERS_GOLD;
+    return goldFor(race.place);
   }
 
   /** Pays what is missing to `times` the reward. */
@@ -115,14 +111,15 @@ export class Panel_End_mode1 extends Panel_ParentClass {
   }
 
   private showPlace(): void {
-    const place = `第${LevelController.instance.playerRanking}名`;
+    const won = race.place === 1;
+    const place = `第${race.place}名`;
     this.label('mignciText').text = place;
     this.label('mingciText2').text = place;
     this.label('level').text = `${Global.level + 1}/100`;
-    this.part('text1').visible = this.won;
-    this.part('text2').visible = !this.won;
+    this.part('text1').visible = won;
+    this.part('text2').visible = !won;
     const tripled = this.part<Button>('btn_3bei').selected;
-    this.part<Button>('btn_lingqu').title = tripled ? '立即领取' : this.won ? '继续挑战' : '重新挑战';
-    this.part<Slot>('n18').url = MEDALS[LevelController.instance.playerRanking - 1] ?? '';
+    this.part<Button>('btn_lingqu').title = tripled ? '立即领取' : won ? '继续挑战' : '重新挑战';
+    this.part<Slot>('n18').url = MEDALS[race.place - 1] ?? '';
   }
 }

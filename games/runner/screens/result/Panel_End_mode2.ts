@@ -2,6 +2,7 @@ import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { CLASSIC, DAILY } from '../../race/LevelState.ts';
+import { GOLD_FOR_DAILY } from '../../race/rules.ts';
 import { Global } from '../../save/Global.ts';
 import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';
@@ -13,7 +14,6 @@ import { PUiPanel_Name } from '../names.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
 
-const AGAIN_GOLD = 500;
 /** Milliseconds after which the player may leave. */
 const LEAVE_AFTER = 7000;
 
@@ -33,7 +33,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     super.InitUi();
     Global.clearSpeedUpProp();
     this.part('btn_noThanks').visible = false;
-    const rich = Global.Gold >= AGAIN_GOLD;
+    const rich = Global.Gold >= GOLD_FOR_DAILY;
     const arrival = this._view.transition('End_mode1');
     arrival.setValue('zugou', rich);
     arrival.setValue('mianfei', !rich);
@@ -65,8 +65,8 @@ export class Panel_End_mode2 extends Panel_ParentClass {
 
   /** Another run for gold ("jinbi": gold coins). */
   jinbiAgain(): void {
-    if (!this._view.visible || Global.Gold < AGAIN_GOLD) return;
-    Global.Gold -= AGAIN_GOLD;
+    if (!this._view.visible || Global.Gold < GOLD_FOR_DAILY) return;
+    Global.Gold -= GOLD_FOR_DAILY;
     Global.saveScore();
     this.specialLevelReal();
   }

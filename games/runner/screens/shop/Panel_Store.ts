@@ -9,6 +9,7 @@ import { SdkMsg } from '../../host/SdkMsg.ts';
 import { SHOP_SLOT, UICameraController } from '../../preview/UICameraController.ts';
 import { GameController } from '../../race/GameController.ts';
 import { DAILY, LevelState } from '../../race/LevelState.ts';
+import { DAILY_FROM_LEVEL } from '../../race/rules.ts';
 import { modelName } from '../../runner/files.ts';
 import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';
@@ -30,8 +31,6 @@ export enum ShopItemState {
 
 /** Page of `buyType` with nothing to buy. */
 const NOTHING = 2;
-/** The daily challenge opens with the third classic level. */
-const DAILY_FROM_LEVEL = 2;
 
 /** The shop: skins, trails and sprays, worn at once by a runner who dances before them. */
 export class Panel_Store extends Panel_ParentClass {

@@ -1,0 +1,51 @@
+import { Dispatcher } from '../../../engine/Dispatcher.ts';
+import { CLASSIC, DAILY, type LevelKind, LevelState } from './LevelState.ts';
+
+/** What a race tells, in the order in which it happens. */
+export interface RaceEvents {
+  /** A course stands ready to rise out of the sea, with all six on it. */
+  built: [];
+  /** The player has tapped to start. */
+  tapped: [];
+  started: [];
+  /** A tick of the player's runner, before the start and during the race. */
+  moved: [];
+  /** What the player does on the way. */
+  boosted: [];
+  jumped: [];
+  landed: [];
+  splashed: [];
+  /** The player's place has changed. */
+  place: [now: number, before: number];
+  /** Confetti for the player, behind the line and after the result. */
+  celebrated: [];
+  /** A tick of the player's runner behind the line. */
+  ranOut: [];
+  /** The player has come in and stands. */
+  cameIn: [];
+  /** The race is over, and nothing was paid yet. */
+  finished: [];
+  /** Level, gold and prizes are the player's. */
+  paid: [];
+}
+
+/**
+ * The race that is on, as everybody sees it who takes part. It knows none of them: the runners, the
+ * course and the referee change it and tell what happens; screens, sounds and reports listen.
+ */
+class Race extends Dispatcher<RaceEvents> {
+  state = LevelState.Initing;
+  kind: LevelKind = CLASSIC;
+  /** The player's place, 1 to 6. */
+  place = 1;
+
+  get isOn(): boolean {
+    return this.state === LevelState.Playing;
+  }
+
+  get isDaily(): boolean {
+    return this.kind === DAILY;
+  }
+}
+
+export const race = new Race();
