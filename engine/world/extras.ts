@@ -8,6 +8,7 @@ export interface NodeExtras {
   /** Switched off until a game switches it on. */
   off?: true;
   collider?: ColliderExtras;
+  body?: BodyExtras;
   /** Scripts by their registered name, with the values of their fields. */
   scripts?: { is: string; with?: Record<string, unknown> }[];
   animator?: AnimatorExtras;
@@ -28,6 +29,17 @@ export interface ColliderExtras {
   trigger?: true;
   /** Goes about by itself and meets also what only stands there; walkers do so anyway. */
   moves?: true;
+}
+
+/** How a rigid body begins; what is left out is as in `Body`. */
+export interface BodyExtras {
+  /** Moved by its game alone; it pushes others and is never pushed. */
+  kinematic?: true;
+  mass?: number;
+  linearDamping?: number;
+  angularDamping?: number;
+  friction?: number;
+  bounce?: number;
 }
 
 /** Clips may lie in a file of their own that many models share; bones are matched by name. */

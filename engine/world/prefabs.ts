@@ -1,4 +1,5 @@
 import { Color, Fog, HemisphereLight, type Object3D, PerspectiveCamera } from 'three';
+import { Body } from '../bodies/Body.ts';
 import { loader } from '../load/loader.ts';
 import { attachScripts } from '../script/attach.ts';
 import { childNamed } from '../script/find.ts';
@@ -52,12 +53,13 @@ function templateOf(path: string): Model {
 
 function dress(
   node: Object3D,
-  { off, collider, animator, particles, trail, scripts }: NodeExtras,
+  { off, collider, body, animator, particles, trail, scripts }: NodeExtras,
   { clips }: Model,
   find: (path: string) => Object3D | undefined,
 ): void {
   if (off) setActive(node, false);
   if (collider) addScript(node, Collider, collider);
+  if (body) addScript(node, Body, body);
   if (animator) addScript(node, Animator).furnish(animator, clipsOf(animator.clips) ?? clips);
   if (particles) addScript(node, Particles, { settings: particles });
   if (trail) addScript(node, Trail).furnish(trail);

@@ -11,7 +11,7 @@ export class CapsuleShape implements Shape {
   /** What its surface keeps its distance from. */
   readonly core = new Line3();
   radius = 0;
-  private readonly frame = new Frame();
+  readonly frame = new Frame();
   private readonly size: [diameter: number, height: number];
   private readonly at: Vector3;
 

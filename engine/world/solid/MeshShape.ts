@@ -24,6 +24,11 @@ export class MeshShape implements Shape {
     bounds.translate(frame.outwards(box.getCenter(local), moved));
   }
 
+  /** The corners of its triangles, three by three, as its frame sees them. */
+  get corners(): Float32Array {
+    return this.grid!.corners;
+  }
+
   push(center: Vector3, radius: number, push: Push): void {
     const { frame } = this;
     const seen = frame.inwards(center, local);

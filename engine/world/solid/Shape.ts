@@ -18,6 +18,8 @@ export interface Entry {
 export interface Shape {
   /** Holds the whole shape, in the world. */
   readonly bounds: Box3;
+  /** Its middle and its directions, in the world. */
+  readonly frame: Frame;
   /** Takes over where the node is, and how large. */
   place(matrix: Matrix4): void;
   /** Works out how a ball is pushed out. */

@@ -32,7 +32,7 @@ export class Support {
     this.radius = radius;
     room.setFromPoints([core.start, core.end]).expandByScalar(radius + way.length() + reach);
     for (const solid of solids.keys()) {
-      if (!solid.trigger && !solid.moves && room.intersectsBox(solid.shape.bounds)) this.near.push(solid);
+      if (isInTheWay(solid) && room.intersectsBox(solid.shape.bounds)) this.near.push(solid);
     }
   }
 
@@ -86,6 +86,11 @@ export class Support {
     }
     return found;
   }
+}
+
+/** Walkers pass through one another, and push loose bodies aside. */
+function isInTheWay({ trigger, moves, carrier }: Solid): boolean {
+  return !trigger && !moves && (!carrier || carrier.kinematic);
 }
 
 /** Sinking in by less is touching. */

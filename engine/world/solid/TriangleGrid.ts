@@ -7,7 +7,7 @@ const CELLS = 48;
 export class TriangleGrid {
   readonly box = new Box3();
   /** Nine numbers for the corners of each triangle. */
-  private readonly corners: Float32Array;
+  readonly corners: Float32Array;
   /** Three numbers for the direction in which each one faces. */
   private readonly faces: Float32Array;
   private readonly cell: number;

@@ -8,16 +8,24 @@ import { BoxShape } from './BoxShape.ts';
 import { CapsuleShape } from './CapsuleShape.ts';
 import { MeshShape } from './MeshShape.ts';
 import type { Push, Shape } from './Shape.ts';
-import { type Solid, settleSolids, solids } from './solids.ts';
+import { carriers, type Solid, settleSolids, solids } from './solids.ts';
 
 /** Whoever goes by itself, once a tick. */
 export const walkers = new Set<{ step(share: number): void }>();
 
+let stepBodies = (_share: number): void => {};
+
+/** Says how bodies are moved, after the walkers. Only games that throw things about need it. */
+export function moveBodies(step: (share: number) => void): void {
+  stepBodies = step;
+}
+
 clock.every('physics', (delta) => {
-  if (solids.size === 0) return;
+  if (solids.size === 0 && carriers.size === 0) return;
   settleSolids();
   // Whoever comes while they walk has no place yet, and begins in the next tick.
   for (const walker of [...walkers]) walker.step(delta / TICK);
+  stepBodies(delta / TICK);
   meet();
 });
 
@@ -28,13 +36,13 @@ const met = new Map<Solid, Set<Solid>>();
 function meet(): void {
   const meetings: [Solid, Solid][] = [];
   for (const mover of solids.keys()) {
-    if (!mover.moves) continue;
+    if (!goesAbout(mover)) continue;
     const before = met.get(mover);
     const now = new Set<Solid>();
     for (const other of solids.keys()) {
       if (other === mover || !(mover.trigger || other.trigger)) continue;
       // Two that move are met once.
-      if (other.moves && met.get(other)?.has(mover)) continue;
+      if (goesAbout(other) && met.get(other)?.has(mover)) continue;
       if (mover.shape.bounds.intersectsBox(other.shape.bounds) && overlap(mover, other)) now.add(other);
     }
     for (const other of before ?? []) if (!now.has(other)) part(mover, other);
@@ -48,6 +56,8 @@ function meet(): void {
     tell(mover, other, 'onTriggerEnter');
   }
 }
+
+const goesAbout = ({ moves, carrier }: Solid): boolean => moves || carrier !== undefined;
 
 /** Takes a solid out of the world. Whoever touched it hears at once that it has left. */
 export function removeSolid(solid: Solid): void {

@@ -5,12 +5,22 @@ import type { Shape } from './Shape.ts';
 /** Something in the world that can be touched. */
 export interface Solid {
   readonly node: Object3D;
-  readonly shape: Shape;
+  shape: Shape;
   /** Lets others through and reports them. */
   trigger: boolean;
   /** Goes about and meets others. What only stands there is met. */
   moves: boolean;
+  /** What moves it together with others. */
+  carrier?: Carrier;
 }
+
+/** The body of a node. It takes along all colliders below the node that have no nearer one. */
+export interface Carrier {
+  /** Moved by its game alone. */
+  readonly kinematic: boolean;
+}
+
+export const carriers = new Map<Object3D, Carrier>();
 
 /** Everything that can be touched now. */
 export const solids = new Map<Solid, { version: number }>();
@@ -31,9 +41,20 @@ export function settleSolid(solid: Solid): void {
   settle(solid, solids.get(solid)!);
 }
 
-function settle({ node, shape }: Solid, known: { version: number }): void {
+function settle(solid: Solid, known: { version: number }): void {
+  const { node, shape } = solid;
+  solid.carrier = carrierOf(node);
   const { matrix, version } = placeOf(node);
   if (version === known.version) return;
   known.version = version;
   shape.place(matrix);
+}
+
+function carrierOf(node: Object3D): Carrier | undefined {
+  if (carriers.size === 0) return undefined;
+  for (let at: Object3D | null = node; at; at = at.parent) {
+    const carrier = carriers.get(at);
+    if (carrier) return carrier;
+  }
+  return undefined;
 }

@@ -1,0 +1,139 @@
+import { Object3D, Vector3 } from 'three';
+import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
+import { addScript, endLife, getScript } from '../script/life.ts';
+import { clock } from '../time/Clock.ts';
+import { Collider } from '../world/Collider.ts';
+import { copyNode } from '../world/copy.ts';
+import type { Triple } from '../world/extras.ts';
+import { Script3D } from '../world/Script3D.ts';
+import { endWorld, showWorld, World } from '../world/World.ts';
+import { Body } from './Body.ts';
+import { loadBodies } from './loadBodies.ts';
+
+let world: World;
+let diary: string[] = [];
+
+class Diary extends Script3D {
+  override onTriggerEnter(other: Object3D): void {
+    diary.push(`${this.owner.name}+${other.name}`);
+  }
+  override onTriggerExit(other: Object3D): void {
+    diary.push(`${this.owner.name}-${other.name}`);
+  }
+  override onCollisionEnter(other: Object3D): void {
+    diary.push(`${this.owner.name}!${other.name}`);
+  }
+}
+
+beforeAll(loadBodies);
+beforeEach(() => {
+  world = new World();
+  showWorld(world);
+  diary = [];
+});
+afterEach(() => endWorld(world));
+
+function block(name: string, size: Triple, at: Triple, parent: Object3D = world): Object3D {
+  const node = new Object3D();
+  node.name = name;
+  node.position.fromArray(at);
+  parent.add(node);
+  addScript(node, Diary);
+  addScript(node, Collider, { size });
+  return node;
+}
+
+const floor = () => block('floor', [20, 1, 20], [0, -0.5, 0]);
+
+function crate(name: string, at: Triple, fields: Partial<Body> = {}, parent: Object3D = world): Body {
+  return addScript(block(name, [1, 1, 1], at, parent), Body, fields);
+}
+
+it('falls, tells what it hits, and comes to rest on it', () => {
+  floor();
+  const { owner } = crate('crate', [0, 3, 0]);
+  clock.step(180);
+  expect(owner.position.y).toBeCloseTo(0.5, 2);
+  expect(diary.sort()).toEqual(['crate!floor', 'floor!crate']);
+  const before = owner.position.clone();
+  clock.step(60);
+  expect(owner.position).toEqual(before);
+});
+
+it.each([1, 0.5])('flies as fast as a force of one tick makes it, at a time scale of %s', (scale) => {
+  const crated = crate('crate', [0, 0, 0], { mass: 2 });
+  clock.scale = scale;
+  crated.applyForce(new Vector3(600, 0, 0));
+  clock.step(10 / scale);
+  clock.scale = 1;
+  expect(crated.velocity.x).toBeCloseTo(5, 2);
+  expect(crated.owner.position.x).toBeCloseTo(5 / 6, 2);
+});
+
+it('turns when it is hit beside its middle', () => {
+  const crated = crate('crate', [0, 0, 0]);
+  crated.applyImpulse(new Vector3(0, 0, -1), new Vector3(0.5, 0, 0));
+  clock.step();
+  expect(crated.spin.y).toBeCloseTo(3, 1);
+});
+
+it('hangs still while it is kinematic, pushes others, and falls when it is let go', () => {
+  floor();
+  const ram = crate('ram', [0, 0.5, 0], { kinematic: true });
+  const { owner } = crate('crate', [2, 0.5, 0]);
+  for (let tick = 0; tick < 60; tick++) {
+    ram.owner.position.x += 0.04;
+    clock.step();
+  }
+  expect(owner.position.x).toBeGreaterThan(3.3);
+  ram.owner.position.set(-5, 4, 0);
+  clock.step(60);
+  expect(ram.owner.position.y).toBe(4);
+  ram.kinematic = false;
+  clock.step(120);
+  expect(ram.owner.position.y).toBeCloseTo(0.5, 2);
+});
+
+it('leaves bodies below it where they are when it flies off, and takes everything else along', () => {
+  const below = crate('below', [1, 2, 3]);
+  const above = crate('above', [0, 5, 0], { kinematic: true }, below.owner);
+  above.kinematic = false;
+  const mark = new Object3D();
+  above.owner.add(mark);
+  floor();
+  below.owner.rotation.y = 1;
+  const where = above.owner.getWorldPosition(new Vector3());
+  below.applyForce(new Vector3(600, 0, 0));
+  clock.step(6);
+  const now = above.owner.getWorldPosition(new Vector3());
+  expect([now.x - where.x, now.z - where.z].map((way) => Math.abs(way) < 1e-3)).toEqual([true, true]);
+  expect(now.y).toBeLessThan(where.y);
+  expect(mark.getWorldPosition(new Vector3()).distanceTo(now)).toBeLessThan(1e-6);
+});
+
+it('passes through all while its colliders are triggers, and hits when they are solid again', () => {
+  floor();
+  const thrown = crate('crate', [0, 3, 0]);
+  const shape = getScript(thrown.owner, Collider)!;
+  shape.trigger = true;
+  clock.step(30);
+  shape.trigger = false;
+  clock.step(120);
+  expect(thrown.owner.position.y).toBeCloseTo(0.5, 2);
+  shape.trigger = true;
+  thrown.wake();
+  clock.step(60);
+  expect(thrown.owner.position.y).toBeLessThan(-1);
+  expect(diary).toContain('crate+floor');
+});
+
+it('is copied with its speed, and ends with its node', () => {
+  const first = crate('first', [0, 10, 0]);
+  first.velocity.x = 3;
+  clock.step(10);
+  const copy = copyNode(first.owner);
+  world.add(copy);
+  endLife(first.owner);
+  clock.step(10);
+  expect(copy.position.x).toBeCloseTo(1, 2);
+});
