@@ -16,6 +16,8 @@ export interface NodeExtras {
   trail?: TrailExtras;
   camera?: CameraExtras;
   light?: LightExtras;
+  /** A copy of a node of another prefab, behind the node's own children: many files share one model. */
+  shows?: { file: string; node: string };
 }
 
 /** A shape that bodies meet; `mesh` takes the triangles of the node's own meshes. */

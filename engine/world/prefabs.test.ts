@@ -146,6 +146,20 @@ describe('a prefab', () => {
   });
 });
 
+it('a scene shows models that lie in a file of their own, and brings it along', async () => {
+  files.set('Models.lh', await writeGlb(named(new Group(), 'Models').add(makeModel())));
+  const place = named(new Group(), 'place');
+  place.add(named(new Group(), 'mark'));
+  place.userData = { shows: { file: 'Models.lh', node: 'Player 1' } };
+  files.set('Show.ls', await writeGlb(new Scene().add(place)));
+  expect(await loader.load('Show.ls')).toBe(true);
+  const [one, other] = [takeScene('Show.ls'), takeScene('Show.ls')].map(({ children }) => children[0]!);
+  expect(one!.children.map(({ name }) => name)).toEqual(['mark', 'Player 1']);
+  const [body, twin] = [one!, other!].map((node) => bodyOf(node.children[1]!));
+  expect(body!.geometry).toBe(twin!.geometry);
+  expect(body!.skeleton).not.toBe(twin!.skeleton);
+});
+
 it('a scene is seen through its camera, in its own light and fog', async () => {
   const scene = new Scene();
   const root = named(new Group(), 'SceneRoot');

@@ -2,7 +2,7 @@ import { Color, Fog, HemisphereLight, type Object3D, PerspectiveCamera } from 't
 import { Body } from '../bodies/Body.ts';
 import { loader } from '../load/loader.ts';
 import { attachScripts } from '../script/attach.ts';
-import { childNamed } from '../script/find.ts';
+import { childNamed, findNode } from '../script/find.ts';
 import { addScript, setActive } from '../script/life.ts';
 import { Animator } from './Animator.ts';
 import { Collider } from './Collider.ts';
@@ -53,10 +53,11 @@ function templateOf(path: string): Model {
 
 function dress(
   node: Object3D,
-  { off, collider, body, animator, particles, trail, scripts }: NodeExtras,
+  { off, collider, body, animator, particles, trail, scripts, shows }: NodeExtras,
   { clips }: Model,
   find: (path: string) => Object3D | undefined,
 ): void {
+  if (shows) node.add(copyOf(shows));
   if (off) setActive(node, false);
   if (collider) addScript(node, Collider, collider);
   if (body) addScript(node, Body, body);
@@ -66,14 +67,21 @@ function dress(
   if (scripts) attachScripts(node, scripts, find);
 }
 
+function copyOf({ file, node }: { file: string; node: string }): Object3D {
+  const model = findNode(templateOf(file).scene, node);
+  if (!model) throw new Error(`${file} has no "${node}"`);
+  return copyNode(model);
+}
+
 const clipsOf = (path?: string) => (path ? loader.get<Model>(path)?.clips : undefined);
 
-/** Reads a file, and brings the clips that it shares with others. */
+/** Reads a file, and brings the clips and models that it shares with others. */
 async function readPrefab(bytes: Uint8Array<ArrayBuffer>): Promise<Model> {
   const model = await readModel(bytes);
-  const needed = [...model.extras.values()].flatMap(({ animator }) => animator?.clips ?? []);
+  const shared = [...model.extras.values()].flatMap(({ animator, shows }) => [animator?.clips, shows?.file]);
+  const needed = [...new Set(shared)].filter((path) => path !== undefined);
   if (needed.length > 0 && !(await loader.load(needed, { optional: true })))
-    throw new Error(`its clips ${needed.join()} are missing`);
+    throw new Error(`of ${needed.join()}, which it shares with others, not all is there`);
   return model;
 }
 
