@@ -20,6 +20,8 @@ interface Running {
 
 const cache = new Map<string, unknown>();
 const running = new Map<string, Running>();
+/** The batch that was asked for last, for later. */
+let prefetched: Promise<boolean> = Promise.resolve(true);
 
 /** Brings files by their paths, which begin at the game's folder, and keeps what they hold. */
 export const loader = {
@@ -46,6 +48,15 @@ export const loader = {
   async fetch<Content>(path: string): Promise<Content | undefined> {
     await loader.load(path, { optional: true });
     return loader.get<Content>(path);
+  },
+
+  /**
+   * Brings files that will be wanted later (prefetching), one batch after the other, so that what is
+   * wanted now isn't held up. Answers whether this batch is there.
+   */
+  prefetch(paths: readonly string[]): Promise<boolean> {
+    prefetched = prefetched.then(() => loader.load(paths, { optional: true }));
+    return prefetched;
   },
 
   /** Says where paths with this beginning lie: a folder, relative to the game's or anywhere. */

@@ -27,5 +27,5 @@ export function takePieces(pieces: string[]): string[] {
 /** Brings pieces for a later course, while the player does something else. */
 export async function prefetchPieces(pieces: string[]): Promise<void> {
   const missing = takePieces(pieces);
-  if (missing.length > 0 && (await loader.load(missing, { optional: true }))) takePieces(pieces);
+  if (missing.length > 0 && (await loader.prefetch(missing))) takePieces(pieces);
 }

@@ -1,10 +1,11 @@
 import type { Texture as Picture } from 'pixi.js';
-import { type Material, Mesh, type MeshLambertMaterial, type Object3D, SRGBColorSpace, Texture } from 'three';
+import { type Material, Mesh, type MeshLambertMaterial, type Object3D } from 'three';
 import { loader } from '../../../engine/load/loader.ts';
 import { findNode, nameOf } from '../../../engine/script/find.ts';
 import { isDestroyed, setActive } from '../../../engine/script/life.ts';
 import { ownMaterials } from '../../../engine/world/graphics.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
+import { textureOf } from '../../../engine/world/textures.ts';
 import { ToyMaterial, toyKind } from '../../../engine/world/toy.ts';
 import { modelFile, sprayFile, trailName, trailScale } from './files.ts';
 
@@ -41,8 +42,6 @@ export function newModel(name: string): Object3D {
 /** The patch for sprays on a runner's back isn't seen before it has a picture. */
 toyKind('spray', (look) => new ToyMaterial(undefined, { ...look, visible: false }));
 
-const sprays = new Map<string, Texture>();
-
 /** The newest spray asked for, by model: a picture that comes late must not cover it. */
 const wanted = new WeakMap<Object3D, string>();
 
@@ -54,7 +53,7 @@ export async function wearSpray(model: Object3D, index: number): Promise<void> {
   const body = bodyOf(model);
   if (!picture || !body || wanted.get(model) !== path || isDestroyed(model)) return;
   const material = lastMaterial(body) as MeshLambertMaterial;
-  material.map = textureOf(path, picture);
+  material.map = textureOf(picture);
   material.visible = true;
   material.needsUpdate = true;
 }
@@ -63,18 +62,6 @@ function lastMaterial(body: Object3D): Material {
   const meshes: Mesh[] = [];
   body.traverse((node) => node instanceof Mesh && meshes.push(node));
   return [meshes.at(-1)!.material].flat().at(-1)!;
-}
-
-function textureOf(path: string, picture: Picture): Texture {
-  let texture = sprays.get(path);
-  if (!texture) {
-    texture = new Texture(picture.source.resource as ImageBitmap);
-    texture.colorSpace = SRGBColorSpace;
-    texture.flipY = false;
-    texture.needsUpdate = true;
-    sprays.set(path, texture);
-  }
-  return texture;
 }
 
 export function hideTrails(model: Object3D): void {

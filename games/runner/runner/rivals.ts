@@ -32,6 +32,6 @@ export function chooseRivals(): string[] {
 export function takeRivals(): Look[] {
   if (next.length === 0) chooseRivals();
   const looks = next;
-  loader.load(chooseRivals(), { optional: true });
+  loader.prefetch(chooseRivals());
   return looks;
 }

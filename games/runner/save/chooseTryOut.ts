@@ -35,5 +35,5 @@ export function chooseTryOut(): boolean {
 export function prepareTryOut(): void {
   if (!chooseTryOut()) return;
   tryOut.prepared = true;
-  if (tryOut.SkinIndex > 0) loader.load(modelFile(modelName(tryOut.SkinIndex)), { optional: true });
+  if (tryOut.SkinIndex > 0) loader.prefetch([modelFile(modelName(tryOut.SkinIndex))]);
 }

@@ -1,0 +1,134 @@
+import type { FederatedPointerEvent } from 'pixi.js';
+import { Dispatcher } from '../Dispatcher.ts';
+import { followFinger } from '../stage/touches.ts';
+import { screenTweens } from '../time/Tweens.ts';
+import type { Button } from './Button.ts';
+import type { Node2D } from './Node2D.ts';
+import type { Panel } from './Panel.ts';
+
+/** How long (ms) the knob takes to come back. */
+const WAY_BACK = 300;
+const NO_FINGER = -1;
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+interface JoystickEvents {
+  /** Where the knob stands: aside and down, each from −1 to 1. */
+  moved: [x: number, y: number];
+  released: [];
+}
+
+/** The parts of a joystick, all children of one screen. */
+export interface JoystickParts {
+  /** Where a finger may go down. */
+  area: Node2D;
+  /** Looks pressed while it is held. A child named "thumb" points where it is pushed. */
+  knob: Button;
+  ring: Node2D;
+  /** How far the knob travels, in design units. */
+  radius: number;
+}
+
+/** A virtual joystick that comes to where the finger goes down (a floating stick). */
+export class Joystick extends Dispatcher<JoystickEvents> {
+  touchId = NO_FINGER;
+
+  private readonly stick: Button;
+  private readonly thumb: Node2D | undefined;
+  private readonly ring: Node2D;
+  private readonly radius: number;
+  private readonly rest: Point;
+  private start: Point = { x: 0, y: 0 };
+  private last: Point = { x: 0, y: 0 };
+
+  constructor(
+    private readonly view: Panel,
+    { area, knob, ring, radius }: JoystickParts,
+  ) {
+    super();
+    this.stick = knob;
+    this.thumb = knob.child('thumb');
+    this.ring = ring;
+    this.radius = radius;
+    // They stand where the finger was: its next press is meant for what lies below them.
+    this.stick.touch = this.ring.touch = 'none';
+    this.rest = { x: ring.x + ring.width / 2, y: ring.y + ring.height / 2 };
+    area.on('pointerdown', this.press, this);
+  }
+
+  /** Once nothing is left to steer, it is out of the picture. */
+  set seen(on: boolean) {
+    this.stick.alpha = this.ring.alpha = on ? 1 : 0;
+  }
+
+  /** Begins to follow a finger that has just gone down. */
+  press(event: FederatedPointerEvent): void {
+    if (this.touchId !== NO_FINGER) return;
+    this.touchId = event.pointerId;
+    screenTweens.stop(this.stick);
+    const finger = this.view.fromStage(event.global);
+    this.start = this.last = this.onScreen(finger);
+    this.stick.selected = true;
+    this.ring.visible = true;
+    centre(this.ring, this.start);
+    centre(this.stick, this.start);
+    this.point(this.start.x - this.rest.x, this.start.y - this.rest.y);
+    followFinger(event.pointerId, {
+      move: (moved) => this.move(this.view.fromStage(moved.global)),
+      up: () => this.release(),
+    });
+  }
+
+  private move(finger: Point): void {
+    const x = middle(this.stick).x + finger.x - this.last.x - this.start.x;
+    const y = middle(this.stick).y + finger.y - this.last.y - this.start.y;
+    this.last = finger;
+    this.point(x, y);
+    const angle = Math.atan2(y, x);
+    const offset = {
+      x: limit(x, this.radius * Math.cos(angle)),
+      y: limit(y, this.radius * Math.sin(angle)),
+    };
+    centre(this.stick, this.onScreen({ x: this.start.x + offset.x, y: this.start.y + offset.y }));
+    this.emit('moved', offset.x / this.radius, offset.y / this.radius);
+  }
+
+  private release(): void {
+    this.touchId = NO_FINGER;
+    if (this.thumb) this.thumb.angle += 180;
+    this.ring.visible = false;
+    const { x, y } = { x: this.rest.x - this.stick.width / 2, y: this.rest.y - this.stick.height / 2 };
+    screenTweens.to(this.stick, { x, y }, WAY_BACK, { ease: 'circOut', done: () => this.settle() });
+    this.emit('released');
+  }
+
+  private settle(): void {
+    this.stick.selected = false;
+    if (this.thumb) this.thumb.angle = 0;
+    this.ring.visible = true;
+    centre(this.ring, this.rest);
+  }
+
+  private point(x: number, y: number): void {
+    if (this.thumb) this.thumb.angle = (Math.atan2(y, x) * 180) / Math.PI + 90;
+  }
+
+  private onScreen({ x, y }: Point): Point {
+    return { x: Math.max(x, 0), y: Math.min(y, this.view.height) };
+  }
+}
+
+function limit(offset: number, rim: number): number {
+  return Math.abs(offset) > Math.abs(rim) ? rim : offset;
+}
+
+function middle(node: Node2D): Point {
+  return { x: node.x + node.width / 2, y: node.y + node.height / 2 };
+}
+
+function centre(node: Node2D, { x, y }: Point): void {
+  node.position.set(x - node.width / 2, y - node.height / 2);
+}
