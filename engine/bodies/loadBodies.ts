@@ -13,7 +13,7 @@ export function loadBodies(): Promise<void> {
 }
 
 async function start(): Promise<void> {
-  const { makeSimulation } = await import('./solver/Simulation.ts');
-  const simulation = await makeSimulation();
+  const { Simulation } = await import('./solver/Simulation.ts');
+  const simulation = new Simulation();
   moveBodies((share) => simulation.step(share));
 }

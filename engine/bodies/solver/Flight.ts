@@ -1,4 +1,4 @@
-import { type RigidBody, RigidBodyDesc, type World } from '@dimforge/rapier3d-compat';
+import { type RigidBody, RigidBodyDesc, type World } from '@dimforge/rapier3d';
 import { Matrix4, type Object3D, Quaternion, Vector3 } from 'three';
 import { type Place, placeOf } from '../../world/solid/places.ts';
 import type { Body } from '../Body.ts';

@@ -6,7 +6,7 @@ import {
   RigidBodyDesc,
   RigidBodyType,
   type World,
-} from '@dimforge/rapier3d-compat';
+} from '@dimforge/rapier3d';
 import { Quaternion, Vector3 } from 'three';
 import type { Shape } from '../../world/solid/Shape.ts';
 import type { Solid } from '../../world/solid/solids.ts';

@@ -1,4 +1,4 @@
-import { EventQueue, init, World } from '@dimforge/rapier3d-compat';
+import { EventQueue, World } from '@dimforge/rapier3d';
 import { TICK } from '../../time/Clock.ts';
 import { tell } from '../../world/solid/contacts.ts';
 import { lookAgain } from '../../world/solid/places.ts';
@@ -90,9 +90,4 @@ export class Simulation {
 /** Triggers are no part of it, except those that fly: their weight counts. */
 function isNeeded(solid: Solid, flight: Flight | undefined): boolean {
   return solids.has(solid) && (flight !== undefined || !solid.trigger) && !solid.shape.bounds.isEmpty();
-}
-
-export async function makeSimulation(): Promise<Simulation> {
-  await init();
-  return new Simulation();
 }

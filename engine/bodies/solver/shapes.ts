@@ -1,4 +1,4 @@
-import { ColliderDesc } from '@dimforge/rapier3d-compat';
+import { ColliderDesc } from '@dimforge/rapier3d';
 import { Matrix4, type Quaternion, Vector3 } from 'three';
 import { BoxShape } from '../../world/solid/BoxShape.ts';
 import { CapsuleShape } from '../../world/solid/CapsuleShape.ts';
