@@ -8,6 +8,8 @@ interface Entry {
   owner: object | null;
   listener: Listener;
   once: boolean;
+  /** Given to the listener before the event's own data. */
+  first: unknown[];
 }
 
 /**
@@ -22,16 +24,18 @@ export class Dispatcher<Events extends Record<keyof Events, unknown[]> = Record<
     type: Name,
     owner: object | null,
     listener: Listener<Events[Name]>,
+    ...first: unknown[]
   ): void {
-    this.add(type, { owner, listener, once: false });
+    this.add(type, { owner, listener, once: false, first });
   }
 
   once<Name extends keyof Events & string>(
     type: Name,
     owner: object | null,
     listener: Listener<Events[Name]>,
+    ...first: unknown[]
   ): void {
-    this.add(type, { owner, listener, once: true });
+    this.add(type, { owner, listener, once: true, first });
   }
 
   off<Name extends keyof Events & string>(
@@ -40,6 +44,15 @@ export class Dispatcher<Events extends Record<keyof Events, unknown[]> = Record<
     listener: Listener<Events[Name]>,
   ): void {
     this.keep(type, (entry) => entry.owner !== owner || entry.listener !== listener);
+  }
+
+  /** Gives up every subscription to an event. */
+  clear(type: string): void {
+    this.entries.delete(type);
+  }
+
+  has(type: string): boolean {
+    return this.entries.has(type);
   }
 
   /** Gives up every subscription of an owner. */
@@ -55,7 +68,7 @@ export class Dispatcher<Events extends Record<keyof Events, unknown[]> = Record<
         continue;
       }
       if (entry.once) this.keep(type, (other) => other !== entry);
-      guarded(() => entry.listener.apply(entry.owner, data));
+      guarded(() => entry.listener.apply(entry.owner, [...entry.first, ...data]));
     }
   }
 

@@ -44,6 +44,11 @@ export const loader = {
     return cache.get(path) as Content | undefined;
   },
 
+  /** Forgets what a file holds, once it has been read for good. */
+  forget(path: string): void {
+    cache.delete(path);
+  },
+
   /** Loads one file that the caller can do without, and answers what it holds. */
   async fetch<Content>(path: string): Promise<Content | undefined> {
     await loader.load(path, { optional: true });

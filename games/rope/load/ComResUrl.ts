@@ -1,0 +1,29 @@
+import { EKeyResName } from './EKeyResName.ts';
+import { KeyResManager } from './KeyResManager.ts';
+
+const folder = (key: string) => KeyResManager.getResURL(key) ?? '';
+
+/** Addresses of sounds and pictures. */
+export class ComResUrl {
+  static MusicURL(name: string): string {
+    return `${folder(EKeyResName.music)}${name}.wav`;
+  }
+
+  static SoundURL(name: string): string {
+    return `${folder(EKeyResName.sound)}wav/${name}.wav`;
+  }
+
+  /** The icon of a glove, watch or hook. */
+  static IconURL(name: string): string {
+    return `${folder(EKeyResName.icon)}${name}.png`;
+  }
+
+  static ImgURL(name: string, suffix = 'png'): string {
+    return `${folder(EKeyResName.img)}${name}.${suffix}`;
+  }
+
+  /** The picture that a glove wears. */
+  static SkinURL(name: string, suffix = 'png'): string {
+    return `${folder(EKeyResName.skin)}${name}.${suffix}`;
+  }
+}

@@ -1,0 +1,2 @@
+/** What a record holds: plain values, and lists of them. */
+export class BaseData {}

@@ -1,0 +1,24 @@
+import { BaseData } from './BaseData.ts';
+
+/** What the player has reached and owns. */
+export class MainData extends BaseData {
+  /** Coins. */
+  money = 0;
+  /** How many hooks can fly at once, 1 to 3. */
+  HookNumber = 1;
+  /** The glove worn: the name of its picture. */
+  GroveName = '1default_Pattern';
+  /** The hook worn; "Magnet" while that is in use. */
+  HookModel = 'Arrow';
+  /** The hook to go back to after the magnet; empty for none. */
+  LastHook = '';
+  /** The watch worn. */
+  ClockName = 'OriginalWatch';
+  ClockList = ['OriginalWatch'];
+  GroveList = ['1default_Pattern'];
+  HookList = ['Arrow'];
+  /** Counted from 0; players see one more. */
+  level = 0;
+  /** At 3 the next level is the treasure room. */
+  keyNum = 0;
+}

@@ -1,0 +1,71 @@
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { SkinType } from '../tables/SkinType.ts';
+import { ConsoleEx } from '../tool/ConsoleEx.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
+import { BaseLocalDataProxy } from './BaseLocalDataProxy.ts';
+import { DataT } from './DataT.ts';
+import { MainData } from './MainData.ts';
+
+/** Keeps what the player has reached. It follows what the hand wears and which level is won. */
+@InstanceT.DecorateInstance
+@DataT.DecorateDataTemplate(MainData)
+export class MainDataProxy extends BaseLocalDataProxy<MainData> {
+  static readonly instance: MainDataProxy;
+  protected readonly _saveName = 'MainDataProxy';
+
+  /** "Magnet" while the player has one for his next cast. It is not kept. */
+  TempMagnet = '';
+
+  constructor() {
+    super();
+    MesManager.on(EUIEvent.UnlockSkin, this, this.UnlockSkin);
+    MesManager.on(ESceneEvent.ChangeGlove, this, this.ChangeGlove);
+    MesManager.on(ESceneEvent.ChangeClock, this, this.ChangeClock);
+    MesManager.on(ESceneEvent.ChangeHook, this, this.ChangeHook);
+    // Before anybody else hears that the level is won: the win screen names it by the next one's index.
+    MesManager.on(ESceneEvent.GameCom, this, this.AddLevelIndex);
+  }
+
+  /** Adds something to what the player owns. */
+  UnlockSkin(name: string, kind: SkinType): void {
+    if (kind === SkinType.Grove) this.Push(this.data.GroveList, name);
+    else if (kind === SkinType.Hook) this.Push(this.data.HookList, name);
+    else if (kind === SkinType.Clock) this.Push(this.data.ClockList, name);
+    else console.error(...ConsoleEx.packError('添加皮肤失败', kind, name));
+  }
+
+  Push(list: string[] | undefined, name: string): void {
+    if (list && !list.includes(name)) list.push(name);
+    else console.error(...ConsoleEx.packError('Push fail !!!'));
+  }
+
+  ChangeGlove(name: string): void {
+    this.data.GroveName = name;
+  }
+
+  ChangeClock(name: string): void {
+    this.data.ClockName = name;
+  }
+
+  ChangeHook(name: string): void {
+    this.data.HookModel = name;
+  }
+
+  /** Goes on to the next level, and answers its index. */
+  AddLevelIndex(): number {
+    this.data.level++;
+    MesManager.event(ESceneEvent.GetRandomLevel);
+    return this.data.level;
+  }
+
+  /** A price is a negative amount. */
+  AddMoney(amount: number): void {
+    this.data.money += amount;
+  }
+
+  AddKey(count: number): void {
+    this.data.keyNum += count;
+    MesManager.event(ESceneEvent.AddKey, this.data.keyNum);
+  }
+}

@@ -1,0 +1,49 @@
+import { HemisphereLight, PerspectiveCamera, Vector3 } from 'three';
+import { Sun } from '../../../engine/world/Sun.ts';
+import { showWorld, World } from '../../../engine/world/World.ts';
+
+/** The lens that all places are built for: vertical degrees, and how near and far it sees. */
+const LENS = { fov: 38, near: 0.1, far: 400 };
+/** Where the action is: the shadow keeps to it. World units. */
+const SHADOWED = { ahead: new Vector3(0, 0, 11), width: 16, depth: 22, strength: 0.6 };
+const SHADOW_MAP = 1024;
+
+/** The game's one world, with its camera and its sun. Levels come and go in it. */
+export class GlobalD3Environment {
+  private static m_Scene3D: World;
+  private static m_Camera: PerspectiveCamera;
+  private static m_Light: Sun;
+
+  static get Scene3D(): World {
+    return GlobalD3Environment.m_Scene3D;
+  }
+  static get Camera(): PerspectiveCamera {
+    return GlobalD3Environment.m_Camera;
+  }
+  static get Light(): Sun {
+    return GlobalD3Environment.m_Light;
+  }
+  static get Environment() {
+    const { Scene3D: scene, Camera: camera, Light: light } = GlobalD3Environment;
+    return { scene, camera, light };
+  }
+
+  static init(): void {
+    const scene = new World();
+    const camera = new PerspectiveCamera(LENS.fov, 1, LENS.near, LENS.far);
+    const light = new Sun('#fff0cd', 2.2, new Vector3(0.75, 1.15, -0.75));
+    const ambient = new HemisphereLight('#dfe9ff', '#f3c3a8', 2.05);
+    GlobalD3Environment.m_Scene3D = scene;
+    GlobalD3Environment.m_Camera = camera;
+    GlobalD3Environment.m_Light = light;
+    GlobalD3Environment.SetLight(light);
+    scene.camera = camera;
+    scene.add(camera, light, ambient);
+    showWorld(scene);
+  }
+
+  static SetLight(light: Sun): void {
+    light.castShadows({ follow: GlobalD3Environment.Scene3D, ...SHADOWED });
+    light.shadow.mapSize.set(SHADOW_MAP, SHADOW_MAP);
+  }
+}

@@ -1,0 +1,53 @@
+import { SetDataProxy } from '../save/SetDataProxy.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
+import { AudioT } from './AudioT.ts';
+import type { MusicName, SoundName } from './names.ts';
+
+/** Music and sounds as the game asks for them; the player's switches decide what is heard. */
+@InstanceT.DecorateInstance
+export class AudioProxy {
+  static readonly instance: AudioProxy;
+
+  private m_stop = false;
+  /** Sounds without end that play now. */
+  private readonly m_onLoopSoundList = new Set<SoundName>();
+  /** The music last asked for, whether it could be heard or not. */
+  private m_onBGM?: MusicName;
+
+  playBGM(name?: MusicName): void {
+    this.m_onBGM = name;
+    if (SetDataProxy.instance.data.ifOpenMusic && !this.m_stop) AudioT.playBGM(name);
+  }
+
+  /** The player has switched music on again. */
+  BGMGoOn(): void {
+    this.playBGM(this.m_onBGM);
+  }
+
+  stopBGM(): void {
+    AudioT.pauseBGM();
+  }
+
+  /** Plays a sound so many times; 0 is until it is stopped. */
+  playSound(name: SoundName, loops = 1): void {
+    if (!SetDataProxy.instance.data.ifOpenSound || this.m_stop) return;
+    if (loops === 0) this.m_onLoopSoundList.add(name);
+    AudioT.playSound(name, loops);
+  }
+
+  stopSound(name: SoundName): void {
+    AudioT.stopSound(name);
+    this.m_onLoopSoundList.delete(name);
+  }
+
+  /** Silence, until `soundGoOn`. */
+  soundSuspend(): void {
+    this.m_stop = true;
+    for (const name of this.m_onLoopSoundList) AudioT.stopSound(name);
+  }
+
+  soundGoOn(): void {
+    this.m_stop = false;
+    for (const name of this.m_onLoopSoundList) AudioT.playSound(name, 0);
+  }
+}

@@ -1,0 +1,46 @@
+import { sound } from '../../../engine/sound/sound.ts';
+import { ComResUrl } from '../load/ComResUrl.ts';
+import { ConsoleEx } from '../tool/ConsoleEx.ts';
+
+/** Plays music and sounds, whatever the player's switches say. The game asks `AudioProxy`. */
+export class AudioT {
+  /** Music played so far; the last one is the current. */
+  private static readonly _bgPast: string[] = [];
+  private static _urlBGM = '';
+
+  /** Plays a piece; the current one again when no other is named. */
+  static playBGM(name?: string): void {
+    if (name && name !== AudioT._bgPast.at(-1)) {
+      AudioT._bgPast.push(name);
+      AudioT._urlBGM = ComResUrl.MusicURL(name);
+    }
+    if (AudioT._urlBGM === '') return;
+    sound.playMusic(AudioT._urlBGM);
+    console.log(...ConsoleEx.packLog('播放背景音乐', name));
+  }
+
+  /** Goes back from the current piece to the one before it. */
+  static shiftBGM(name: string): void {
+    if (name !== AudioT._bgPast.at(-1)) return;
+    AudioT._bgPast.pop();
+    const before = AudioT._bgPast.at(-1);
+    if (!before) return;
+    AudioT._urlBGM = ComResUrl.MusicURL(before);
+    sound.playMusic(AudioT._urlBGM);
+  }
+
+  static pauseBGM(): void {
+    sound.stopMusic();
+    console.log(...ConsoleEx.packLog('停止播放音乐', AudioT._urlBGM));
+  }
+
+  /** Plays a sound so many times, 0 without end. The same sound still playing ends first. */
+  static playSound(name: string, loops = 1): void {
+    AudioT.stopSound(name);
+    sound.play(ComResUrl.SoundURL(name), { times: loops });
+  }
+
+  static stopSound(name: string): void {
+    sound.stop(ComResUrl.SoundURL(name));
+  }
+}

@@ -1,0 +1,17 @@
+import { SetDataProxy } from '../save/SetDataProxy.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
+
+/** Lets the phone tremble, unless the player has switched it off. */
+@InstanceT.DecorateInstance
+export class VibrabeProxy {
+  static readonly instance: VibrabeProxy;
+
+  vibrate(isLong = true): void {
+    if (!SetDataProxy.instance.data.ifOpenVibration) return;
+    if (isLong) tavoSdk?.vibrateLong();
+    else tavoSdk?.vibrateShort();
+  }
+
+  /** Patterns are not given to the phone. */
+  originalVibration(_pattern: unknown): void {}
+}

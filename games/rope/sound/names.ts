@@ -1,0 +1,22 @@
+/** What is heard in the game's world; each is also the name of its file. */
+export const ESounds = {
+  null: '',
+  /** A villain is knocked away; one of the two. */
+  EnemyDie: 'EnemyDie',
+  EnemyDieTwo: 'EnemyDieTwo',
+  /** An agent shoots. */
+  EnenyShot: 'EnenyShot',
+  Explosion: 'Explosion',
+  /** A copter fires a missile. */
+  Fireworks_Misc: 'Fireworks_Misc',
+  /** A rope comes back. */
+  PlayerRef: 'PlayerRef',
+  /** Something hangs on the hook; sounds until it is thrown. */
+  PlayerRopeDim: 'PlayerRopeDim',
+  /** A hook flies. */
+  PlayerShortRope: 'PlayerShortRope',
+} as const;
+export type SoundName = (typeof ESounds)[keyof typeof ESounds];
+
+export const EBGMs = { null: '', battleBGM: 'battleBGM' } as const;
+export type MusicName = (typeof EBGMs)[keyof typeof EBGMs];

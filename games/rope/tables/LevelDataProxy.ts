@@ -1,0 +1,12 @@
+import { InstanceT } from '../tool/InstanceT.ts';
+import { BaseConfigProxy } from './BaseConfigProxy.ts';
+import { ConfigT } from './ConfigT.ts';
+import { _LevelConfig } from './records.ts';
+import type { LevelRow } from './rows.ts';
+
+/** The levels, in their order. */
+@InstanceT.DecorateInstance
+@ConfigT.DecorateConfigProxy(_LevelConfig)
+export class LevelDataProxy extends BaseConfigProxy<LevelRow> {
+  static readonly instance: LevelDataProxy;
+}
