@@ -1,0 +1,224 @@
+import { Color, Mesh, MeshLambertMaterial, type Object3D, Quaternion, Vector3 } from 'three';
+import { addScript, endLife, getScript, isDestroyed, setActive } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { Collider } from '../../../../engine/world/Collider.ts';
+import { ownMaterials } from '../../../../engine/world/graphics.ts';
+import { turn, turnOf } from '../../../../engine/world/turns.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
+import { ResLoad } from '../../load/ResLoad.ts';
+import { AudioProxy } from '../../sound/AudioProxy.ts';
+import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { MathUtils } from '../../tool/MathUtils.ts';
+import { MARK } from '../effect/Blink.ts';
+import { EffectManager } from '../effect/EffectManager.ts';
+import { GameObject } from '../prop/GameObject.ts';
+import { BLAST, COPTER, SETS_OFF, THROW } from '../rules.ts';
+import { Missile } from './Missile.ts';
+import { Warning } from './Warning.ts';
+
+const MOUNTS = ['Bullet_Left', 'Bullet_Right'];
+/** While it hangs on a hook: degrees a second that it spins, and degrees that it pitches to and fro. */
+const SPINS = 240;
+const PITCHES = 30;
+const SOOT = new Color(0.03, 0.03, 0.03);
+
+/** A villain in a small helicopter. It fires rockets until it is flung down. */
+export class Copter extends GameObject {
+  isDead = false;
+  private _isGameStart = false;
+  /** Seconds between two warnings, and since the last one began. */
+  private _interval = 0;
+  private _warnT = 0;
+  private _isShootingHook = false;
+  /** Flung: whatever it touches next destroys it. */
+  private _isApplyForce = false;
+  private readonly _missiles: Object3D[] = [];
+  private m_fireNum = 0;
+  private _localAngleX = 0;
+  private _rTimer = 0;
+  declare private warning: Warning;
+
+  override onAwake(): void {
+    MesManager.on(ESceneEvent.NPC_Hit, this, this.OnShootHook);
+    MesManager.on(ESceneEvent.NPC_ApplyImpulse, this, this.OnRetractHook);
+    this._interval = MathUtils.Random(...COPTER.between);
+    this._warnT = MathUtils.Random(...COPTER.firstWait);
+    super.onAwake();
+    for (const name of MOUNTS) {
+      const mount = this.DeepFind(name);
+      if (mount) this._missiles.push(mount);
+    }
+    MesManager.on(ESceneEvent.StartGame, this, this.OnGameStart);
+    MesManager.on(ESceneEvent.GameFail, this, this.OnGameFail);
+    MesManager.on(ESceneEvent.GameRestart, this, this.OnGameRestart);
+    MesManager.event(ESceneEvent.NPC_Spawn, [this, true]);
+    this.warning = new Warning(this.DeepFind(MARK), COPTER.warns);
+  }
+
+  override onStart(): void {
+    this._localAngleX = turnOf(this.owner).x;
+  }
+
+  override onUpdate(): void {
+    if (!this._isGameStart || this.isDispose) return;
+    if (this.isLost()) {
+      this.isDead = true;
+      this.Dispose();
+    }
+    if (this.isDead) return;
+    if (this.isHit && this.rigidBody?.kinematic) this.struggle();
+    if (this._isShootingHook) return;
+    if (!this.isHit) this.wait();
+    if (this.warning.fill()) this.FireMissile();
+  }
+
+  /** Flung, it dies of whatever it touches next, or far out. */
+  override ApplyImpulse(force: Vector3): void {
+    this.TryFly(force);
+    AudioProxy.instance.stopSound('PlayerRopeDim');
+    this.isDead = true;
+    this._isApplyForce = true;
+    this.beTrigger(false);
+    MesManager.event(ESceneEvent.NPC_ApplyImpulse, [force, true]);
+  }
+
+  override TryFly(force: Vector3): void {
+    const { rigidBody } = this;
+    if (rigidBody && !this.destroyed) {
+      const { sideways, down, towardsPlayer } = COPTER.throws;
+      const push = force.clone().multiplyScalar(sideways).setZ(towardsPlayer);
+      if (push.y < 0) push.y *= down;
+      rigidBody.angularDamping = THROW.spinDamping;
+      rigidBody.linearDamping = THROW.damping;
+      const [x, y, z] = [0, 0, 0].map(() => Math.random() - 0.5) as [number, number, number];
+      this.push(rigidBody, push, new Vector3(x, y, z));
+    }
+    this.SetBlinkState(false);
+  }
+
+  override OnHit(hook: Object3D | null): boolean {
+    if (this.isHit) return true;
+    if (hook) MesManager.event(ESceneEvent.NPC_Hit, hook);
+    // It spins on the hook without hitting anybody.
+    this.beTrigger(true);
+    timers.clearAll(this);
+    this.warning.stop();
+    return super.OnHit(hook);
+  }
+
+  override Dispose(): void {
+    if (this.isDispose) return;
+    this.SetBlinkState(false);
+    this.isDispose = true;
+    this.warning.stop();
+    MesManager.event(ESceneEvent.NPC_Destroy, [this, true]);
+    this.ChangeColor();
+    const at = this.owner.getWorldPosition(new Vector3());
+    EffectManager.PlayEffect('Explosion', at, this.owner);
+    AudioProxy.instance.playSound('Explosion', 1);
+    MesManager.event(ESceneEvent.Explode, [at, BLAST.distance]);
+    MesManager.event(ESceneEvent.TryExplode, [at, SETS_OFF.copter]);
+    timers.once(THROW.lastsMs, this, this.leave);
+  }
+
+  override onCollisionEnter(other: Object3D): void {
+    super.onCollisionEnter(other);
+    if (this._isApplyForce && !MOUNTS.includes(other.name)) this.Dispose();
+  }
+
+  private OnGameStart(): void {
+    this._isGameStart = true;
+  }
+
+  private OnGameFail(): void {
+    this._isGameStart = false;
+  }
+
+  /** The player was revived: it acts again, and hangs on no hook. */
+  private OnGameRestart(): void {
+    this._isGameStart = true;
+    this._warnT = 0;
+    this.Free();
+  }
+
+  /** A hook let go without a throw. */
+  Free(): void {
+    if (this._isApplyForce || this.isDispose) return;
+    this.isHit = false;
+    this.SetBlinkState(false);
+    this.beTrigger(false);
+  }
+
+  private isLost(): boolean {
+    const { low, high, far } = COPTER.bounds;
+    const { x, y, z } = this.owner.getWorldPosition(here);
+    return y < low || y > high || Math.abs(x) > far || Math.abs(z) > far;
+  }
+
+  private struggle(): void {
+    const seconds = EngineUtils.deltaTimeSec;
+    this._rTimer += seconds;
+    const { y, z } = turnOf(this.owner);
+    turn(this.owner, this._localAngleX + PITCHES * Math.sin(this._rTimer), y + SPINS * seconds, z);
+  }
+
+  private wait(): void {
+    this._warnT += EngineUtils.deltaTimeSec;
+    if (this._warnT <= this._interval) return;
+    this._warnT = 0;
+    this.warning.start();
+  }
+
+  /** Rockets leave from both sides in turn. */
+  private FireMissile(): void {
+    const mount = this._missiles[this.m_fireNum];
+    this.m_fireNum = (this.m_fireNum + 1) % MOUNTS.length;
+    const url = EssentialResUrls.PrefabURL('Missile');
+    if (!mount || !url) return;
+    ResLoad.Load3D(url, () => {
+      const rocket = isDestroyed(mount) ? undefined : ResLoad.GetRes(url);
+      if (!rocket) return;
+      // It goes with its copter: whoever brings that down is rid of both.
+      rocket.position.copy(mount.getWorldPosition(here));
+      rocket.quaternion.copy(mount.getWorldQuaternion(turned));
+      this.owner.attach(rocket);
+      addScript(rocket, Missile).Fire();
+      setActive(mount, false);
+      timers.once(COPTER.rearmsMs, mount, () => setActive(mount, true));
+      AudioProxy.instance.playSound('Fireworks_Misc', 1);
+    });
+  }
+
+  private ChangeColor(): void {
+    ownMaterials(this.owner);
+    this.owner.traverse((node) => {
+      if (node instanceof Mesh && node.material instanceof MeshLambertMaterial)
+        node.material.color.copy(SOOT);
+    });
+  }
+
+  private beTrigger(on: boolean): void {
+    const collider = getScript(this.owner, Collider);
+    if (collider) collider.trigger = on;
+  }
+
+  private OnShootHook(hook: Object3D | null): void {
+    if (!hook) return;
+    this._isShootingHook = true;
+    this._warnT = 0;
+    this.warning.stop();
+  }
+
+  private OnRetractHook(): void {
+    this._isShootingHook = false;
+  }
+
+  private leave(): void {
+    endLife(this.owner);
+  }
+}
+
+const here = new Vector3();
+const turned = new Quaternion();

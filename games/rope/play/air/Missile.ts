@@ -1,0 +1,110 @@
+import { type Object3D, Vector3 } from 'three';
+import { setActive } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { turn, turnOf } from '../../../../engine/world/turns.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { GameObject } from '../prop/GameObject.ts';
+import { MISSILE, THROW } from '../rules.ts';
+
+/** Degrees a second that a caught rocket spins, round each axis. */
+const SPINS = 240;
+const CAUGHT_DAMPING = 0.2;
+
+/** A rocket on its way to the player. It arrives, unless a hook catches it. */
+export class Missile extends GameObject {
+  /** Units per second. */
+  speed = MISSILE.speed;
+  /** Seconds that its flight takes, and that it has flown. */
+  time = 8;
+  timer = 0;
+  targetPos = new Vector3();
+  startPos = new Vector3();
+  protected _hasFire = false;
+  protected _hasExploded = false;
+  protected _isPause = false;
+  protected onReachTarget: () => void = this.OnReachTargetCallBack;
+
+  override onAwake(): void {
+    super.onAwake();
+    MesManager.on(ESceneEvent.GameFail, this, this.OnPause);
+    MesManager.on(ESceneEvent.GameCom, this, this.OnPause);
+    MesManager.on(ESceneEvent.GameRestart, this, this.Resume);
+    this.ActiveEffect(false);
+  }
+
+  /** How far it is from the player says how long it flies. */
+  override onStart(): void {
+    this.time = this.owner.getWorldPosition(new Vector3()).length() / this.speed;
+  }
+
+  Fire(): void {
+    if (this.isHit) return;
+    this._hasFire = true;
+    this.owner.getWorldPosition(this.startPos);
+    this.ActiveEffect(true);
+  }
+
+  override onUpdate(): void {
+    const seconds = EngineUtils.deltaTimeSec;
+    if (this.isHit) {
+      if (!this.rigidBody?.kinematic) return;
+      const { x, y, z } = turnOf(this.owner);
+      const spin = SPINS * seconds;
+      turn(this.owner, x + spin, y + spin, z + spin);
+      return;
+    }
+    if (!this._hasFire || this._hasExploded || this._isPause) return;
+    this.timer += seconds;
+    this.fly(Math.min(this.timer / this.time, 1));
+    if (this.timer < this.time) return;
+    this._hasExploded = true;
+    this.onReachTarget();
+  }
+
+  /** A swipe flings it aside: it isn't as heavy as people are. */
+  override ApplyImpulse(force: Vector3): void {
+    const { rigidBody } = this;
+    if (rigidBody) {
+      rigidBody.angularDamping = CAUGHT_DAMPING;
+      this.push(rigidBody, force.clone(), new Vector3(1, 0, 0));
+    }
+    timers.once(THROW.lastsMs, this, this.Dispose);
+  }
+
+  /** Its way is its own: no blast turns it. */
+  override OnExplode(): void {}
+
+  protected OnReachTargetCallBack(): void {
+    MesManager.event(ESceneEvent.GameFail);
+    this.Dispose();
+  }
+
+  private ActiveEffect(active: boolean): void {
+    const trail = this.DeepFind('daodan');
+    if (trail) setActive(trail, active);
+  }
+
+  private fly(share: number): void {
+    const { owner } = this;
+    here.lerpVectors(this.startPos, this.targetPos, share);
+    owner.position.copy(owner.parent?.worldToLocal(here) ?? here);
+    // Rockets look along their +z.
+    if (share < 1) owner.lookAt(this.targetPos);
+  }
+
+  private OnPause(): void {
+    this._isPause = true;
+  }
+
+  private Resume(): void {
+    this._isPause = false;
+  }
+
+  override OnHit(hook: Object3D | null): boolean {
+    return super.OnHit(hook);
+  }
+}
+
+const here = new Vector3();

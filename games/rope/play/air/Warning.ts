@@ -1,0 +1,54 @@
+import { Mesh, type Object3D, Vector3 } from 'three';
+import { setActive } from '../../../../engine/script/life.ts';
+import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { ExpCircleMaterial } from './ExpCircleMaterial.ts';
+
+/** Clear against sky and houses. */
+const RED = new Vector3(1, 0.055, 0.1);
+
+/** The mark over somebody who is about to shoot. It fills until the shot goes. */
+export class Warning {
+  isOn = false;
+  /** Seconds since it began. */
+  private time = 0;
+  private readonly material = new ExpCircleMaterial();
+
+  /** `mark` is the node of the mark; without one nothing is seen, and the shot comes all the same. */
+  constructor(
+    private readonly mark: Object3D | undefined,
+    private readonly seconds: number,
+  ) {
+    if (!mark) {
+      console.log('没有ExclamatoryMark物体');
+      return;
+    }
+    this.material.Color = RED;
+    mark.traverse((node) => {
+      if (node instanceof Mesh && node.name !== 'rim') node.material = this.material;
+    });
+    setActive(mark, false);
+  }
+
+  start(): void {
+    this.isOn = true;
+    this.time = 0;
+    this.material.Value = 0;
+    if (this.mark) setActive(this.mark, true);
+  }
+
+  stop(): void {
+    this.isOn = false;
+    this.time = 0;
+    if (this.mark) setActive(this.mark, false);
+  }
+
+  /** True when it is full, which ends it. */
+  fill(): boolean {
+    if (!this.isOn) return false;
+    this.time += EngineUtils.deltaTimeSec;
+    this.material.Value = this.time / this.seconds;
+    if (this.time < this.seconds) return false;
+    this.stop();
+    return true;
+  }
+}

@@ -1,0 +1,11 @@
+/** What the arm does, as its model names it. */
+export enum Clip {
+  Attack = 'attack',
+  /** Holds on after a bite. */
+  AttackIdle = 'attackidle',
+  Pull = 'Pull',
+  Idle = 'idle',
+  /** The player looks at his hand, and puts it down. */
+  HandUp = 'hand',
+  HandDown = 'put',
+}

@@ -1,0 +1,136 @@
+import { Mesh, MeshLambertMaterial, type Object3D, type Texture } from 'three';
+import { loader } from '../../../../engine/load/loader.ts';
+import { getScript, setActive } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { ownMaterials } from '../../../../engine/world/graphics.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { ComResUrl } from '../../load/ComResUrl.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
+import { ConsoleEx } from '../../tool/ConsoleEx.ts';
+import { Clip } from './Clip.ts';
+
+/** Milliseconds from a throw or a pull to what follows it. */
+const FOLLOWS_MS = 450;
+const SLOTS = [1, 2, 3];
+
+/** The player's hand: what it wears, and how it moves. */
+export class Player extends EngineBehaviour {
+  /** The hand that woke last; there is one. */
+  static instance: Player;
+  /** The last cast flies at something that can be hooked. */
+  isHitObj = false;
+  private hand: Object3D | undefined;
+  private wantedGrove = '';
+
+  /** The bone that ropes come from. */
+  get Hand(): Object3D {
+    this.hand ??= this.DeepFind('Character1_RightHand') ?? this.owner;
+    return this.hand;
+  }
+
+  get animator(): Animator | undefined {
+    return getScript(this.owner, Animator);
+  }
+
+  get clockNode(): Object3D | undefined {
+    return this.DeepFind('Clock');
+  }
+
+  get glove(): Object3D | undefined {
+    return this.DeepFind('shoutao');
+  }
+
+  override onAwake(): void {
+    Player.instance = this;
+    if (this.glove) ownMaterials(this.glove);
+    hideBelow(this.clockNode);
+    for (const slot of SLOTS)
+      for (const model of this.slotNode(slot)?.children ?? []) setActive(model, false);
+    const { HookModel, ClockName, GroveName } = MainDataProxy.instance.data;
+    this.ChangeHook(HookModel);
+    this.ChangeClock(ClockName);
+    this.ChangeGrove(GroveName);
+  }
+
+  /** After the hooks, which know what a tap has hit before the hand reaches out. */
+  override onStart(): void {
+    MesManager.on(EUIEvent.ChangeGrove, this, this.ChangeGrove);
+    MesManager.on(EUIEvent.ChangeClock, this, this.ChangeClock);
+    MesManager.on(EUIEvent.ChangeHook, this, this.ChangeHook);
+    MesManager.on(ESceneEvent.FiringWeapons, this, () => this.PlayClip(Clip.Attack));
+    MesManager.on(ESceneEvent.DragWeapons, this, () => this.PlayClip(Clip.Pull));
+    MesManager.on(ESceneEvent.HandUp, this, () => this.PlayClip(Clip.HandUp));
+    MesManager.on(ESceneEvent.HandDown, this, () => this.PlayClip(Clip.HandDown));
+  }
+
+  /** Shows a hook in every slot that is open. */
+  ChangeHook(name: string): void {
+    for (const slot of SLOTS.slice(0, MainDataProxy.instance.data.HookNumber)) {
+      const node = this.slotNode(slot);
+      const model = node?.children.find((child) => child.name === name);
+      if (!node || !model) {
+        console.error(...ConsoleEx.packError('切换钩子失败，找不到：', name, ',节点:', `Hook_${slot}`));
+        continue;
+      }
+      for (const other of node.children) setActive(other, other === model);
+      MesManager.event(ESceneEvent.ChangeHook, name);
+    }
+  }
+
+  ChangeClock(name: string): void {
+    const model = this.DeepFind(name);
+    if (!model) {
+      console.error(...ConsoleEx.packError('切换手表失败，找不到：', name));
+      return;
+    }
+    hideBelow(this.clockNode);
+    if (model.parent) setActive(model.parent, true);
+    model.traverse((part) => setActive(part, true));
+    MesManager.event(ESceneEvent.ChangeClock, name);
+  }
+
+  /** Puts a glove on when its picture is there. Until then, and if it never comes, the hand keeps the old one. */
+  ChangeGrove(name: string): void {
+    this.wantedGrove = name;
+    const url = ComResUrl.SkinURL(name);
+    void loader.load(url, { optional: true }).then(() => {
+      const picture = loader.get<Texture>(url);
+      if (!picture || this.destroyed || this.wantedGrove !== name) return;
+      this.glove?.traverse((mesh) => {
+        if (!(mesh instanceof Mesh) || !(mesh.material instanceof MeshLambertMaterial)) return;
+        mesh.material.map = picture;
+        mesh.material.needsUpdate = true;
+      });
+      MesManager.event(ESceneEvent.ChangeGlove, name);
+    });
+  }
+
+  PlayClip(clip: Clip): void {
+    this.animator?.play(clip);
+    timers.clear(this, this.follow);
+    if (clip === Clip.Attack && this.isHitObj) timers.once(FOLLOWS_MS, this, this.follow, Clip.AttackIdle);
+    if (clip === Clip.Pull) timers.once(FOLLOWS_MS, this, this.follow, Clip.Idle);
+  }
+
+  private follow(clip: Clip): void {
+    this.animator?.play(clip);
+  }
+
+  private slotNode(slot: number): Object3D | undefined {
+    return this.slots[slot];
+  }
+
+  /** Kept, since a hook that flies hangs at the hand no more. */
+  private get slots(): Record<number, Object3D | undefined> {
+    this.found ??= Object.fromEntries(SLOTS.map((slot) => [slot, this.DeepFind(`Hook_${slot}`)]));
+    return this.found;
+  }
+  private found: Record<number, Object3D | undefined> | undefined;
+}
+
+function hideBelow(node: Object3D | undefined): void {
+  for (const child of node?.children ?? []) child.traverse((part) => setActive(part, false));
+}

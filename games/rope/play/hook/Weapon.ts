@@ -1,0 +1,209 @@
+import { type Object3D, Quaternion, Vector3 } from 'three';
+import { addScript, isDestroyed } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { tweens } from '../../../../engine/time/Tweens.ts';
+import { lookAt } from '../../../../engine/world/turns.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { AudioProxy } from '../../sound/AudioProxy.ts';
+import { Player } from '../hand/Player.ts';
+import { freeBound } from '../level/roster.ts';
+import type { GameObject } from '../prop/GameObject.ts';
+import { Rope } from '../rope/Rope.ts';
+import { HOOK } from '../rules.ts';
+import { type Aim, pick } from './pick.ts';
+import { RopeEvent } from './RopeEvent.ts';
+import { WeaponType } from './WeaponType.ts';
+
+/** One hook with its rope: it flies to what was tapped, bites, and comes back. */
+export class Weapon extends EngineBehaviour {
+  canShoot = true;
+  RopeState = RopeEvent.Idle;
+  /** It hangs at the hand. */
+  IsBackRope = true;
+  /** What the last cast has hit. */
+  EnemyTarget: GameObject | null = null;
+  /** Where ropes leave the hand. */
+  declare ropeRoot: Object3D;
+  /** The slot with its models; it flies as a whole. */
+  declare hook: Object3D;
+  declare private m_Hook_Parent: Object3D;
+  private readonly BacklLocalPos = new Vector3();
+  private readonly BackRotate = new Quaternion();
+  declare private _rope: Rope;
+  /** From the target to the hook in it. */
+  private readonly bite = new Vector3();
+  private isTrailing = false;
+  private readonly flight = { share: 0 };
+
+  override onAwake(): void {
+    MesManager.on(ESceneEvent.CanShoot, this, this.SetWeapon, true);
+    MesManager.on(ESceneEvent.GameRestart, this, this.SetWeapon, true);
+    MesManager.on(ESceneEvent.NoShoot, this, this.SetWeapon, false);
+    MesManager.on(ESceneEvent.TryRetractHook, this, this.TryRetractHook);
+    this._rope = addScript(this.owner, Rope);
+  }
+
+  InitWeapon(index: number): void {
+    console.log('加载武器脚本：', index);
+    this.ropeRoot = this.DeepFind('Obi Rope_1')!;
+    this.hook = this.DeepFind(`Hook_${index}`)!;
+    this.m_Hook_Parent = this.hook.parent!;
+    this.BacklLocalPos.copy(this.hook.position);
+    this.BackRotate.copy(this.hook.quaternion);
+  }
+
+  SetWeapon(canShoot: boolean): void {
+    this.canShoot = canShoot;
+  }
+
+  /** A tap: the hook flies to what is there. */
+  MouseDownClick(point: { x: number; y: number }): void {
+    if (this.RopeState !== RopeEvent.Idle || !this.canShoot) {
+      console.log('不可以射击');
+      return;
+    }
+    AudioProxy.instance.playSound('PlayerShortRope', 1);
+    const aim = pick(point);
+    this.EnemyTarget = aim.target;
+    aim.target?.Log();
+    Player.instance.isHitObj = aim.target !== null;
+    this.fly(aim);
+  }
+
+  /** A swipe: what it holds is flung away. The hook stays in it for a moment, and the rope trails behind. */
+  MouseDragClick(force: Vector3): void {
+    const { EnemyTarget } = this;
+    if (!EnemyTarget || this.RopeState !== RopeEvent.Hit_Target) return;
+    this.stopHolding();
+    this.isTrailing = true;
+    timers.once(HOOK.trailsMs, this, this.retract);
+    if (this.isMagnet()) MesManager.event(ESceneEvent.MagnetBackEffect, force);
+    EnemyTarget.ApplyImpulse(force);
+  }
+
+  override onUpdate(): void {
+    const isHolding = this.RopeState === RopeEvent.Hit_Target;
+    if (!isHolding && !this.isTrailing) return;
+    const { EnemyTarget } = this;
+    if (EnemyTarget && !isDestroyed(EnemyTarget.owner) && !EnemyTarget.isDispose) {
+      this.hook.position.copy(EnemyTarget.owner.getWorldPosition(here).add(this.bite));
+    } else if (isHolding) this.release();
+  }
+
+  private fly({ point, target }: Aim): void {
+    this.IsBackRope = false;
+    this.RopeState = RopeEvent.Move;
+    this.isTrailing = false;
+    const from = this.ropeRoot.getWorldPosition(new Vector3());
+    GlobalD3Environment.Scene3D.attach(this.hook);
+    lookAt(this.hook, point);
+    this._rope.Shoot(from, this.hook.getWorldPosition(new Vector3()), this.hook);
+
+    const start = this.hook.position.clone();
+    const stood = target?.owner.getWorldPosition(new Vector3());
+    if (stood) this.bite.subVectors(point, stood);
+    this.flight.share = 0;
+    tweens.to(this.flight, { share: 1 }, (start.distanceTo(point) / HOOK.speed) * 1000, {
+      step: (share) => {
+        // What moves on meanwhile is caught where it is.
+        const isThere = target && !isDestroyed(target.owner);
+        const aim = isThere ? target.owner.getWorldPosition(here).add(this.bite) : point;
+        this.hook.position.lerpVectors(start, aim, share);
+      },
+      done: () => this.OnReachTargetPos(),
+    });
+  }
+
+  private OnReachTargetPos(): void {
+    const { EnemyTarget } = this;
+    if (!EnemyTarget || EnemyTarget.isDispose || isDestroyed(EnemyTarget.owner)) {
+      this.retract();
+      return;
+    }
+    this.RopeState = RopeEvent.Hit_Target;
+    this._rope.ReachTarget();
+    this.OnHitTarget(EnemyTarget);
+  }
+
+  private OnHitTarget(target: GameObject): void {
+    const at = target.owner.getWorldPosition(new Vector3());
+    const letsGo = target.OnHit(this.hook);
+    // A blast that it set off may have called the hook back.
+    if (this.RopeState !== RopeEvent.Hit_Target) return;
+    if (letsGo) {
+      this.RopeState = RopeEvent.Missed;
+      this.windBack();
+    } else if (this.isMagnet()) {
+      MesManager.event(ESceneEvent.MagnetEffect, [at, target.owner, this.hook]);
+    }
+  }
+
+  /** A blast has thrown away what it holds. */
+  private TryRetractHook(thing: GameObject): void {
+    if (this.EnemyTarget !== thing || this.IsBackRope) return;
+    this.release();
+  }
+
+  /** What it held is gone, and nobody was flung. */
+  private release(): void {
+    tweens.stop(this.flight);
+    this.stopHolding();
+    if (this.isMagnet()) MesManager.event(ESceneEvent.MagnetBackEffect);
+    freeBound(this.hook);
+    this.retract();
+  }
+
+  private stopHolding(): void {
+    AudioProxy.instance.stopSound('PlayerRopeDim');
+    AudioProxy.instance.playSound('PlayerRef', 1);
+    this.RopeState = RopeEvent.Move;
+  }
+
+  private retract(): void {
+    this.RopeState = RopeEvent.Move;
+    this.EnemyTarget = null;
+    this.windBack();
+  }
+
+  private windBack(): void {
+    this.isTrailing = false;
+    this._rope.TryShrink(() => this.OnShrinkComplete());
+  }
+
+  private OnShrinkComplete(): void {
+    this.RopeState = RopeEvent.Idle;
+    this.m_Hook_Parent.add(this.hook);
+    this.hook.quaternion.copy(this.BackRotate);
+    this.hook.position.copy(this.BacklLocalPos);
+    this.IsBackRope = true;
+    this.wearLastHook();
+  }
+
+  /** A magnet, or a hook that was only tried, gives way to the one that the player has chosen. */
+  private wearLastHook(): void {
+    const { LastHook } = MainDataProxy.instance.data;
+    if (LastHook) MesManager.event(EUIEvent.ChangeHook, LastHook);
+  }
+
+  /** The level is over: whatever the hook does, it comes back. */
+  OnGameEnd(): void {
+    timers.clear(this, this.retract);
+    if (this.IsBackRope) {
+      this.wearLastHook();
+      return;
+    }
+    tweens.stop(this.flight);
+    AudioProxy.instance.stopSound('PlayerRopeDim');
+    this.retract();
+  }
+
+  private isMagnet(): boolean {
+    return MainDataProxy.instance.data.HookModel === WeaponType.Magnet;
+  }
+}
+
+const here = new Vector3();

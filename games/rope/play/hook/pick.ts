@@ -1,0 +1,51 @@
+import { type Object3D, type Ray, Vector3 } from 'three';
+import { getScript } from '../../../../engine/script/life.ts';
+import { castRay } from '../../../../engine/world/rays.ts';
+import { stageRay } from '../../../../engine/world/view.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { NPC } from '../person/NPC.ts';
+import { GameObject } from '../prop/GameObject.ts';
+import { HOOK } from '../rules.ts';
+
+/** Where a hook is to fly, and what it will catch there. */
+export interface Aim {
+  point: Vector3;
+  target: GameObject | null;
+}
+
+/** A finger is thicker than a villain far away: what lies this near to it (stage units) is meant, too. */
+const FINGER = [18, 36];
+const AROUND = 8;
+
+/** What a tap at a point of the stage aims at. */
+export function pick({ x, y }: { x: number; y: number }): Aim {
+  const ray = rayAt(x, y);
+  const aim = meet(ray);
+  if (aim) return aim;
+  for (const radius of FINGER) {
+    for (let turn = 0; turn < AROUND; turn++) {
+      const angle = (turn / AROUND) * 2 * Math.PI;
+      const near = meet(rayAt(x + Math.cos(angle) * radius, y + Math.sin(angle) * radius));
+      // Nobody hooks a friend by a near miss.
+      if (near && !(near.target instanceof NPC && near.target.isFriend)) return near;
+    }
+  }
+  return { point: ray.at(HOOK.missed, new Vector3()), target: null };
+}
+
+const rayAt = (x: number, y: number) => stageRay(GlobalD3Environment.Camera, x, y);
+
+function meet({ origin, direction }: Ray): Aim | undefined {
+  const hit = castRay(origin, direction, HOOK.reach);
+  const target = hit && hookable(hit.node);
+  return target && { point: hit.point, target };
+}
+
+/** Shapes may stand on nodes below the thing that they belong to. */
+function hookable(node: Object3D): GameObject | undefined {
+  for (let at: Object3D | null = node; at; at = at.parent) {
+    const thing = getScript(at, GameObject);
+    if (thing) return thing;
+  }
+  return undefined;
+}

@@ -1,0 +1,150 @@
+import type { Object3D } from 'three';
+import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
+import { addScript, setActive } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import type { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
+import { SceneManager } from '../../scene/SceneManager.ts';
+import type { SceneNode } from '../../scene/SceneNode.ts';
+import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
+import { CameraManager } from '../camera/CameraManager.ts';
+import { Player } from '../hand/Player.ts';
+import { WeaponManager } from '../hook/WeaponManager.ts';
+import { Chest } from '../treasure/Chest.ts';
+import { BEHAVIOURS } from './behaviours.ts';
+
+/** Milliseconds from a built level to the moment when it may begin. */
+const SETTLES_MS = 500;
+/** Milliseconds until the physics engine is asked for again after it didn't come. */
+const AGAIN_MS = 1000;
+/** The treasure room stands in the surroundings of this row. */
+const TREASURE_ROW = 1;
+
+type Built = (node: SceneNode) => void;
+
+/** Builds hand, levels, surroundings, treasure room and shop, and gives their things their behaviour. */
+export class LevelManager {
+  static player: Player;
+  /** What is played now: a level or the treasure room. */
+  static level: SceneNode | undefined;
+  static env: SceneNode | undefined;
+  /** Surroundings are built once, by name. */
+  private static readonly _envDict = new Map<string, Promise<SceneNode | undefined>>();
+  private static wantedEnv = '';
+
+  static async LoadPlayer(onBuilt?: Built, name = 'Hand', scene = 'Scene'): Promise<void> {
+    const node = await LevelManager.LoadNode(name, scene);
+    if (!node) return;
+    const { Player: [hand] = [], CameraRoot: [rig] = [] } = node.prefabs;
+    if (hand) {
+      LevelManager.player = addScript(hand, Player);
+      addScript(hand, WeaponManager);
+    }
+    if (rig) addScript(rig, CameraManager);
+    onBuilt?.(node);
+  }
+
+  static async LoadLevel(row: number, onBuilt?: Built, scene = 'Scene'): Promise<void> {
+    console.log('加载关卡:', row);
+    const { level } = LevelDataProxy.instance.dataList[row] ?? {};
+    const node = LevelManager.replace(`Level_${level}`, scene);
+    if (!node) return;
+    void LevelManager.LoadEnv(row);
+    await node.asyncBuild(tellProgress);
+    if (!isStanding(node)) return;
+    LevelManager.OnLoadLevelComplete(node);
+    onBuilt?.(node);
+  }
+
+  static async LoadBox(name: string, onBuilt?: Built, scene = 'Scene'): Promise<void> {
+    const node = LevelManager.replace(name, scene);
+    if (!node) return;
+    void LevelManager.LoadEnv(TREASURE_ROW);
+    await node.asyncBuild(tellProgress);
+    if (!isStanding(node)) return;
+    node.scene.setEnvironment();
+    LevelManager.AddComponent(node.prefabs.TreasureBox, Chest);
+    onBuilt?.(node);
+  }
+
+  static async LoadShop(name: string, onBuilt: Built, scene = 'Scene'): Promise<void> {
+    const { level } = LevelManager;
+    const node = await LevelManager.LoadNode(name, scene);
+    if (!node) return;
+    // Its level may have gone while it was built.
+    if (LevelManager.level === level) onBuilt(node);
+    else node.delete();
+  }
+
+  /** Shows the surroundings of a row. */
+  static async LoadEnv(row: number): Promise<void> {
+    const { env = '' } = LevelDataProxy.instance.dataList[row] ?? {};
+    LevelManager.wantedEnv = env;
+    if (LevelManager.env?.node) setActive(LevelManager.env.node, false);
+    let building = LevelManager._envDict.get(env);
+    if (!building) {
+      building = LevelManager.LoadNode(env, 'Scene');
+      LevelManager._envDict.set(env, building);
+    }
+    const node = await building;
+    if (!node?.node) return;
+    const isWanted = LevelManager.wantedEnv === env;
+    setActive(node.node, isWanted);
+    if (!isWanted) return;
+    LevelManager.env = node;
+    MesManager.event(ESceneEvent.EnvLoadComplete);
+  }
+
+  static async LoadNode(name: string, sceneName: string): Promise<SceneNode | undefined> {
+    return LevelManager.find(name, sceneName)?.asyncBuild();
+  }
+
+  static AddComponent(instances: readonly Object3D[] = [], behaviour: new () => EngineBehaviour): void {
+    for (const instance of instances) addScript(instance, behaviour);
+  }
+
+  private static async OnLoadLevelComplete(node: SceneNode): Promise<void> {
+    node.scene.setEnvironment();
+    for (const [prefab, behaviour] of BEHAVIOURS) LevelManager.AddComponent(node.prefabs[prefab], behaviour);
+    await bodiesToMove();
+    if (isStanding(node)) timers.once(SETTLES_MS, LevelManager, LevelManager.tellReady);
+  }
+
+  private static tellReady(): void {
+    MesManager.event(ESceneEvent.LevelLoadComplete);
+  }
+
+  /** Takes down what is played, and answers with the next, which isn't built yet. */
+  private static replace(name: string, sceneName: string): SceneNode | undefined {
+    timers.clearAll(LevelManager);
+    LevelManager.level?.delete();
+    MesManager.event(ESceneEvent.LevelDestroy);
+    LevelManager.level = LevelManager.find(name, sceneName);
+    return LevelManager.level;
+  }
+
+  private static find(name: string, sceneName: string): SceneNode | undefined {
+    const scene = SceneManager.instance.getScene(sceneName);
+    if (!scene) console.error('获取场景配置Json失败：', sceneName);
+    const node = scene?.getSceneNode(name);
+    if (scene && !node) console.error('加载节点失败:', name, sceneName);
+    return node;
+  }
+}
+
+/** A level that was built, and hasn't been replaced meanwhile. */
+const isStanding = (node: SceneNode) => LevelManager.level === node && !node.ifDelete;
+
+const tellProgress = (share: number) => MesManager.event(EUIEvent.OnLevelLoad, share);
+
+/** Waits for what moves bodies. Without it nothing could be thrown: it is asked for until it comes. */
+async function bodiesToMove(): Promise<void> {
+  try {
+    await loadBodies();
+  } catch (error) {
+    console.error(error);
+    await new Promise((again) => setTimeout(again, AGAIN_MS));
+    await bodiesToMove();
+  }
+}

@@ -1,0 +1,22 @@
+import type { Object3D } from 'three';
+import type { Copter } from '../air/Copter.ts';
+import type { NPC } from '../person/NPC.ts';
+import type { Explosive } from '../prop/Explosive.ts';
+
+export type Villain = NPC | Copter;
+
+/** Who and what is in the level now, each list in the order of appearance. */
+export const roster = {
+  enemies: [] as Villain[],
+  friends: [] as NPC[],
+  barrels: [] as Explosive[],
+};
+
+export function clearRoster(): void {
+  for (const list of Object.values(roster)) list.length = 0;
+}
+
+/** A hook comes back without a throw: whoever was bound to it is free again. */
+export function freeBound(hook: Object3D): void {
+  for (const villain of roster.enemies) if (villain.isHit && villain.hook === hook) villain.Free();
+}

@@ -1,0 +1,117 @@
+import { type Object3D, Vector3 } from 'three';
+import { endLife } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { castRayAll } from '../../../../engine/world/rays.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { WALKER } from '../rules.ts';
+import { ClipName } from './ClipName.ts';
+import { face } from './face.ts';
+import { NPC } from './NPC.ts';
+import { COMES } from './states.ts';
+
+/** The ground is looked for from this far above his feet. */
+const KNEE = 0.2;
+const DEEP = 100;
+
+/** A villain who walks straight to the player, and strikes. */
+export class Man extends NPC {
+  private readonly _origin = new Vector3();
+  /** Seconds that the whole way takes. */
+  private _time = 1;
+  private _timer = 0;
+  private _isReach = false;
+
+  override onAwake(): void {
+    this.stateList = COMES;
+    super.onAwake();
+    this.owner.getWorldPosition(this._origin);
+    this._time = this._origin.length() / WALKER.speed;
+    this.canMove = true;
+    MesManager.on(ESceneEvent.GameRestart, this, this.OnGameResume);
+  }
+
+  override onUpdate(): void {
+    if (this.isDead || this.isDispose || this.isPause || this._isReach) return;
+    super.onUpdate();
+    if (this.isHit || this.flight) return;
+    if (this.canMove) this.Move();
+    if (this.owner.getWorldPosition(here).distanceTo(PLAYER) < WALKER.strikes) this.strike();
+  }
+
+  override OnHit(hook: Object3D | null): boolean {
+    if (!this.isHit && this.rigidBody) this.rigidBody.kinematic = true;
+    return super.OnHit(hook);
+  }
+
+  override OnExplode(position: Vector3, distance = 3): void {
+    if (this.owner.getWorldPosition(here).distanceTo(position) >= distance) return;
+    this.canMove = false;
+    if (this.rigidBody) this.rigidBody.kinematic = false;
+    super.OnExplode(position, distance);
+  }
+
+  /** Whoever walks goes his way: nothing pushes him aside. */
+  override TryOpenRigidBody(): void {
+    if (!this.canMove) super.TryOpenRigidBody();
+  }
+
+  override Dispose(): void {
+    timers.clear(this, this.fail);
+    super.Dispose();
+  }
+
+  protected override OnClickStart(): void {
+    super.OnClickStart();
+    this.PlayClip(ClipName.run);
+  }
+
+  protected override Knock(flight: Vector3): void {
+    timers.clear(this, this.fail);
+    super.Knock(flight);
+  }
+
+  private Move(): void {
+    this._timer += EngineUtils.deltaTimeSec;
+    const share = this._timer / this._time;
+    if (share > 1) return;
+    here.lerpVectors(this._origin, PLAYER, share);
+    here.y = this.groundUnder(here.setY(this.owner.getWorldPosition(above).y));
+    this.owner.position.copy(this.owner.parent?.worldToLocal(here) ?? here);
+    face(this.owner, PLAYER);
+  }
+
+  /** Height of what he stands on; his own where there is nothing. */
+  private groundUnder(at: Vector3): number {
+    above.copy(at).setY(at.y + KNEE);
+    const ground = castRayAll(above, DOWN, DEEP).find(({ node }) => node !== this.owner);
+    return ground?.point.y ?? at.y;
+  }
+
+  private strike(): void {
+    this._isReach = true;
+    this.isHit = true;
+    if (this.rigidBody) this.rigidBody.kinematic = true;
+    this.PlayClip(ClipName.attack);
+    timers.once(WALKER.failsMs, this, this.fail);
+  }
+
+  private fail(): void {
+    MesManager.event(ESceneEvent.GameFail);
+  }
+
+  /** Revived, the player is rid of whoever had reached him. */
+  private OnGameResume(): void {
+    if (!this._isReach || this.isDispose) return;
+    this.isDead = true;
+    this.isDispose = true;
+    MesManager.event(ESceneEvent.NPC_Destroy, [this, this._isEnemy]);
+    endLife(this.owner);
+  }
+}
+
+const PLAYER = new Vector3();
+const DOWN = new Vector3(0, -1, 0);
+const here = new Vector3();
+const above = new Vector3();

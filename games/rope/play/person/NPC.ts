@@ -1,0 +1,235 @@
+import { Object3D, Vector3 } from 'three';
+import { endLife, getScript } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { tweens } from '../../../../engine/time/Tweens.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { Collider } from '../../../../engine/world/Collider.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { AudioProxy } from '../../sound/AudioProxy.ts';
+import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
+import { ConsoleEx } from '../../tool/ConsoleEx.ts';
+import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { MathUtils } from '../../tool/MathUtils.ts';
+import { EffectManager } from '../effect/EffectManager.ts';
+import { GameObject } from '../prop/GameObject.ts';
+import { VILLAIN } from '../rules.ts';
+import { ClipName } from './ClipName.ts';
+import { STANDS, type State } from './states.ts';
+
+/** Names of those who must come to no harm. */
+const FRIENDS = ['Woman', 'Cop'];
+const CRIES = ['EnemyDie', 'EnemyDieTwo'] as const;
+/** An animation this slow stands still. */
+const STILL = 0.001;
+/** What is left of somebody who lies there: diameter, height, and its middle above the node. */
+const LYING = { shape: 'capsule', size: [0.72, 1.5, 0.72], at: [0, 0.9, 0] } as const;
+/** Milliseconds in which somebody vanishes. */
+const VANISHES = 160;
+
+/** Somebody in a level. Whoever falls over is out; villains near a hook are bound to it together. */
+export class NPC extends GameObject {
+  isDead = false;
+  isPause = true;
+  canMove = false;
+  protected _isEnemy = true;
+  protected stateList: readonly State[] = STANDS;
+  protected currState: State | undefined;
+  protected _stateTimer = 0;
+  /** He has been through the one binding of his level. */
+  private _isEventHit = false;
+  /** He has handed on the one throw of his life. */
+  private _isEventImpulse = false;
+  private player: Animator | undefined;
+
+  get animator(): Animator | undefined {
+    const model = this.Find('GameObject');
+    this.player ??= model && getScript(model, Animator);
+    return this.player;
+  }
+
+  get isFriend(): boolean {
+    return !this._isEnemy;
+  }
+
+  override onAwake(): void {
+    super.onAwake();
+    this._isEnemy = !FRIENDS.includes(this.owner.name);
+    MesManager.event(ESceneEvent.NPC_Spawn, [this, this._isEnemy]);
+    MesManager.on(ESceneEvent.GameFail, this, this.OnPause);
+    MesManager.on(ESceneEvent.GameCom, this, this.OnPause);
+    MesManager.on(ESceneEvent.GameRestart, this, this.Resume);
+    MesManager.on(ESceneEvent.StartGame, this, this.OnClickStart);
+    MesManager.on(ESceneEvent.NPC_Hit, this, this.OnHitNPC);
+    MesManager.on(ESceneEvent.NPC_ApplyImpulse, this, this.OnImpulseNPC);
+    this.InitState();
+  }
+
+  override onUpdate(): void {
+    if (this.isDead || this.isDispose || this.isPause) return;
+    up.set(0, 1, 0).transformDirection(this.owner.matrixWorld);
+    if (up.y < VILLAIN.topples) {
+      this.isDead = true;
+      timers.once(VILLAIN.goneMs, this, this.Dispose);
+    }
+    this.Tick();
+  }
+
+  /** A hook has caught him. One who is caught already lets it slip off. */
+  override OnHit(hook: Object3D | null): boolean {
+    if (this.isHit) return true;
+    this.isHit = true;
+    this.PlayClip(ClipName.underAttack);
+    this.OnHitNPC(hook);
+    return super.OnHit(hook);
+  }
+
+  override ApplyImpulse(force: Vector3, isDrag = true): void {
+    super.ApplyImpulse(force, isDrag);
+    if (this.destroyed) return;
+    this.cry();
+    this.PlayClip(ClipName.idle);
+    this.OnImpulseNPC(force, isDrag);
+  }
+
+  /** He is out. What is left of him vanishes a little later. */
+  override Dispose(): void {
+    if (this.isDispose) return;
+    this.SetBlinkState(false);
+    this.isDispose = true;
+    this.ActiveCapsuleCollider();
+    MesManager.event(ESceneEvent.NPC_Destroy, [this, this._isEnemy]);
+    timers.once(VILLAIN.goneMs - VANISHES, this, this.vanish);
+  }
+
+  /** Whoever is hit by something that flies goes over, and takes others with him. */
+  override onCollisionEnter(other: Object3D): void {
+    super.onCollisionEnter(other);
+    const flight = getScript(other, GameObject)?.flight;
+    if (flight && flight.length() >= VILLAIN.knocks) this.Knock(flight);
+  }
+
+  /** A hook let go without a throw: he is free again. */
+  Free(): void {
+    if (this.isDispose || this.flight) return;
+    this.isHit = false;
+    this.SetBlinkState(false);
+    this.TryOpenRigidBody();
+    if (this.currState) this.SwitchState(this.currState);
+  }
+
+  protected Knock(flight: Vector3): void {
+    const { rigidBody } = this;
+    if (!rigidBody || this.isPause || this.isDispose || this.flight) return;
+    MesManager.event(ESceneEvent.TryRetractHook, this);
+    this.canMove = false;
+    this.isHit = true;
+    this.flight = flight.clone().multiplyScalar(VILLAIN.takesOver);
+    rigidBody.kinematic = false;
+    rigidBody.velocity.copy(this.flight).setY(VILLAIN.hops);
+    // Feet first: he goes over the way that he is pushed.
+    rigidBody.spin.set(this.flight.z, 0, -this.flight.x);
+    rigidBody.wake();
+    this.SetBlinkState(false);
+    this.cry();
+    this.PlayClip(ClipName.idle);
+    timers.once(VILLAIN.goneMs, this, this.Dispose);
+  }
+
+  protected OnClickStart(): void {
+    this.isPause = false;
+  }
+
+  protected OnPause(): void {
+    this.isPause = true;
+    if (this.animator) this.animator.speed = STILL;
+  }
+
+  /** The player was revived. */
+  protected Resume(): void {
+    this.isPause = false;
+    if (this.animator) this.animator.speed = 1;
+    if (this.isHit) this.Free();
+  }
+
+  protected PlayClip(clip: ClipName): void {
+    this.animator?.play(clip);
+  }
+
+  protected InitState(): void {
+    this.currState = this.stateList[0];
+    if (this.currState) this.PlayClip(this.currState.state);
+  }
+
+  /** Goes on to the next state when this one's time is over. */
+  protected Tick(): void {
+    const { currState } = this;
+    if (this.isHit || !currState) return;
+    this._stateTimer += EngineUtils.deltaTimeSec;
+    if (this._stateTimer < currState.time || !currState.nextState) return;
+    this.currState = this.stateNamed(currState.nextState);
+    this.SwitchState(this.currState);
+  }
+
+  protected stateNamed(name: ClipName): State | undefined {
+    return this.stateList.find(({ state }) => state === name);
+  }
+
+  protected SwitchState(state: State | undefined): void {
+    if (!state) {
+      console.warn(...ConsoleEx.packWarn('不能切换空状态:', this.owner.name, this.currState));
+      return;
+    }
+    this._stateTimer = 0;
+    this.OnSwitchState(state);
+  }
+
+  protected OnSwitchState({ state }: State): void {
+    this.PlayClip(state);
+  }
+
+  protected ActiveCapsuleCollider(): void {
+    const collider = getScript(this.owner, Collider);
+    if (collider) Object.assign(collider, { ...LYING, size: [...LYING.size], at: [...LYING.at] });
+  }
+
+  /** The first catch of a level binds every villain who stands near the hook. */
+  protected OnHitNPC(hook: Object3D | null): void {
+    if (!this._isEnemy || this._isEventHit || !(hook instanceof Object3D)) return;
+    VibrabeProxy.instance.vibrate(false);
+    MesManager.event(EUIEvent.HideGuide);
+    this._isEventHit = true;
+    const at = hook.getWorldPosition(new Vector3());
+    const own = this.owner.getWorldPosition(new Vector3());
+    if (at.y <= own.y || at.distanceTo(own) >= VILLAIN.binding || this.isDead || this.isDispose) return;
+    MesManager.event(ESceneEvent.NPC_Hit, hook);
+    if (this.isHit) return;
+    this.OnHit(hook);
+    this.owner.position.x = this.owner.parent ? this.owner.parent.worldToLocal(at).x : at.x;
+    timers.clearAll(this);
+  }
+
+  /** The first throw is handed on to everybody who is bound. */
+  protected OnImpulseNPC(force: Vector3, isDrag = true): void {
+    if (!this._isEnemy || this._isEventImpulse || !this.isHit) return;
+    this._isEventImpulse = true;
+    this.ApplyImpulse(force, isDrag);
+    MesManager.event(ESceneEvent.NPC_ApplyImpulse, [force, isDrag]);
+  }
+
+  private cry(): void {
+    AudioProxy.instance.playSound(CRIES[MathUtils.randomRangeInt(0, CRIES.length)]!, 1);
+    const head = this.owner.getWorldPosition(new Vector3());
+    EffectManager.PlayEffect('bz', head.setY(head.y + 1), this.owner);
+  }
+
+  private vanish(): void {
+    if (this.rigidBody) this.rigidBody.enabled = false;
+    tweens.to(this.owner.scale, { x: 0.01, y: 0.01, z: 0.01 }, VANISHES, {
+      ease: 'quadIn',
+      done: () => endLife(this.owner),
+    });
+  }
+}
+
+const up = new Vector3();

@@ -1,0 +1,79 @@
+import { Vector3 } from 'three';
+import { setActive } from '../../../../engine/script/life.ts';
+import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { FRIEND_WAYS } from '../rules.ts';
+import { ClipName } from './ClipName.ts';
+import { face } from './face.ts';
+import { NPC } from './NPC.ts';
+import { STROLLS } from './states.ts';
+
+/** A friend. She walks to and fro between two points, or stands and calls for help. */
+export class Woman extends NPC {
+  private _t = 0;
+  /** From the first point to the second. */
+  private _dir = true;
+  private _wp1: Vector3 | undefined;
+  private _wp2: Vector3 | undefined;
+
+  override onAwake(): void {
+    super.onAwake();
+    this.InitWps();
+    if (!this._wp1 || !this._wp2) return;
+    this.canMove = true;
+    this.stateList = STROLLS;
+    this.InitState();
+    const help = this.DeepFind('help');
+    if (help) setActive(help, false);
+  }
+
+  override onStart(): void {
+    if (this.canMove) this.Move(0);
+  }
+
+  override onUpdate(): void {
+    super.onUpdate();
+    if (!this.canMove || this.isHit || this.isDead || this.isDispose || this.isPause) return;
+    this._t += EngineUtils.deltaTimeSec * FRIEND_WAYS;
+    if (this._t > 1) {
+      this._t = 0;
+      this._dir = !this._dir;
+    }
+    this.Move(this._t);
+  }
+
+  override OnExplode(position: Vector3, distance = 3): void {
+    if (this.destroyed || this.owner.getWorldPosition(here).distanceTo(position) >= distance) return;
+    super.OnExplode(position, distance);
+    this.Dispose();
+  }
+
+  /** Whoever walks goes his way: nothing pushes him aside. */
+  override TryOpenRigidBody(): void {
+    if (!this.canMove) super.TryOpenRigidBody();
+  }
+
+  protected override OnClickStart(): void {
+    super.OnClickStart();
+    if (this.canMove) this.SwitchState(this.stateNamed(ClipName.run));
+  }
+
+  private InitWps(): void {
+    const [one, two] = ['wp1', 'wp2'].map((name) =>
+      this.owner.parent?.children.find((node) => node.name === name),
+    );
+    if (!one || !two) return;
+    this._wp1 = one.getWorldPosition(new Vector3());
+    this._wp2 = two.getWorldPosition(new Vector3());
+    setActive(one, false);
+    setActive(two, false);
+  }
+
+  private Move(t: number): void {
+    const [from, to] = this._dir ? [this._wp1!, this._wp2!] : [this._wp2!, this._wp1!];
+    here.lerpVectors(from, to, t);
+    this.owner.position.copy(this.owner.parent?.worldToLocal(here) ?? here);
+    face(this.owner, to);
+  }
+}
+
+const here = new Vector3();

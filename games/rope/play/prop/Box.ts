@@ -1,0 +1,4 @@
+import { GameObject } from './GameObject.ts';
+
+/** A wooden crate: held, flung and gone. */
+export class Box extends GameObject {}

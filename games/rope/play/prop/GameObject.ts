@@ -1,0 +1,132 @@
+import { type Object3D, Vector3 } from 'three';
+import { Body } from '../../../../engine/bodies/Body.ts';
+import { addScript, endLife, getScript } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { SdkNativeUtils } from '../../../../sdk/index.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
+import { AudioProxy } from '../../sound/AudioProxy.ts';
+import { Blink } from '../effect/Blink.ts';
+import { BLAST, THROW } from '../rules.ts';
+import { shapeThrow } from './shapeThrow.ts';
+
+/** Everything that a hook can catch: props, people, copters. It can be held, flung and blown away. */
+export class GameObject extends EngineBehaviour {
+  /** It is on its way out. */
+  isDispose = false;
+  /** It hangs on a hook. */
+  isHit = false;
+  /** The hook that caught it last. */
+  hook: Object3D | null = null;
+  /** The speed with which it was flung or blown up, in units per second; whoever it meets goes over. */
+  flight: Vector3 | null = null;
+  protected _isKinematic = false;
+  private body: Body | undefined;
+
+  get rigidBody(): Body | undefined {
+    this.body ??= getScript(this.owner, Body);
+    return this.body;
+  }
+
+  /** Bodies stand frozen until play begins. */
+  override onAwake(): void {
+    MesManager.on(ESceneEvent.Explode, this, this.OnExplode);
+    MesManager.on(ESceneEvent.GameRestart, this, this.Reset);
+    const { rigidBody } = this;
+    if (!rigidBody) return;
+    this._isKinematic = rigidBody.kinematic;
+    rigidBody.kinematic = true;
+    if (!SdkNativeUtils.isNative) MesManager.on(ESceneEvent.StartGame, this, this.TryOpenRigidBody);
+  }
+
+  /** A hook has arrived. True: it lets go at once; false: it holds on until the swipe. */
+  OnHit(hook: Object3D | null): boolean {
+    this.isHit = true;
+    this.hook = hook;
+    AudioProxy.instance.playSound('PlayerRopeDim', 0);
+    this.SetBlinkState(true);
+    return false;
+  }
+
+  /** A swipe flings it. */
+  ApplyImpulse(force: Vector3, isDrag = true): void {
+    this.TryFly(force, isDrag);
+    AudioProxy.instance.stopSound('PlayerRopeDim');
+    timers.once(THROW.lastsMs, this, this.Dispose);
+  }
+
+  TryFly(force: Vector3, isDrag = true): void {
+    const { rigidBody } = this;
+    if (rigidBody && !this.destroyed) {
+      const push = isDrag ? shapeThrow(force) : force.clone();
+      const grip = this.hook ? new Vector3(0, THROW.grip, 0) : anywhere(-0.5);
+      rigidBody.angularDamping = THROW.spinDamping;
+      rigidBody.linearDamping = THROW.damping;
+      this.push(rigidBody, push, grip);
+    }
+    this.SetBlinkState(false);
+  }
+
+  Dispose(): void {
+    if (this.isDispose) return;
+    this.isDispose = true;
+    endLife(this.owner);
+  }
+
+  /** The player aims at it; the hook hasn't left yet. */
+  Log(): void {}
+
+  /** A blast throws up whatever is near it, whatever the height. */
+  OnExplode(position: Vector3, distance = 3): void {
+    const { rigidBody } = this;
+    if (!rigidBody) return;
+    const force = this.owner.getWorldPosition(new Vector3()).sub(position).setY(0);
+    if (force.length() >= distance) return;
+    force.multiplyScalar(BLAST.push).setY(BLAST.lift);
+    rigidBody.angularDamping = BLAST.spinDamping;
+    this.push(rigidBody, force, anywhere(0));
+    MesManager.event(ESceneEvent.TryRetractHook, this);
+  }
+
+  SetBlinkState(open: boolean): void {
+    if (this.destroyed || (open && this.isDispose)) return;
+    const blink = getScript(this.owner, Blink) ?? (open ? addScript(this.owner, Blink) : undefined);
+    if (blink) blink.enabled = open;
+  }
+
+  /** Gives the body back what its file says. */
+  TryOpenRigidBody(): void {
+    const { rigidBody } = this;
+    if (rigidBody && rigidBody.kinematic !== this._isKinematic) rigidBody.kinematic = this._isKinematic;
+  }
+
+  /** Whatever touches a barrel sets it off. */
+  override onCollisionEnter(other: Object3D | undefined): void {
+    if (other?.name === 'Explosive_Barrel') getScript(other, GameObject)?.OnHit(null);
+  }
+
+  Reset(): void {
+    this.SetBlinkState(false);
+  }
+
+  private land(): void {
+    this.flight = null;
+  }
+
+  /** Forces act one frame later, when the body is free. */
+  protected push(body: Body, force: Vector3, grip: Vector3): void {
+    this.flight = force.clone().multiplyScalar(1 / 60 / body.mass);
+    timers.once(THROW.lastsMs, this, this.land);
+    body.kinematic = false;
+    body.wake();
+    timers.once(0, this, () => {
+      body.applyForce(force);
+      body.applyTorque(grip.cross(force));
+    });
+  }
+}
+
+/** Each part from `least` to one more. */
+const anywhere = (least: number) =>
+  new Vector3(least + Math.random(), least + Math.random(), least + Math.random());

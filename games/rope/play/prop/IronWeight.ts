@@ -1,0 +1,33 @@
+import { type Object3D, Vector3 } from 'three';
+import { getScript } from '../../../../engine/script/life.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { SETS_OFF, WEIGHT_PUSH } from '../rules.ts';
+import { GameObject } from './GameObject.ts';
+
+/** A weight that hangs over somebody until a hook sets it free. */
+export class IronWeight extends GameObject {
+  /** Whom it has pushed already. */
+  private readonly _collisionList = new Set<Object3D>();
+
+  override OnHit(): boolean {
+    const { rigidBody } = this;
+    if (rigidBody) {
+      rigidBody.kinematic = false;
+      rigidBody.wake();
+    }
+    this.SetBlinkState(false);
+    return true;
+  }
+
+  override onCollisionEnter(other: Object3D): void {
+    super.onCollisionEnter(other);
+    const thing = getScript(other, GameObject);
+    if (thing && !this._collisionList.has(other)) {
+      this._collisionList.add(other);
+      thing.ApplyImpulse(new Vector3(WEIGHT_PUSH.x, WEIGHT_PUSH.y, WEIGHT_PUSH.z));
+    }
+    const at = this.owner.getWorldPosition(new Vector3());
+    MesManager.event(ESceneEvent.TryExplode, [at, SETS_OFF.weight]);
+  }
+}

@@ -1,0 +1,6 @@
+import { GameObject } from './GameObject.ts';
+
+/** A loose plank. It stays in the level wherever it lands. */
+export class Wood extends GameObject {
+  override Dispose(): void {}
+}

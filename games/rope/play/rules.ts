@@ -1,0 +1,117 @@
+/**
+ * Every number that shapes how the game plays. Lengths are world units (about a metre), times say whether
+ * they are milliseconds (`Ms`) or seconds, forces act for one tick of 1/60 s on a body.
+ */
+
+/** A cast. */
+export const HOOK = {
+  /** Units per second. */
+  speed: 50,
+  /** How far away something can be hooked. */
+  reach: 200,
+  /** How far the hook flies when nothing is there to be hooked. */
+  missed: 10,
+  /** After a swipe the hook stays in what is flung that long, and the rope trails behind it. */
+  trailsMs: 130,
+};
+
+/** How a swipe becomes a force. The player pulls: things come, or fly to the side. */
+export const THROW = {
+  towardsPlayer: -1000,
+  /** A swipe straight down pulls up a little, so that feet leave the ground. */
+  liftDown: 50,
+  sideways: 2,
+  liftSideways: 10,
+  /** Where the force grips, seen from the middle of the body. */
+  grip: 0.2,
+  spinDamping: 0.8,
+  damping: 0.7,
+  /** What was flung is gone after this. */
+  lastsMs: 1000,
+};
+
+/** A blast throws up whoever is near; barrels set one another off. */
+export const BLAST = {
+  distance: 4,
+  /** Force for each unit between the blast and what it throws. */
+  push: 25,
+  lift: 800,
+  spinDamping: 0.2,
+};
+
+/** What falls or is hurled sets off barrels this near. */
+export const SETS_OFF = { weight: 4, brick: 1, copter: 8 };
+
+/** What a falling weight does to those it lands on. */
+export const WEIGHT_PUSH = { x: 400, y: -400, z: 0 };
+/** Force of a brick for each unit between it and whom it hits. */
+export const BRICK_PUSH = 4;
+
+/** Villains. */
+export const VILLAIN = {
+  /** Others this near to a hook are bound to it as well. */
+  binding: 3,
+  /** Cosine of the tilt at which somebody has fallen over. */
+  topples: 0.5,
+  goneMs: 1000,
+  /** Whoever is flung at somebody else knocks him over from this speed on, units per second. */
+  knocks: 3.5,
+  /** Share of that speed that goes over to him, and how much he is lifted, units per second. */
+  takesOver: 0.55,
+  hops: 3.2,
+};
+
+/** Villains who walk to the player. */
+export const WALKER = {
+  /** Units per second. */
+  speed: 1,
+  /** This near he strikes. */
+  strikes: 5,
+  failsMs: 2000,
+};
+
+/** Friends who walk to and fro: ways per second. */
+export const FRIEND_WAYS = 0.2;
+
+/** Villains who shoot. */
+export const SHOOTER = {
+  looksMs: 2500,
+  /** Seconds in which the warning fills. */
+  warns: 4,
+  reloadsMs: 1000,
+  /** At most one shot in this time, whoever shoots. */
+  pauseMs: 1000,
+};
+
+export const BULLET = { speed: 4, reflected: 3, lostSeconds: 5 };
+
+/** Copters; times in seconds. */
+export const COPTER = {
+  between: [8, 11],
+  firstWait: [4, 6],
+  warns: 4,
+  rearmsMs: 1000,
+  throws: { sideways: 2, down: 4, towardsPlayer: -800 },
+  /** Beyond these it is lost. */
+  bounds: { low: -10, high: 50, far: 100 },
+} as const;
+
+export const MISSILE = { speed: 5 };
+
+/** Villains who go in quick succession make a combo. */
+export const COMBO_MS = 500;
+/** The win comes this long after the last villain has gone. */
+export const WIN_MS = 1500;
+/** In this time a magnet draws everybody in. */
+export const MAGNET_MS = 500;
+
+/** The levels (from 0) from which on one more hook hangs at the hand. */
+export const SLOT_LEVELS = [
+  { level: 3, slots: 2 },
+  { level: 6, slots: 3 },
+];
+/** Keys that open the treasure room. */
+export const KEYS = 3;
+/** A shop stands behind each tenth level, beginning with this one (from 0). */
+export const SHOP = { every: 10, first: 5, cameraSpeed: 10 };
+export const CHESTS = { coins: [100, 200, 300], opensMs: 1500 };

@@ -1,0 +1,79 @@
+import type { Object3D } from 'three';
+import { endLife } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import type { SceneNode } from '../../scene/SceneNode.ts';
+import { ArrayUtils } from '../../tool/ArrayUtils.ts';
+import { CHESTS } from '../rules.ts';
+
+/** Deals the coins of the treasure room: the first chest is free, the others cost a video each. */
+export class TreasureBoxManager {
+  private static only: TreasureBoxManager | undefined;
+
+  /** Chests may be opened now. */
+  IsBoXClick = true;
+  private ScriptOwner: Object3D | null = null;
+  /** A chest was opened, and its coins aren't paid yet. */
+  private IsOpen = false;
+  private BoxOpenCount = 0;
+  private moneyArr = [...CHESTS.coins];
+
+  static GetInstancle(): TreasureBoxManager {
+    if (!TreasureBoxManager.only) {
+      TreasureBoxManager.only = new TreasureBoxManager();
+      TreasureBoxManager.only.Init();
+    }
+    return TreasureBoxManager.only;
+  }
+
+  Init(): void {
+    MesManager.on(ESceneEvent.OpenTreasureBox, this, this.OpenBox);
+    MesManager.on(ESceneEvent.ReSetTreasureBox, this, this.ReSetOpen);
+    MesManager.on(ESceneEvent.LevelDestroy, this, this.ReMoveBoxPlan);
+    this.ReSetOpen();
+  }
+
+  /** Takes a treasure room that was just built. */
+  LodeBox({ prefabs }: SceneNode): void {
+    const chest = prefabs.TreasureBox?.[0];
+    if (!chest) {
+      console.log('获取宝箱失败');
+      return;
+    }
+    if (!chest.parent) {
+      console.log('获取宝箱父节点失败');
+      return;
+    }
+    this.ScriptOwner = chest.parent;
+    this.BoxOpenCount = 0;
+    this.ReSetOpen();
+    this.moneyArr = ArrayUtils.upsetArray([...CHESTS.coins]);
+  }
+
+  private OpenBox(): void {
+    if (this.IsOpen) return;
+    this.IsOpen = true;
+    this.IsBoXClick = false;
+    timers.once(CHESTS.opensMs, this, this.SendEventUI);
+    console.log('开启宝箱');
+  }
+
+  private SendEventUI(): void {
+    this.BoxOpenCount++;
+    const isAnotherLeft = this.BoxOpenCount < this.moneyArr.length;
+    MesManager.event(EUIEvent.ShowUIBox, [this.moneyArr[this.BoxOpenCount - 1]!, isAnotherLeft]);
+    console.log('发送了UI事件');
+  }
+
+  private ReSetOpen(): void {
+    this.IsOpen = false;
+    this.IsBoXClick = true;
+  }
+
+  private ReMoveBoxPlan(): void {
+    timers.clearAll(this);
+    if (this.ScriptOwner) endLife(this.ScriptOwner);
+    this.ScriptOwner = null;
+  }
+}
