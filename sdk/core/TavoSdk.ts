@@ -9,7 +9,10 @@ export interface StartOptions {
   isWebSub?: boolean;
   /** No ads at all: a reward video counts as watched. */
   isPure?: boolean;
-  /** Which game runs: the SDK's panels wear its colours. The runner, if nothing is said. */
+  /**
+   * Which game runs: the SDK wears its colours, keeps to its ways and takes its settings. If nothing is said,
+   * the folder of the page tells.
+   */
   game?: Game;
 }
 

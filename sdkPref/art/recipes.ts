@@ -1,6 +1,6 @@
 import { games } from '../../sdkConfig/games.ts';
+import { dressLayout } from '../../tools/art/kit/colours.ts';
 import type { Made, Recipe } from '../../tools/art/recipe.ts';
-import { dressLayout } from './colours.ts';
 import { withFiles } from './files.ts';
 import { prefabs } from './prefabs.ts';
 

@@ -1,10 +1,10 @@
 import { loader } from '../../../engine/load/loader.ts';
+import type { Game } from '../../../sdkConfig/games.ts';
 import { sharedPictures } from '../../../sdkConfig/pictures.ts';
-import type { StartOptions } from '../TavoSdk.ts';
 import { webRoot } from '../webRoot.ts';
 
 /** Says where the SDK's prefabs and pictures lie. Each game sees them in its own colours. */
-export function mountFolders({ game = 'runner' }: StartOptions): void {
+export function mountFolders({ game }: { game: Game }): void {
   const root = webRoot();
   loader.mount('sdkPref/', `${root}sdkPref/${game}/`);
   loader.mount('sdkRes/', `${root}sdkRes/${game}/`);

@@ -134,3 +134,26 @@ test('nothing is sent while no setting names a server', async () => {
     'https://log.test/mini/events/customEvents',
   ]);
 });
+
+test('a host gets the settings of the game in whose folder the page lies', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const asked: string[] = [];
+  const document = {
+    baseURI: 'https://host.test/games/rope/index.html',
+    createElement: () => ({}),
+    head: {
+      append: (script: HTMLScriptElement) => {
+        asked.push(script.src);
+        page.ttGameVersion = 7;
+        setTimeout(() => script.onload?.(new Event('load')));
+      },
+    },
+  };
+  const page = fakePage({ document: document as unknown as Document, tt: {} });
+  void SdkManager.init();
+  expect(SdkManager.SDKVersionString).toBe('v0.0.3.1');
+  while (!(state.sdk instanceof TtPlatform)) await vi.advanceTimersByTimeAsync(100);
+  const folder = 'https://host.test/sdkConfig/rope/';
+  expect(asked).toEqual([`${folder}SdkAdConfigData.js`, `${folder}ad/tavoAd_tt.js`]);
+  expect(SdkManager.getVersion()).toBe(7);
+});

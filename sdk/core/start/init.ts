@@ -16,15 +16,19 @@ import { connect } from './hostData.ts';
 import { fetchAdapter, foreignHost, ownAdapter } from './hosts.ts';
 import { tellMissing } from './missing.ts';
 import { initSdkDebug, initSdkRoot } from './panels.ts';
+import { bringSettings, gameOf } from './settings.ts';
 import { testMode } from './testMode.ts';
 
 /** What is done, by its name, in this order. A step that fails is logged, and the next one runs. */
 type Steps = Record<string, () => unknown>;
 
+type Started = StartOptions & Required<Pick<StartOptions, 'game'>>;
+
 /** Starts the SDK. The facade is there when the call returns; the rest goes on beside the game's loading. */
-export async function init(options: StartOptions = {}): Promise<void> {
+export async function init(given: StartOptions = {}): Promise<void> {
   if (state._inited) return console.error('SDK 已经初始化过了');
   state._inited = true;
+  const options = { ...given, game: gameOf(given) };
   const begun = Date.now();
   const host = foreignHost();
 
@@ -86,8 +90,8 @@ function publish(): void {
   page.tavoAd ??= {};
 }
 
-function takeOptions(options: StartOptions, host: HostName | undefined, begun: number): void {
-  useProfile(options.game ?? 'runner');
+function takeOptions(options: Started, host: HostName | undefined, begun: number): void {
+  useProfile(options.game);
   state.SDKVersionString = profile.version;
   state._launchTime = begun;
   state.costTime.sdkInit = begun - launchTime;
@@ -107,8 +111,12 @@ function standIn(host: HostName): PlatformBase {
   return adapter;
 }
 
-async function connectTo(host: HostName, options: StartOptions): Promise<void> {
-  const [adapter, ads] = await Promise.all([fetchAdapter(host), import('../../ads/hostAds/index.ts')]);
+async function connectTo(host: HostName, options: Started): Promise<void> {
+  const [adapter, ads] = await Promise.all([
+    fetchAdapter(host),
+    import('../../ads/hostAds/index.ts'),
+    bringSettings(options.game, host),
+  ]);
   Object.assign(state, ads);
   if (adapter) connect(adapter, options);
 }

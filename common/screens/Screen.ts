@@ -1,0 +1,70 @@
+import type { Button } from '../../engine/flat/Button.ts';
+import type { Holder } from '../../engine/flat/Holder.ts';
+import type { Label } from '../../engine/flat/Label.ts';
+import type { Node2D } from '../../engine/flat/Node2D.ts';
+import type { Panel } from '../../engine/flat/Panel.ts';
+
+/**
+ * What the screens of all games can do: find their parts, let buttons click, and show reward videos. Each
+ * game builds its own life of screens on it, and says here when one opens and closes.
+ */
+export abstract class Screen {
+  /** Counts how often it was opened and closed: what was asked for in one opening must not come into the next. */
+  private opening = 0;
+
+  /** The component that the screen shows. */
+  protected abstract get view(): Panel;
+
+  /** The click that every button makes. */
+  protected abstract click(): void;
+
+  /** Call it whenever the screen opens or closes: whoever still waits for an answer waits in vain. */
+  protected beginAnew(): void {
+    this.opening++;
+  }
+
+  /** The nearest part of that name, or a path from there. The package holds every name that is asked for. */
+  protected part<Part extends Node2D = Panel>(path: string, from: Node2D = this.view): Part {
+    const [name = '', ...way] = path.split('/');
+    const node = from.find(name)?.at(way.join('/'));
+    if (!node) throw new Error(`The screen ${from.name} has no "${path}"`);
+    return node as Part;
+  }
+
+  protected label(path: string): Label {
+    return this.part<Label>(path);
+  }
+
+  protected holder(path: string): Holder {
+    return this.part<Holder>(path);
+  }
+
+  /** Lets a button do something, with its click. */
+  protected button(path: string, tapped: () => void): Button {
+    const button = this.part<Button>(path);
+    button.onTap(this, () => {
+      this.click();
+      tapped.call(this);
+    });
+    return button;
+  }
+
+  /**
+   * Shows a reward video. It pays once, and only while the screen is still in the opening that asked
+   * for it.
+   */
+  protected watchVideo(reward: () => void): void {
+    tavoSdk?.showVideoAd(this.onlyNow(reward));
+  }
+
+  /** An answer that counts once, and only while the screen is in the opening that it has now. */
+  protected onlyNow<Data extends unknown[]>(answer: (...data: Data) => void): (...data: Data) => void {
+    const { opening } = this;
+    let answered = false;
+    return (...data) => {
+      if (answered || this.opening !== opening) return;
+      answered = true;
+      answer.call(this, ...data);
+    };
+  }
+}

@@ -1,0 +1,38 @@
+import { type Game, games } from '../../../sdkConfig/games.ts';
+import type { HostName } from '../constants.ts';
+import { page } from '../page.ts';
+import type { StartOptions } from '../TavoSdk.ts';
+import { webRoot } from '../webRoot.ts';
+
+/** The game of this page: the one that its start names, or else the one in whose folder the page lies. */
+export function gameOf({ game }: StartOptions): Game {
+  const folder = /\/games\/(\w+)\//.exec(page.document.baseURI ?? '')?.[1];
+  const found = game ?? games.find((each) => each === folder);
+  if (!found) console.warn('No game was named to the SDK: it takes the colours and ways of the runner.');
+  return found ?? 'runner';
+}
+
+/**
+ * Brings what the house has agreed with a host for this game: ad units, ids, versions. Hosts whose page has
+ * run these scripts by itself are not asked again; inside the app's hall nothing of it is needed.
+ */
+export async function bringSettings(game: Game, host: HostName): Promise<void> {
+  if (page.tavoAd?.[host] || !HOSTS.has(host)) return;
+  const folder = `${webRoot()}sdkConfig/${game}/`;
+  await Promise.all([`SdkAdConfigData.js`, `ad/tavoAd_${host}.js`].map((file) => runScript(folder + file)));
+}
+
+const HOSTS: ReadonlySet<HostName> = new Set(['wx', 'qq', 'tt', 'oppo', 'huawei', 'vivo', 'kuaishou']);
+
+function runScript(address: string): Promise<void> {
+  return new Promise((done) => {
+    const script = page.document.createElement('script');
+    script.src = address;
+    script.onload = () => done();
+    script.onerror = () => {
+      console.warn(`The settings ${address} can't be loaded`);
+      done();
+    };
+    page.document.head.append(script);
+  });
+}
