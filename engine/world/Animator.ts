@@ -79,6 +79,21 @@ export class Animator extends Script<Object3D> {
     this.layers = [...this.layers.filter((each) => each !== layer), layer];
   }
 
+  /** Plays a state from its beginning, also when it runs already: a recoil, a shake. */
+  restart(name: string, blend = 0): void {
+    const current = this.layers.at(-1);
+    if (current && current.state === this.states[name]) {
+      current.time = 0;
+      this.inView = true;
+    } else this.play(name, blend);
+  }
+
+  /** How far the state is in its clip, from 0 to 1. */
+  get progress(): number {
+    const current = this.layers.at(-1);
+    return current && current.state.clip.duration > 0 ? current.time / current.state.clip.duration : 1;
+  }
+
   /** Whether a state goes round for ever, or plays once and holds its last pose. */
   setLoop(name: string, on: boolean): void {
     const state = this.states[name];
