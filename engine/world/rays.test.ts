@@ -1,6 +1,7 @@
 import { BoxGeometry, Mesh, Object3D, Vector3 } from 'three';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { addScript, setActive } from '../script/life.ts';
+import { clock } from '../time/Clock.ts';
 import { Collider } from './Collider.ts';
 import { castRay, castRayAll } from './rays.ts';
 import { turn } from './turns.ts';
@@ -46,6 +47,31 @@ it('sees nodes where they are now, and nothing along no direction', () => {
   box.position.z = 2;
   expect(castRay(new Vector3(), new Vector3(0, 0, 1), 10)?.distance).toBeCloseTo(1.5, 5);
   expect(castRay(new Vector3(), new Vector3(), 10)).toBeUndefined();
+});
+
+it('meets what stands where it did when the tick began, or now when it is asked to', () => {
+  const box = add('box', 5, {});
+  const cast = (moved?: boolean) =>
+    castRay(new Vector3(), new Vector3(0, 0, 1), 10, { moved })?.distance.toFixed(1);
+  clock.step();
+  box.position.z = 3;
+  expect([cast(), cast(true), cast()]).toEqual(['4.5', '2.5', '2.5']);
+  add('newcomer', 2, {});
+  expect(cast()).toBe('1.5');
+});
+
+it('passes through triggers and names that are left out', () => {
+  add('path', 2, { trigger: true });
+  add('glass', 4, {});
+  add('wall', 6, {});
+  const [from, towards] = [new Vector3(), new Vector3(0, 0, 1)];
+  expect(castRay(from, towards, 10, { triggers: false })?.node.name).toBe('glass');
+  expect(castRay(from, towards, 10, { except: ['path', 'glass'] })?.node.name).toBe('wall');
+});
+
+it('meets a box whose edge it runs along', () => {
+  add('box', 5, { at: [0.5, 0, 0] });
+  expect(castRay(new Vector3(), new Vector3(0, 0, 1), 10)?.node.name).toBe('box');
 });
 
 it('reaches as far as it is asked to, and be it without end', () => {

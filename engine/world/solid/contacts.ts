@@ -8,7 +8,7 @@ import { BoxShape } from './BoxShape.ts';
 import { CapsuleShape } from './CapsuleShape.ts';
 import { MeshShape } from './MeshShape.ts';
 import type { Push, Shape } from './Shape.ts';
-import { carriers, type Solid, settleSolids, solids } from './solids.ts';
+import { carriers, dropSolid, type Solid, settleSolids, solids } from './solids.ts';
 
 /** Whoever goes by itself, once a tick. */
 export const walkers = new Set<{ step(share: number): void }>();
@@ -61,7 +61,7 @@ const goesAbout = ({ moves, carrier }: Solid): boolean => moves || carrier !== u
 
 /** Takes a solid out of the world. Whoever touched it hears at once that it has left. */
 export function removeSolid(solid: Solid): void {
-  solids.delete(solid);
+  dropSolid(solid);
   forget(solid);
 }
 

@@ -1,4 +1,5 @@
 import type { Object3D } from 'three';
+import { clock } from '../../time/Clock.ts';
 import { lookAgain, placeOf } from './places.ts';
 import type { Shape } from './Shape.ts';
 
@@ -25,14 +26,35 @@ export const carriers = new Map<Object3D, Carrier>();
 /** Everything that can be touched now. */
 export const solids = new Map<Solid, { version: number }>();
 
+/** The tick in which all were brought to their places last, and those who came since. */
+let settledIn = -1;
+const newcomers = new Set<Solid>();
+
 /** Brings all solids to where their nodes are. */
 export function settleSolids(): void {
   lookAgain();
   for (const [solid, known] of solids) settle(solid, known);
+  settledIn = clock.frame;
+  newcomers.clear();
+}
+
+/** Does so once a tick. Whoever has come since is placed, whoever has moved since is not. */
+export function placeSolids(): void {
+  if (settledIn !== clock.frame) settleSolids();
+  if (newcomers.size === 0) return;
+  lookAgain();
+  for (const solid of newcomers) settle(solid, solids.get(solid)!);
+  newcomers.clear();
 }
 
 export function addSolid(solid: Solid): void {
   solids.set(solid, { version: -1 });
+  newcomers.add(solid);
+}
+
+export function dropSolid(solid: Solid): void {
+  solids.delete(solid);
+  newcomers.delete(solid);
 }
 
 /** Brings one solid to where its node is, after the node was moved. */
