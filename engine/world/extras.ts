@@ -7,7 +7,8 @@ export type Triple = [number, number, number];
 export interface NodeExtras {
   /** Switched off until a game switches it on. */
   off?: true;
-  collider?: ColliderExtras;
+  /** Several shapes together may leave a window open. */
+  collider?: ColliderExtras | ColliderExtras[];
   body?: BodyExtras;
   /** Scripts by their registered name, with the values of their fields. */
   scripts?: { is: string; with?: Record<string, unknown> }[];
@@ -109,6 +110,12 @@ export interface LightExtras {
   color: string;
   intensity: number;
   shadow?: boolean;
+}
+
+/** Settings of a material, in its `extras`. */
+export interface MaterialExtras {
+  /** Fog doesn't reach what is farther than anything, such as clouds. */
+  fog?: false;
 }
 
 /** Settings of a whole scene, in the `extras` of the glTF scene. */

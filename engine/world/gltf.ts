@@ -12,7 +12,7 @@ import {
 import { MeshoptDecoder } from 'three/addons/libs/meshopt_decoder.module.js';
 import { GLTFLoader, type GLTFLoaderPlugin, type GLTFParser } from 'three/addons/loaders/GLTFLoader.js';
 import { mergeGeometries } from 'three/addons/utils/BufferGeometryUtils.js';
-import type { CameraExtras, LightExtras, NodeExtras, SceneExtras } from './extras.ts';
+import type { CameraExtras, LightExtras, MaterialExtras, NodeExtras, SceneExtras } from './extras.ts';
 import { Sun } from './Sun.ts';
 import { sharedToy, ToyMaterial } from './toy.ts';
 
@@ -73,9 +73,10 @@ class AsWritten implements GLTFLoaderPlugin {
   async loadMaterial(index: number): Promise<Material> {
     const written = await this.parser.loadMaterial(index);
     const { name, side, transparent, opacity, depthWrite } = written;
-    const { color } = written as ToyMaterial;
+    const { color, map } = written as ToyMaterial;
     const look = { side, transparent, opacity, depthWrite, color: color?.getHex() };
-    return sharedToy(name, look) ?? written;
+    const { fog = true } = written.userData as MaterialExtras;
+    return sharedToy(name, look, map) ?? Object.assign(written, { fog });
   }
 
   /** Cameras and lights that extras describe are nodes of their own kind. */

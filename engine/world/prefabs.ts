@@ -59,7 +59,7 @@ function dress(
 ): void {
   if (shows) node.add(copyOf(shows));
   if (off) setActive(node, false);
-  if (collider) addScript(node, Collider, collider);
+  for (const each of collider ? [collider].flat() : []) addScript(node, Collider, each);
   if (body) addScript(node, Body, body);
   if (animator) addScript(node, Animator).furnish(animator, clipsOf(animator.clips) ?? clips);
   if (particles) addScript(node, Particles, { settings: particles });

@@ -1,4 +1,10 @@
-import { Color, MeshLambertMaterial, type MeshLambertMaterialParameters, ShaderChunk } from 'three';
+import {
+  Color,
+  MeshLambertMaterial,
+  type MeshLambertMaterialParameters,
+  ShaderChunk,
+  type Texture,
+} from 'three';
 
 /**
  * How toys take the light. `wrap` lets the sun reach round the edge of a shape; `rim` is the strength of
@@ -78,18 +84,27 @@ export function toyKind(word: string, make: MakeToy): void {
   kinds.set(word, make);
 }
 
-/** The toy material of that name and look, one for all models; nothing when the name is no toy's. */
-export function sharedToy(name: string, look: MeshLambertMaterialParameters): ToyMaterial | undefined {
+/**
+ * The toy material of that name and look, one for all models; nothing when the name is no toy's. With a
+ * picture on it, it belongs to its model alone.
+ */
+export function sharedToy(
+  name: string,
+  look: MeshLambertMaterialParameters,
+  map: Texture | null = null,
+): ToyMaterial | undefined {
   if (!isToy(name)) return undefined;
+  if (map) return makeToy(name, { ...look, map });
   const key = JSON.stringify([name, look]);
-  let material = shared.get(key);
-  if (!material) {
-    const word = name.slice('toy:'.length);
-    material = kinds.get(word)?.(look) ?? new ToyMaterial(FINISHES[word], look);
-    material.name = name;
-    shared.set(key, material);
-  }
+  const material = shared.get(key) ?? makeToy(name, look);
+  shared.set(key, material);
   return material;
+}
+
+function makeToy(name: string, look: MeshLambertMaterialParameters): ToyMaterial {
+  const word = name.slice('toy:'.length);
+  const material = kinds.get(word)?.(look) ?? new ToyMaterial(FINISHES[word], look);
+  return Object.assign(material, { name });
 }
 
 const FRAGMENT_CHANGES: [string, string][] = [

@@ -9,7 +9,7 @@ import {
   Scene,
   type SkinnedMesh,
 } from 'three';
-import type { NodeExtras, SceneExtras } from '../../engine/world/extras.ts';
+import type { MaterialExtras, NodeExtras, SceneExtras } from '../../engine/world/extras.ts';
 import { packClip } from './glb/clips.ts';
 import { packGeometry } from './glb/geometry.ts';
 import { bytesOf, Packer, padded } from './glb/Packer.ts';
@@ -21,8 +21,9 @@ import { bytesOf, Packer, padded } from './glb/Packer.ts';
  * are the top nodes, and its `userData` holds `SceneExtras`. The `userData` of every other node are its
  * `NodeExtras`; cameras and lights are written there too. Names and the order of children stay as they are.
  * A mesh with several materials has them in the order of its geometry's groups. Colours lie on the
- * vertices; of a material, its name, colour, opacity, sides and blending are kept. Games show materials
- * named `toy` as figures, and those named `toy:ground` as what shadows fall on.
+ * vertices; of a material, its name, colour, opacity, sides, blending and whether fog reaches it are kept,
+ * and a JPEG in `userData.picture`. Games show materials named `toy` as figures, and those named
+ * `toy:ground` as what shadows fall on.
  */
 export async function writeGlb(root: Object3D, clips: readonly AnimationClip[] = []): Promise<Uint8Array> {
   await MeshoptEncoder.ready;
@@ -52,7 +53,7 @@ export async function writeGlb(root: Object3D, clips: readonly AnimationClip[] =
       ...extrasOf<NodeExtras>(node),
     })),
     meshes: meshes.written,
-    materials: meshes.materials.map(describeMaterial),
+    ...describeMaterials(meshes.materials, packer),
     skins,
     animations: clips.map((clip) => packClip(clip, nodes, packer)),
     accessors: packer.accessors,
@@ -109,17 +110,34 @@ class Meshes {
   }
 }
 
-function describeMaterial(material: Material): object {
-  const { color } = material as MeshBasicMaterial;
+/** Materials, and the pictures that lie on some of them. */
+function describeMaterials(all: readonly Material[], packer: Packer): object {
+  const pictures: Uint8Array[] = [];
+  const materials = all.map((material) => {
+    const { picture } = material.userData as { picture?: Uint8Array };
+    return describeMaterial(material, picture && pictures.push(picture) - 1);
+  });
+  if (pictures.length === 0) return { materials };
+  return {
+    materials,
+    textures: pictures.map((_, source) => ({ source })),
+    images: pictures.map((picture) => ({ bufferView: packer.file(picture), mimeType: 'image/jpeg' })),
+  };
+}
+
+function describeMaterial(material: Material, picture?: number): object {
+  const { color, fog } = material as MeshBasicMaterial;
   return {
     name: material.name,
     pbrMetallicRoughness: {
       ...(color && { baseColorFactor: [...color.toArray(), material.opacity] }),
+      ...(picture !== undefined && { baseColorTexture: { index: picture } }),
       metallicFactor: 0,
     },
     ...(material.side === DoubleSide && { doubleSided: true }),
     ...(material.transparent && { alphaMode: 'BLEND' }),
     ...('isMeshBasicMaterial' in material && { extensions: { KHR_materials_unlit: {} } }),
+    ...(fog === false && { extras: { fog: false } satisfies MaterialExtras }),
   };
 }
 

@@ -77,6 +77,14 @@ export class Packer {
     return this.accessors.length - 1;
   }
 
+  /** Adds a file as it is, such as a picture, and answers with the number of its view. */
+  file(bytes: Uint8Array): number {
+    this.bufferViews.push({ buffer: 0, byteOffset: this.packed, byteLength: bytes.length });
+    this.pieces.push(bytes);
+    this.packed += padded(bytes.length);
+    return this.bufferViews.length - 1;
+  }
+
   /** The compressed block, and the block it stands for. */
   buffers(): { block: Uint8Array; buffers: object[] } {
     for (const { parts, stride, filter, accessors } of this.stacks.values()) {

@@ -1,4 +1,5 @@
 import { type Rgb, smooth } from '../../../../tools/art/shape/colors.ts';
+import { numbers } from '../../../../tools/art/shape/numbers.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { ball } from '../../../../tools/art/shape/solids.ts';
 
@@ -34,12 +35,3 @@ export function drawClouds(): Shape {
 }
 
 const grey = (share: number): Rgb => [share, share, share];
-
-/** Always the same random numbers. */
-function numbers(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state * 16807) % 2147483647;
-    return state / 2147483647;
-  };
-}

@@ -1,0 +1,32 @@
+import { meadow } from '../places/meadow.ts';
+import type { Level } from './Level.ts';
+
+/** Three tanks in a row on the road, each a little farther away. */
+export const greenHills: Level = {
+  name: 'Green Hills',
+  place: meadow,
+  road: [
+    [3.4, -8],
+    [3.2, 2],
+    [0.4, 12],
+    [-3.4, 22],
+    [-1.2, 33],
+    [4.2, 44],
+    [1.5, 58],
+    [-6, 74],
+    [-4, 90],
+  ],
+  houses: [
+    { at: [7.6, 33], turned: 14, storeys: 2, wall: '#ff9d6b', roof: '#e85d4a' },
+    { at: [-8.6, 44], turned: -12, storeys: 3, wall: '#ffd36b', roof: '#4fa3e0' },
+  ],
+  barrels: [
+    [-6.1, 24],
+    [-7, 25],
+  ],
+  tanks: [
+    { is: 'tank', from: 23, to: 19.5 },
+    { is: 'tank', from: 44, to: 31 },
+    { is: 'tank6', from: 66, to: 46 },
+  ],
+};

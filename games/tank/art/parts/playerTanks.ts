@@ -1,0 +1,15 @@
+import type { PlayerTank } from '../tanks/players/PlayerTank.ts';
+import { scout } from '../tanks/players/scout.ts';
+import { PLAYER_FILE } from './files.ts';
+import { Part } from './Part.ts';
+
+/** In the order of the shop. */
+const TANKS: PlayerTank[] = [scout, scout, scout, scout, scout, scout];
+
+/** The player's tanks under the names by which shop and save know them. */
+export const PLAYER_TANKS = TANKS.map((tank, nth) => {
+  const name = `Player${nth + 1}`;
+  const part = (what: 'hull' | 'turret') =>
+    new Part(`${name} ${what}`, (shape) => tank[what](shape), { file: PLAYER_FILE });
+  return { name, hull: part('hull'), turret: part('turret') };
+});

@@ -1,0 +1,132 @@
+import type { Object3D } from 'three';
+import type { Triple } from '../../../../engine/world/extras.ts';
+import { node } from '../../../../tools/art/nodes.ts';
+import type { Shape } from '../../../../tools/art/shape/Shape.ts';
+import {
+  drawCorner,
+  drawFlatRoof,
+  drawGable,
+  drawPane,
+  type HouseInks,
+  PANE_IN,
+  STOREY,
+} from '../houses/house.ts';
+import { Part } from '../parts/Part.ts';
+import { loosePiece, whole } from './loose.ts';
+
+export interface House extends HouseInks {
+  at: [x: number, z: number];
+  /** Degrees that its front is turned to its right. */
+  turned: number;
+  storeys: number;
+  flat?: true;
+  /** Lit windows shine at night. */
+  lit?: true;
+}
+
+/** Somebody who looks out of a storey, and the name of his unit. */
+export interface Resident {
+  storey: number;
+  unit: string;
+}
+
+const { wide, deep, high, window, wall } = STOREY;
+/** Windows of these storeys, from the lowest on, are left open for those who shoot out of them. */
+const paneName = (storey: number) => `pane${storey}`;
+
+/** What of a corner stops shots: the window stays open. As drawn, for the left corner. */
+const CORNER_BOXES = (side: 1 | -1): [Triple, Triple][] => {
+  const pillar = (wide - window) / 2;
+  const front = -deep / 2 + wall / 2;
+  const out = side * (window / 2 + pillar / 2);
+  return [
+    [
+      [out, high / 2, front],
+      [pillar, high, wall],
+    ],
+    [
+      [side * (wide / 2 - wall / 2), high / 2, -deep / 4],
+      [wall, high, deep / 2],
+    ],
+    [
+      [(side * window) / 4, 0.3, front],
+      [window / 2, 0.6, wall],
+    ],
+    [
+      [(side * wide) / 4, high - 0.2, -deep / 4],
+      [wide / 2, 0.4, deep / 2],
+    ],
+  ];
+};
+
+/** A house as the battle reads it: walls named by storey, and panes that walls take along. */
+export function makeBuilding(number: number, house: House, residents: Resident[], ground: number): Object3D {
+  const part = (name: string, draw: (shape: Shape) => void) =>
+    new Part(name, draw, { material: 'toy:ground' });
+  const corners = [1, -1].map((side) =>
+    part(`corner ${side}`, (shape) => drawCorner(shape, side as 1 | -1, house)),
+  );
+  const pane = new Part('pane', (shape) => drawPane(shape, house.glass), {
+    material: house.lit ? 'glow' : 'toy:ground',
+  });
+  const walls: Object3D[] = [];
+  const panes: Object3D[] = [];
+  for (let storey = 1; storey <= house.storeys; storey++) {
+    const floor = (storey - 1) * high;
+    const here = residents.filter((resident) => resident.storey === storey);
+    for (const back of [false, true])
+      for (const [nth, corner] of corners.entries()) {
+        const children = back || nth > 0 ? [] : [...takesAlong('win', [paneName(storey)]), ...crushes(here)];
+        const piece = loosePiece(corner, {
+          name: `Body${storey}`,
+          boxes: CORNER_BOXES(nth === 0 ? 1 : -1),
+          children,
+        });
+        if (back) turnRound(piece);
+        piece.position.y += floor;
+        walls.push(piece);
+      }
+    const glass = loosePiece(pane, { name: paneName(storey) });
+    glass.position.y += floor;
+    glass.position.z += -deep / 2 + PANE_IN;
+    panes.push(glass);
+  }
+  const top = Math.min(house.storeys + 1, HIGHEST);
+  for (const side of [1, -1] as const) {
+    const draw = house.flat ? drawFlatRoof : drawGable;
+    const roof = loosePiece(
+      part(`roof ${side}`, (shape) => draw(shape, side, house)),
+      { name: `Body${top}` },
+    );
+    roof.position.y += house.storeys * high;
+    walls.push(roof);
+  }
+  const building = node(
+    `Builbing${number}`,
+    [house.at[0], ground, house.at[1]],
+    whole(node('House_Container', [0, 0, 0], ...walls)),
+    whole(node('House_Windows', [0, 0, 0], ...panes)),
+  );
+  building.rotation.y = (house.turned * Math.PI) / 180;
+  return building;
+}
+
+/** The battle knows no storey above it; there, roofs belong to the highest. */
+const HIGHEST = 7;
+
+/** The back of a house is its front turned round. */
+function turnRound(piece: Object3D): void {
+  piece.position.x *= -1;
+  piece.position.z *= -1;
+  piece.rotation.y = Math.PI;
+}
+
+const takesAlong = (kind: 'win' | 'npc', names: string[]): Object3D[] =>
+  names.length > 0 ? [node(kind, [0, 0, 0], ...names.map((name) => node(name)))] : [];
+
+/** Units are named there without the beginning of their names. */
+const crushes = (residents: Resident[]) =>
+  takesAlong(
+    'npc',
+    residents.map(({ unit }) => unit.replace('Enemy_', '')),
+  );

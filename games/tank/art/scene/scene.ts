@@ -1,0 +1,143 @@
+import {
+  Matrix4,
+  Mesh,
+  MeshBasicMaterial,
+  MeshLambertMaterial,
+  type Object3D,
+  Quaternion,
+  Scene,
+  Vector3,
+} from 'three';
+import type { SceneExtras, Triple } from '../../../../engine/world/extras.ts';
+import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { drawFloor, drawRoad } from '../land/ground.ts';
+import { Land } from '../land/Land.ts';
+import type { Place } from '../land/Place.ts';
+import { StandingShape } from '../land/StandingShape.ts';
+import { paintShadows, placeInPicture } from '../land/shadows.ts';
+import { drawClouds, drawSky, drawStars } from '../land/sky.ts';
+import type { Level } from '../levels/Level.ts';
+import { COVER_BOXES, drawCover } from '../things/blocks.ts';
+import { makeBarrel } from './barrel.ts';
+import { makeBuilding } from './building.ts';
+import { makePlayer } from './player.ts';
+import { makeRig } from './rig.ts';
+import { makeUnits } from './units.ts';
+
+/** Where the player's cover stands. */
+const COVER: Triple = [0.2, 0, 3.6];
+const SUN: Triple = [6, 9, -5];
+/** What stops shots on the ground; it reaches as far as they fly. */
+const FLOOR: Triple = [240, 1, 240];
+
+/**
+ * A whole level. Buildings come before the units in them: soldiers bear marks with the names of their
+ * houses, and the battle takes the first node of a name.
+ */
+export async function makeScene(level: Level): Promise<Scene> {
+  const { place } = level;
+  const { high = 0 } = place;
+  const sun = new Vector3(...(place.light.from ?? SUN)).normalize();
+  const land = new Land(
+    level.road,
+    level.houses.map(({ at }) => at),
+  );
+  drawFloor(land.ground, place.floor);
+  drawRoad(land.ground, land.road, place.road, high + 0.03);
+  place.decorate(land);
+  land.things.at(plus(COVER, high), [0, 0, 0], 1, () => drawCover(land.things));
+
+  const { units, residents } = makeUnits(level, land);
+  const buildings = level.houses.map((house, number) =>
+    makeBuilding(number, house, residents.get(number) ?? [], high),
+  );
+  const barrels = level.barrels.map((at, number) => makeBarrel(number, at, high));
+
+  const scene = new Scene();
+  const { sky, floor, soft } = place.light;
+  const [near, far] = place.fog;
+  scene.userData = {
+    ambient: { sky, ground: floor, intensity: soft },
+    fog: { color: place.sky.horizon, near, far },
+  } satisfies SceneExtras;
+  scene.add(
+    makeRig(),
+    ...makePlayer(high),
+    makeSun(place, sun),
+    makeGround(),
+    makeCover(high),
+    ...buildings,
+    ...barrels,
+    ...units,
+    node('land', [0, 0, 0], ...(await drawLand(land, place, sun, [...buildings, ...barrels]))),
+  );
+  return scene;
+}
+
+const plus = ([x, y, z]: Triple, high: number): Triple => [x, y + high, z];
+
+function makeSun({ light }: Place, from: Vector3): Object3D {
+  const sun = withExtras(node('Directional Light'), {
+    light: { color: light.sun, intensity: light.strength },
+  });
+  const turn = new Matrix4().lookAt(from, new Vector3(), new Vector3(0, 1, 0));
+  sun.quaternion.copy(new Quaternion().setFromRotationMatrix(turn));
+  return sun;
+}
+
+const makeGround = () =>
+  withExtras(node('Ground_Green', [0, 0, 90]), {
+    collider: { shape: 'box', size: FLOOR, at: [0, -FLOOR[1] / 2, 0] },
+  });
+
+/** The player's own shots pass it by, those of enemies don't. */
+const makeCover = (high: number) =>
+  node(
+    'Hero_Building',
+    plus(COVER, high),
+    ...COVER_BOXES.map(([at, size]) => withExtras(node('block', at), { collider: { shape: 'box', size } })),
+  );
+
+async function drawLand(land: Land, place: Place, sun: Vector3, standing: Object3D[]): Promise<Object3D[]> {
+  placeInPicture(land.ground);
+  const shadows = [land.things, ...standing.flatMap(shadowOf)];
+  const picture = await paintShadows(shadows, sun.toArray() as Triple, place);
+  const material = new MeshLambertMaterial({ name: 'toy:ground' });
+  material.userData = { picture };
+  const ground = new Mesh(land.ground.geometry({ uv: true }), material);
+  ground.name = 'ground';
+
+  const sky = new Shape();
+  drawSky(sky, place);
+  drawClouds(sky, place);
+  if (place.stars) drawStars(sky, place.stars);
+  const skyMesh = new Mesh(sky.geometry(), new MeshBasicMaterial({ name: 'sky', fog: false }));
+  skyMesh.name = 'sky';
+  return [
+    ground,
+    meshOf('things', land.things, 'toy:ground'),
+    meshOf('far', land.far, 'toy:ground'),
+    ...(land.glow.points > 0 ? [meshOf('glow', land.glow, 'glow')] : []),
+    skyMesh,
+  ];
+}
+
+/** Houses and barrels throw their shadows as boxes do. */
+function shadowOf(thing: Object3D): StandingShape[] {
+  const shapes: StandingShape[] = [];
+  thing.updateMatrixWorld(true);
+  thing.traverse((part) => {
+    if (!(part instanceof Mesh)) return;
+    const shape = new StandingShape();
+    const { position } = part.geometry.attributes;
+    shape.begin();
+    for (let at = 0; at < position!.count; at++) {
+      const point = new Vector3().fromBufferAttribute(position!, at).applyMatrix4(part.matrixWorld);
+      shape.point(point.x, point.y, point.z, '#ffffff');
+    }
+    shape.end();
+    shapes.push(shape);
+  });
+  return shapes;
+}

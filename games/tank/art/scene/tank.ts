@@ -1,0 +1,63 @@
+import type { Object3D } from 'three';
+import type { ParticleExtras, Triple } from '../../../../engine/world/extras.ts';
+import { node, withExtras } from '../../../../tools/art/nodes.ts';
+import { HULL_PARTS, RACK_ROCKET, TOP_PARTS } from '../parts/foeTanks.ts';
+import { type FoeTank, ROCKET_AT, ROCKETS, TOPS } from '../tanks/foes.ts';
+import { loosePiece, minus, whole } from './loose.ts';
+import { marker, PREFIX } from './marker.ts';
+
+/** Dust behind a driving track. */
+const DUST: ParticleExtras = {
+  rate: 7,
+  life: [0.5, 0.8],
+  speed: [0.4, 0.9],
+  towards: [0, 0.6, -1],
+  spread: 30,
+  size: [0.25, 0.75],
+  colors: ['#fff0d2', '#f2dcb8'],
+  alpha: [0.75, 0],
+  look: 'ball',
+  stays: true,
+};
+
+/** The turret turns about this point. */
+const TURNS_AT: Triple = [0, 1.75, 0];
+
+/** An enemy tank as the battle reads it: hull, turret and gun are drawn as a mesh each until it breaks. */
+export function makeTank(kind: FoeTank, number: number, at: Triple, facing: number): Object3D {
+  const { turret, gun } = TOP_PARTS[kind];
+  const { joint, muzzle } = TOPS[kind];
+  const mark = () => marker(kind, number);
+  const cannon = loosePiece(gun, {
+    name: 'Cannon',
+    at: minus(joint, TURNS_AT),
+    pivot: [0, 0, 0],
+    children: [node('FirePoint', muzzle), ...(kind === 'tank16' ? makeRack() : [])],
+  });
+  const tower = loosePiece(turret, { name: 'Tank_tower', pivot: TURNS_AT, children: [mark(), cannon] });
+  const tank = node(
+    `${PREFIX[kind]}${number}`,
+    at,
+    mark(),
+    whole(
+      node('base', [0, 0, 0], mark(), ...HULL_PARTS.map((part) => loosePiece(part)), tower),
+      'Tank_tower',
+    ),
+    node('Black', [0, 3.5, 0]),
+    node('textPosNode', [0, 3, 0]),
+    ...[1, -1].map((side, nth) =>
+      withExtras(node(`E1_${nth}`, [side * 0.93, 0.15, -1.4]), { particles: DUST, off: true }),
+    ),
+  );
+  tank.rotation.y = (facing * Math.PI) / 180;
+  return tank;
+}
+
+/** Three rockets, and where each leaves. */
+function makeRack(): Object3D[] {
+  const places = ROCKETS.map((x): Triple => [x, ROCKET_AT.y, ROCKET_AT.z]);
+  return [
+    node('ZD', [0, 0, 0], ...places.map((place) => node('rocket', place, RACK_ROCKET.show()))),
+    ...places.map((place, nth) => node(`Missile_00${nth + 1}`, place)),
+  ];
+}
