@@ -1,3 +1,4 @@
+import { BANNER_HEIGHT } from '../../shell/contract.ts';
 import { outlined } from '../../shell/look/markup.ts';
 import film from '../../shell/look/svg/video.svg?raw';
 
@@ -8,7 +9,7 @@ export function showBanner(): void {
   if (banner) return;
   banner = document.createElement('aside');
   banner.className = 'phone ad-banner video';
-  banner.innerHTML = `<div class="frame"><div class="strip">
+  banner.innerHTML = `<div class="frame"><div class="strip" style="height: ${BANNER_HEIGHT}px">
     ${film}
     <p><b class="title">${outlined('测试横幅')}</b>真机上,这里是横幅广告</p>
     <small>广告</small>

@@ -2,6 +2,8 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { BUILT, ROOT } from '../../../tools/art/build/paths.ts';
 import type { Names, Wanted } from '../../../tools/art/names/Names.ts';
+import { LOOKS } from './runners/looks.ts';
+import { TRAILS } from './runners/trails/looks.ts';
 
 /** Pictures that a table of the shop names for its goods. */
 function iconsOf(table: string): string[] {
@@ -11,8 +13,6 @@ function iconsOf(table: string): string[] {
 }
 
 const MODELS = 'res/EngineScene_ObjScene/Conventional/';
-const RUNNERS = 43;
-const TRAILS = 20;
 const MOVES = [
   ...['Idle', 'run', 'jump', 'jump2', 'falling', 'roll', 'fallToRun', 'fallToLand', 'clim', 'cheng'],
   ...['onWallRight', 'onWallLeft', 'slide', 'flip', 'jump_cheng', 'jump_cheng2', 'dance', 'showback'],
@@ -29,11 +29,11 @@ const eachOf = (count: number, file: string, first: number, wanted: (name: strin
 
 /** Names by which the game finds its parts in screens, models and scenes. */
 export const names: Names = {
-  ...eachOf(RUNNERS, 'Player', 1, (name) => ({
+  ...eachOf(LOOKS.length, 'Player', 1, (name) => ({
     order: [name],
     nodes: [`${name}/crown`, `${name}/holder/body`, 'mixamorig:LeftHand', 'mixamorig:RightHand'],
   })),
-  ...eachOf(TRAILS, 'taril_', 0, (name) => ({ order: [name], nodes: [`${name}/TrailSprite1`] })),
+  ...eachOf(TRAILS.length, 'taril_', 0, (name) => ({ order: [name], nodes: [`${name}/TrailSprite1`] })),
   [`${MODELS}moves.lh`]: { clips: MOVES },
   [`${MODELS}PlayerFX.lh`]: {
     order: ['PlayerFX'],

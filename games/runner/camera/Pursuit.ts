@@ -7,7 +7,7 @@ import { RACE_VIEW, type View } from './views.ts';
 /** How high the camera may stand over the player's feet, however he jumps and falls. */
 const OVER_HIM = { least: 0.5, usual: 1.5, most: 1.75 };
 /** How far behind him it may fall, however fast he runs. */
-const FARTHEST = 2.7;
+const FARTHEST = RACE_VIEW.back - RACE_VIEW.ahead + 1.2;
 /** Share of the way that it changes its gaze and its width each second. */
 const ADAPT = 4;
 /** How much lower it looks for each unit that it is too high over him, as when he comes down. */

@@ -21,8 +21,15 @@ export interface Portrait {
   swingMs: number;
 }
 
-/** `wider`: degrees that full speed adds. */
-export const RACE_VIEW = { fov: 52, wider: 12, lift: 0.03 } as const;
+/**
+ * The view behind the player. The camera looks at a point so far `ahead` of him, and stands so far `back`
+ * from and `up` over that point; `wider`: degrees that full speed adds.
+ */
+export const RACE_VIEW = { ahead: 3.5, back: 5, up: 1.486, fov: 52, wider: 12, lift: 0.03 } as const;
+/** The same while the course rises. */
+export const FIRST_VIEW = { ahead: 2.8, back: 5, up: 1.0386 } as const;
+/** Share of the remaining way that the camera goes each second. */
+export const FOLLOWS = 5;
 /** Before a start: the player in front, his rivals and the gate behind him, room for buttons below. */
 export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, lift: 0, swingMs: 1100 };
 export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.52, fov: 50, lift: 0, swingMs: 750 };

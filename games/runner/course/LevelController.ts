@@ -4,6 +4,7 @@ import { Script } from '../../../engine/script/Script.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import { CameraController } from '../camera/CameraController.ts';
+import { FIRST_VIEW, FOLLOWS } from '../camera/views.ts';
 import { type LevelKind, LevelState } from '../race/LevelState.ts';
 import { ObjectPool } from '../race/ObjectPool.ts';
 import { race } from '../race/Race.ts';
@@ -101,9 +102,10 @@ export class LevelController extends Script<Object3D> {
   /** Lets the course and the rivals on it rise into place; then the race may start. */
   PlayerAni(): void {
     CameraController.instance.begin();
-    CameraController.instance.SetCameraAngle(5, 1.0386, 0, 5);
-    Global.player._Zoffset = 2.8;
-    Global.player.offesetPos = Vector3.of(Global.player.owner.position).add(new Vector3(0, 0, 2.8));
+    CameraController.instance.SetCameraAngle(FIRST_VIEW.back, FIRST_VIEW.up, 0, FOLLOWS);
+    Global.player._Zoffset = FIRST_VIEW.ahead;
+    const ahead = new Vector3(0, 0, FIRST_VIEW.ahead);
+    Global.player.offesetPos = Vector3.of(Global.player.owner.position).add(ahead);
     const risen = () => {
       if (race.isOn) return;
       race.state = LevelState.WaitPlay;

@@ -2,6 +2,7 @@ import type { Object3D } from 'three';
 import { setActive } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { CameraController } from '../camera/CameraController.ts';
+import { FOLLOWS, RACE_VIEW } from '../camera/views.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
@@ -56,7 +57,7 @@ export class GameController extends Script<Object3D> {
 
   /** Everybody runs. */
   startPlayerGame(): void {
-    CameraController.instance.SetCameraAngle(5, 1.486, 0, 5);
+    CameraController.instance.SetCameraAngle(RACE_VIEW.back, RACE_VIEW.up, 0, FOLLOWS);
     CameraController.instance.show('race');
     TouchController.instance.Activate();
     race.state = LevelState.Playing;

@@ -1,6 +1,7 @@
 import { storage } from '../../../engine/storage.ts';
 import { Global } from '../save/Global.ts';
 import { UnlockType } from '../tables/kinds.ts';
+import { DAILY_PRIZES } from './rules.ts';
 
 /** The three prizes of a daily challenge: a back spray, a hand trail and a body skin. */
 export interface DailyRewards {
@@ -35,24 +36,18 @@ export function dailyRewards(): Map<number, DailyRewards> {
   return new Map(Array.from({ length: 12 }, (_, nth) => [100 + nth, rewardsOf(100 + nth)]));
 }
 
-/** Which share of the percent earns which prize, and its gold for a player who has the item already. */
-const TIERS = [
-  { from: 0.75, prize: 1, gold: 50, paid: 'specialGold1' },
-  { from: 0.9, prize: 2, gold: 150, paid: 'specialGold2' },
-  { from: 0.99, prize: 3, gold: 300, paid: 'specialGold3' },
-] as const;
-
 /** Pays what today's percent has reached: the item, or once a day its gold. */
 export function payDailyRewards(rewards: DailyRewards): void {
-  for (const { from, prize, gold, paid } of TIERS) {
-    if (Global.specialGold < from) continue;
-    const kind = rewards[`type${prize}`];
-    const item = rewards[`index${prize}`];
+  DAILY_PRIZES.forEach(({ percent, gold }, at) => {
+    // Both are whole hundredths.
+    if (Math.round(Global.specialGold * 10000) < percent * 100) return;
+    const nth = (at + 1) as 1 | 2 | 3;
+    const [kind, item, paid] = [rewards[`type${nth}`], rewards[`index${nth}`], `specialGold${nth}` as const];
     if (!Global.IsUnlock(kind, item)) Global.Unlock(kind, item);
     else if (Global[paid] === 0) {
       Global.Gold += gold;
       Global[paid] = 1;
       storage.set(paid, '1');
     }
-  }
+  });
 }

@@ -3,6 +3,7 @@ import { addScript, getScript } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import { Walker } from '../../../engine/world/Walker.ts';
+import { RACE_VIEW } from '../camera/views.ts';
 import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
@@ -40,7 +41,7 @@ export class Player extends Script<Object3D> {
   /** Degrees that he is turned aside. */
   m_localRotationEulerY = 0;
   /** How far ahead of the player the camera looks. */
-  _Zoffset = 3.5;
+  _Zoffset: number = RACE_VIEW.ahead;
   /** The point that the camera follows. */
   offesetPos = new Vector3();
   /** Held still ("zhanting": pause). */

@@ -1,22 +1,18 @@
 import { loader } from '../../../engine/load/loader.ts';
 import { modelFile, modelName } from '../runner/files.ts';
+import { GameData } from '../tables/GameData.ts';
 import { UnlockType } from '../tables/kinds.ts';
 import { Util } from '../tool/Util.ts';
 import { Global } from './Global.ts';
 import { tryOut } from './tryOut.ts';
 
-/** How many items of a kind may be tried out: the last ones stay a surprise. */
-const OFFERED: Record<UnlockType, number> = {
-  [UnlockType.StoreType]: 26,
-  [UnlockType.StoreIndex]: 42,
-  [UnlockType.DanceIndex]: 19,
-};
+/** How many items of each kind can't be tried out: the last ones stay a surprise. */
+const KEPT_SECRET = 1;
 
 /** One of the items that the player doesn't have, or `undefined`. */
 function pick(kind: UnlockType): number | undefined {
-  const locked = Array.from({ length: OFFERED[kind] }, (_, index) => index).filter(
-    (index) => !Global.IsUnlock(kind, index),
-  );
+  const offered = GameData.shopDataDic[kind].slice(0, -KEPT_SECRET).map((_, index) => index);
+  const locked = offered.filter((index) => !Global.IsUnlock(kind, index));
   return locked[Util.getRandomInt(0, locked.length - 1)];
 }
 

@@ -5,6 +5,7 @@ import type {
   Layout,
   PictureLayout,
 } from '../../../engine/flat/description.ts';
+import { BANNER_HEIGHT } from '../../../shell/contract.ts';
 import { sliceOf } from './slices.ts';
 import { COVER, DEEP, INK, type Role } from './tones.ts';
 
@@ -26,6 +27,9 @@ export const bottom = (...[x, y, width, height]: Box): Place => ({
   ...top(x, y, width, height),
   stretch: { bottom: DESIGN - y - height },
 });
+/** A place so far over the strip at the lower edge that a banner may cover. */
+export const aboveBanner = (x: number, up: number, width: number, height: number): Place =>
+  bottom(x, DESIGN - BANNER_HEIGHT - up - height, width, height);
 export const full: Place = { stretch: { left: 0, right: 0, top: 0, bottom: 0 } };
 
 export function picture(

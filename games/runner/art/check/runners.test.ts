@@ -8,9 +8,10 @@ import { makeBones } from '../../../../tools/art/figure/rig.ts';
 import { modelFile, modelName, sprayFile } from '../../runner/files.ts';
 import { crownOf, handsOf, newModel } from '../../runner/outfit.ts';
 import { SPEED } from '../../runner/speeds.ts';
+import { LOOKS } from '../runners/looks.ts';
 import { MOVES } from '../runners/moves/moves.ts';
 
-const RUNNERS = Array.from({ length: 43 }, (_, at) => modelName(at + 1));
+const RUNNERS = Array.from({ length: LOOKS.length }, (_, at) => modelName(at + 1));
 const SPRAYS = Array.from({ length: 27 }, (_, at) => sprayFile(at));
 /** Lengths of the rig for a world unit. */
 const RIG = 100;

@@ -4,6 +4,8 @@ import { drawings, KIT_FOLDER } from '../../../../tools/art/kit/pictures.ts';
 import { sliceOf } from '../../../../tools/art/kit/slices.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { uiPackage } from '../../../../tools/art/uiPackage.ts';
+import { TRAILS } from '../runners/trails/looks.ts';
+import { drawTrail } from '../runners/trails/picture.ts';
 import { settings, speedUpView } from './layouts/boxes.ts';
 import { mainMenu } from './layouts/menu.ts';
 import { olderScreens } from './layouts/older.ts';
@@ -24,15 +26,16 @@ const components: Record<string, PanelLayout> = {
 /** Pixels of the atlas for one unit of the design. */
 const DENSITY = 1.5;
 
-/** Logos and emblems of the four daily cups, sprays and trails go by their numbers: `spray_7`. */
-const NUMBERED = /^(logo|emblem|spray|trail)-0?(\d+).*$/;
+/** Logos and emblems of the four daily cups and sprays go by their numbers: `spray_7`. */
+const NUMBERED = /^(logo|emblem|spray)-0?(\d+).*$/;
 
 async function makePackage() {
   const own = Object.entries(drawings(join(import.meta.dirname, 'svg'))).map(([name, svg]) => [
     name.replace(NUMBERED, '$1_$2'),
     svg,
   ]);
-  const pictures = { ...drawings(KIT_FOLDER), ...Object.fromEntries(own) };
+  const trails = TRAILS.map((look, number) => [`trail_${number}`, drawTrail(look)]);
+  const pictures = { ...drawings(KIT_FOLDER), ...Object.fromEntries([...own, ...trails]) };
   const slices = Object.fromEntries(
     Object.keys(pictures).flatMap((name) => (sliceOf(name) ? [[name, sliceOf(name)]] : [])),
   );

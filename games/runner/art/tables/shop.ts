@@ -1,3 +1,6 @@
+import { DAILY_FROM_LEVEL, GOLD_FOR_WIN } from '../../race/rules.ts';
+import { TRAILS } from '../runners/trails/looks.ts';
+
 /** A row of a shop table, in the game's own words and forms. */
 interface Row {
   ID: number;
@@ -14,10 +17,8 @@ interface Row {
   lockType: 0 | 1;
 }
 
-/** The daily challenge opens with this course. */
-const DAILY_FROM = 3;
-/** Gold that a good race brings: prices are counted in races. */
-const RACE = 100;
+/** Prices are counted in races that were won. */
+const RACE = GOLD_FOR_WIN;
 
 type Goods = Pick<Row, 'unlockShopType' | 'UseVar' | 'UseVarSub' | 'lockType'>;
 
@@ -35,7 +36,7 @@ function forGold(count: number, races: number, more: number, videos: (nth: numbe
 const prizes = (videos: number): Goods[] =>
   Array.from({ length: 12 }, (_, nth) => ({
     unlockShopType: '1',
-    UseVar: DAILY_FROM,
+    UseVar: DAILY_FROM_LEVEL + 1,
     UseVarSub: videos + (nth % 3),
     lockType: 1,
   }));
@@ -55,7 +56,11 @@ export const SHOP: Record<'skins' | 'trails' | 'sprays', Row[]> = {
     (at) => `${at + 1}`,
   ),
   trails: numbered(
-    [...forGold(8, 2, 1, (nth) => 1 + Math.floor(nth / 3)), ...prizes(3)],
+    [
+      ...forGold(8, 2, 1, (nth) => 1 + Math.floor(nth / 3)),
+      ...prizes(3),
+      ...forGold(TRAILS.length - 20, 10, 1, (nth) => 4 + Math.floor(nth / 3)),
+    ],
     (at) => `trail_${at}`,
   ),
   sprays: numbered(

@@ -5,6 +5,7 @@ import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { PlatformFlags, PlatformT, SpotMoment } from '../../../../sdk/index.ts';
+import { RACE_VIEW } from '../../camera/views.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
 import { DAILY_BUTTON_SLOT, UICameraController } from '../../preview/UICameraController.ts';
 import { GameController } from '../../race/GameController.ts';
@@ -99,7 +100,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     if (race.isDaily || TouchController.instance.isTouchActive) return;
     const dressed = Global.runners.every(({ m_IsLoad }) => m_IsLoad);
     if (!this.mayStart(this.BtnStartClick, dressed)) return;
-    Global.player._Zoffset = 3.5;
+    Global.player._Zoffset = RACE_VIEW.ahead;
     GameController.instance.OnTapPerformed();
   }
 

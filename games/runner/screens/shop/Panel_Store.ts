@@ -18,7 +18,7 @@ import type { ShopData } from '../../tables/rows.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
-import { isKeptBack, type Section, sectionsOf } from './sections.ts';
+import { countOf, isKeptBack, type Section, sectionsOf } from './sections.ts';
 import { equip, equipped, videoNumber } from './wardrobe.ts';
 
 /** Pages of an item's second controller. */
@@ -182,13 +182,14 @@ export class Panel_Store extends Panel_ParentClass {
     screenTimers.once(100, this, () => !this._view.visible && this.list.clear());
   }
 
-  private addSection({ header, from, end, title, total }: Section, kind: UnlockType): void {
+  private addSection(section: Section, kind: UnlockType): void {
+    const { header, items, title } = section;
     const heading = this.list.take(header);
     heading.name = 'biaoti';
-    const owned = this.addItem(from, end, kind);
+    const owned = items.reduce((sum, [from, end]) => sum + this.addItem(from, end, kind), 0);
     const count = heading.child('n12') ?? heading.child('n4');
     if (title) (heading.child('n2') as unknown as { text: string }).text = title;
-    (count as unknown as { text: string }).text = `${owned}/${total}`;
+    (count as unknown as { text: string }).text = `${owned}/${countOf(section, kind)}`;
   }
 
   /** Adds items and answers how many of them the player has. */

@@ -1,48 +1,49 @@
 import { SdkNativeUtils } from '../../../../sdk/index.ts';
+import { GameData } from '../../tables/GameData.ts';
 import { UnlockType } from '../../tables/kinds.ts';
 
-/** A heading of the shop's list, with the items below it: from the first up to, but without, the end. */
+/** Items that follow one another: from the first up to, but without, the end. */
+export type Run = [from: number, end: number];
+
+/** A heading of the shop's list, with the items below it. */
 export interface Section {
   header: string;
-  from: number;
-  end: number;
+  items: Run[];
   /** What the heading says; those of the daily prizes show their cup instead. */
   title?: string;
-  total: number;
 }
 
 /** A skin that some phones' stores don't allow. */
 const KEPT_BACK = 22;
 
-/** The prizes of the four daily cups, three each. */
-function cups(first: number): Section[] {
-  return ['store_com_lan', 'store_com_cheng', 'store_com_hui', 'store_com_lv'].map((header, cup) => ({
-    header,
-    from: first + 3 * cup,
-    end: first + 3 * cup + 3,
-    total: 3,
-  }));
+/** The prizes of the four daily cups, three each, begin with these numbers. */
+const FIRST_PRIZE: Record<UnlockType, number> = {
+  [UnlockType.StoreIndex]: 15,
+  [UnlockType.DanceIndex]: 8,
+  [UnlockType.StoreType]: 15,
+};
+const CUPS = ['store_com_lan', 'store_com_cheng', 'store_com_hui', 'store_com_lv'];
+const IN_CUP = 3;
+
+/** The sections of a category: what is sold, and the prizes. The finest skins come first, on their own. */
+export function sectionsOf(kind: UnlockType): Section[] {
+  const first = FIRST_PRIZE[kind];
+  const early: Run = [0, first];
+  const late: Run = [first + CUPS.length * IN_CUP, GameData.shopDataDic[kind].length];
+  const cups = CUPS.map((header, cup): Section => {
+    const from = first + cup * IN_CUP;
+    return { header, items: [[from, from + IN_CUP]] };
+  });
+  const sold = (title: string, ...items: Run[]) => ({ header: 'store_com_zi', title, items });
+  if (kind === UnlockType.StoreIndex)
+    return [{ header: 'store_com_jp', items: [late] }, sold('皮肤', early), ...cups];
+  return [sold(kind === UnlockType.DanceIndex ? '特效' : '喷漆', early, late), ...cups];
 }
 
-const SECTIONS: Record<UnlockType, Section[]> = {
-  [UnlockType.StoreIndex]: [
-    { header: 'store_com_jp', from: 27, end: 43, total: 16 },
-    { header: 'store_com_zi', from: 0, end: 15, title: '皮肤', total: 15 },
-    ...cups(15),
-  ],
-  [UnlockType.DanceIndex]: [{ header: 'store_com_zi', from: 0, end: 8, title: '特效', total: 8 }, ...cups(8)],
-  [UnlockType.StoreType]: [
-    { header: 'store_com_zi', from: 0, end: 15, title: '喷漆', total: 15 },
-    ...cups(15),
-  ],
-};
-
-export function sectionsOf(kind: UnlockType): Section[] {
-  return SECTIONS[kind].map((section) =>
-    isKeptBack(kind, KEPT_BACK) && section.from <= KEPT_BACK && KEPT_BACK < section.end
-      ? { ...section, total: section.total - 1 }
-      : section,
-  );
+/** How many items a section shows. */
+export function countOf({ items }: Section, kind: UnlockType): number {
+  const hides = ([from, end]: Run) => isKeptBack(kind, KEPT_BACK) && from <= KEPT_BACK && KEPT_BACK < end;
+  return items.reduce((sum, run) => sum + run[1] - run[0] - (hides(run) ? 1 : 0), 0);
 }
 
 export function isKeptBack(kind: UnlockType, index: number): boolean {

@@ -1,8 +1,8 @@
 import { come, leave, set, shownOn } from '../../../../../engine/flat/compose.ts';
 import type { Layout, PanelLayout, StepLayout } from '../../../../../engine/flat/description.ts';
 import {
+  aboveBanner,
   blocks,
-  bottom,
   button,
   full,
   key,
@@ -14,6 +14,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../../race/rules.ts';
 import { pauseBox, tryOutBox } from './boxes.ts';
 import { goldPill, levelBadge } from './pieces.ts';
 import { raceDisplay } from './race.ts';
@@ -21,7 +22,7 @@ import { raceDisplay } from './race.ts';
 // The menu between races: gold, level, the two modes, the shop and the start.
 
 /** One of the two modes of racing: a card with its picture and name; the chosen one is blue and ticked. */
-function modeCard(name: string, place: ReturnType<typeof bottom>, children: Layout[]): Layout {
+function modeCard(name: string, place: ReturnType<typeof top>, children: Layout[]): Layout {
   return {
     ...button(name, 'quiet', place),
     face: {
@@ -38,13 +39,13 @@ function modeCard(name: string, place: ReturnType<typeof bottom>, children: Layo
 const cardName = (words: string, name: string, more = {}) =>
   title(words, 31, top(6, 92, 150, 50), 'frame', { name, shrink: true, ...more });
 
-const classicCard = modeCard('btn_jingdian', bottom(18, 1040, 162, 168), [
+const classicCard = modeCard('btn_jingdian', aboveBanner(18, 8, 162, 168), [
   picture('flag', top(37, 4, 88, 88)),
   cardName('经典赛', 'title'),
 ]);
 
 const dailyCard: Layout = {
-  ...modeCard('btn_richang', bottom(570, 1040, 162, 168), [
+  ...modeCard('btn_richang', aboveBanner(570, 8, 162, 168), [
     { is: 'holder', name: 'holder', ...top(-9, -88, 180, 180) },
     cardName('每日挑战', 'title'),
     picture('lock', top(41, 8, 80, 80), { name: 'lock' }),
@@ -96,16 +97,14 @@ const board: Layout = {
         title('0.00%', 26, top(18, 0, 150, 42), 'play', { name: 'n4', align: 'left' }),
       ],
     },
-    prizeGold('get1', 315, '+50'),
-    prizeGold('get2', 425, '+150'),
-    prizeGold('get3', 521, '+300'),
+    ...DAILY_PRIZES.map(({ gold }, nth) => prizeGold(`get${nth + 1}`, [315, 425, 521][nth]!, `+${gold}`)),
   ],
 };
 
 const study: Layout = {
   is: 'panel',
   name: 'study',
-  ...bottom(185, 934, 380, 84),
+  ...aboveBanner(185, 198, 380, 84),
   children: [
     picture('panel-night', top(0, 0, 380, 84)),
     picture('hint-arrows', top(20, 18, 170, 48)),
@@ -115,10 +114,10 @@ const study: Layout = {
 };
 
 const startButton = { width: 366, height: 156 };
-const startPlace = bottom(192, 1052, startButton.width, startButton.height);
+const startPlace = aboveBanner(192, 8, startButton.width, startButton.height);
 
 const paidStart = (name: string, role: 'buy' | 'video', x: number, mark: string, words: string): Layout =>
-  button(name, role, bottom(x, 1052, 182, 156), {
+  button(name, role, aboveBanner(x, 8, 182, 156), {
     children: [
       picture(mark, top(18, 22, 58, 58)),
       title(words, 40, top(76, 22, 98, 58), role, { name: 'title', shrink: true }),
@@ -163,7 +162,7 @@ const menu: Layout = {
     dailyCard,
     wordButton('btn_kaishitiaozhan', 'play', startPlace, '出发!', 80),
     wordButton('btn_begin', 'play', startPlace, '免费开跑', 60, undefined, { visible: false }),
-    paidStart('btn_lai_jinbi', 'buy', 190, 'coin', '500'),
+    paidStart('btn_lai_jinbi', 'buy', 190, 'coin', `${GOLD_FOR_DAILY}`),
     paidStart('btn_lai_shipin', 'video', 378, 'video', '免费'),
     picture('logo_0', top(275, 118, 200, 110), { name: 'logo', visible: false }),
   ],

@@ -1,6 +1,15 @@
 import { shownOn } from '../../../../../engine/flat/compose.ts';
 import type { Layout } from '../../../../../engine/flat/description.ts';
-import { bottom, full, key, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
+import {
+  aboveBanner,
+  bottom,
+  full,
+  key,
+  picture,
+  text,
+  title,
+  top,
+} from '../../../../../tools/art/kit/parts.ts';
 
 // What is seen while the race runs.
 
@@ -78,13 +87,13 @@ export const raceDisplay: Layout = {
   controllers: [{ name: 'none', pages: shownOn(1, {}) }],
   children: [
     { is: 'node', name: 'touch_left', touch: 'solid', ...bottom(0, 216, 750, 1118) },
-    picture('stick-ring', bottom(255, 932, 240, 240), { name: 'center_left' }),
+    picture('stick-ring', aboveBanner(255, 44, 240, 240), { name: 'center_left' }),
     {
       is: 'button',
       name: 'stick_left',
       touch: 'through',
       face: { skin: 'stick-knob', selected: 'stick-knob-down' },
-      ...bottom(311, 988, 128, 128),
+      ...aboveBanner(311, 100, 128, 128),
       children: [picture('stick-arrow', top(64, 60, 48, 40), { name: 'thumb', pivot: 'middle' })],
     },
     levelBar,

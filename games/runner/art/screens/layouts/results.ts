@@ -1,8 +1,8 @@
 import { come, leave, set } from '../../../../../engine/flat/compose.ts';
 import type { Layout, PanelLayout, StepLayout } from '../../../../../engine/flat/description.ts';
 import {
+  aboveBanner,
   blocks,
-  bottom,
   button,
   full,
   key,
@@ -16,6 +16,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../../race/rules.ts';
 import { goldPill, levelBadge } from './pieces.ts';
 
 const YELLOW = { color: '#FFD52E' };
@@ -70,7 +71,7 @@ const wheel: Layout = {
   ],
 };
 
-const tripled = button('btn_lingqu_shipin', 'video', bottom(462, 1046, 256, 98), {
+const tripled = button('btn_lingqu_shipin', 'video', aboveBanner(462, 72, 256, 98), {
   children: [
     picture('video', top(22, 14, 52, 52)),
     title('领三倍', 38, top(76, 0, 168, 80), 'video', { name: 'title' }),
@@ -124,20 +125,24 @@ export const classicResult: PanelLayout = {
     text('', 32, top(175, 290, 400, 44), { name: 'n30', color: '#FFFFFF' }),
     share,
     wheel,
-    picture('panel-night', bottom(20, 1040, 710, 112), { name: 'row' }),
+    picture('panel-night', aboveBanner(20, 64, 710, 112), { name: 'row' }),
     {
       is: 'node',
-      ...bottom(36, 1066, 56, 56),
+      ...aboveBanner(36, 94, 56, 56),
       children: [picture('coin', top(0, 0, 56, 56))],
     },
-    title('100', 40, bottom(92, 1066, 96, 56), 'frame', { name: 'coinNumText', align: 'left', shrink: true }),
+    title('100', 40, aboveBanner(92, 94, 96, 56), 'frame', {
+      name: 'coinNumText',
+      align: 'left',
+      shrink: true,
+    }),
     {
-      ...tickBox(bottom(190, 1050, 266, 92), '看视频领三倍', '#FFFFFF'),
+      ...tickBox(aboveBanner(190, 74, 266, 92), '看视频领三倍', '#FFFFFF'),
       name: 'btn_3bei',
     },
-    wordButton('btn_lingqu', 'play', bottom(462, 1046, 256, 98), '继续挑战', 40),
+    wordButton('btn_lingqu', 'play', aboveBanner(462, 72, 256, 98), '继续挑战', 40),
     tripled,
-    link('btn_nothanks', '不用了,谢谢', bottom(215, 1148, 320, 88), '#FFFFFF'),
+    link('btn_nothanks', '不用了,谢谢', aboveBanner(215, -20, 320, 88), '#FFFFFF'),
     unused('btn_cebian'),
     unused('btn_moreGame'),
     unused('btn_tianjiazhuomian'),
@@ -147,7 +152,8 @@ export const classicResult: PanelLayout = {
 };
 
 /** A stop on the way to the prizes: its cell, its gold and its percent. */
-function stop(nth: number, x: number, percent: string, gold: string, slot: string): Layout[] {
+function stop(nth: 1 | 2 | 3, x: number, slot: string): Layout[] {
+  const { percent, gold } = DAILY_PRIZES[nth - 1]!;
   return [
     picture('cell-owned', top(x - 8, 150, 112, 112)),
     { is: 'slot', name: slot, ...top(x + 8, 162, 80, 80) },
@@ -155,9 +161,9 @@ function stop(nth: number, x: number, percent: string, gold: string, slot: strin
       is: 'panel',
       name: `get${nth}`,
       ...top(x - 3, 239, 103, 49),
-      children: [picture('badge-get', top(0, 0, 103, 49)), title(gold, 30, top(0, 0, 103, 44), 'buy')],
+      children: [picture('badge-get', top(0, 0, 103, 49)), title(`+${gold}`, 30, top(0, 0, 103, 44), 'buy')],
     },
-    text(percent, 28, top(x - 20, 362, 136, 40), { color: SOFT }),
+    text(`${percent}%`, 28, top(x - 20, 362, 136, 40), { color: SOFT }),
   ];
 }
 
@@ -175,14 +181,14 @@ const prizes: Layout[] = [
       title('0.00%', 34, top(24, 0, 204, 58), 'play', { name: 'n4', align: 'left' }),
     ],
   },
-  ...stop(1, 233, '75%', '+50', 'jiangli_hui'),
-  ...stop(2, 377, '90%', '+150', 'jiangli_zi'),
-  ...stop(3, 502, '99%', '+300', 'jiangli_cheng'),
+  ...stop(1, 233, 'jiangli_hui'),
+  ...stop(2, 377, 'jiangli_zi'),
+  ...stop(3, 502, 'jiangli_cheng'),
   { is: 'holder', name: 'holder', ...top(502, 154, 96, 96) },
 ];
 
 const again = (name: string, role: 'video' | 'buy', x: number, mark: string, words: string): Layout =>
-  button(name, role, bottom(x, 972, 344, 148), {
+  button(name, role, aboveBanner(x, 96, 344, 148), {
     children: [
       picture(mark, top(82, 10, 64, 64)),
       title(words, 48, top(152, 8, 170, 66), role, { align: 'left' }),
@@ -193,11 +199,11 @@ const again = (name: string, role: 'video' | 'buy', x: number, mark: string, wor
 const saveUp: Layout = {
   is: 'panel',
   name: 'note',
-  ...bottom(381, 978, 344, 130),
+  ...aboveBanner(381, 108, 344, 130),
   children: [
     picture('panel-night', top(0, 0, 344, 130)),
     picture('coin', top(62, 16, 48, 48)),
-    text('攒够500', 34, top(110, 12, 200, 54), { color: '#FFFFFF', align: 'left' }),
+    text(`攒够${GOLD_FOR_DAILY}`, 34, top(110, 12, 200, 54), { color: '#FFFFFF', align: 'left' }),
     text('也能用金币再跑', 28, top(10, 68, 324, 46), { color: '#FFFFFF' }),
   ],
 };
@@ -255,9 +261,9 @@ export const dailyResult: PanelLayout = {
       ],
     },
     again('btn_onceVedio', 'video', 25, 'video', '免费'),
-    again('btn_onceCoin', 'buy', 381, 'coin', '500'),
+    again('btn_onceCoin', 'buy', 381, 'coin', `${GOLD_FOR_DAILY}`),
     saveUp,
-    link('btn_noThanks', '不用了,回经典赛', bottom(195, 1140, 360, 76), '#FFFFFF'),
+    link('btn_noThanks', '不用了,回经典赛', aboveBanner(195, 0, 360, 76), '#FFFFFF'),
     key('btn_share', 'frame', top(634, 136, 96, 104), 'mark-share', { visible: false }),
     text('', 30, top(175, 290, 400, 44), { name: 'n52', color: '#FFFFFF' }),
     unused('btn_cebian'),
