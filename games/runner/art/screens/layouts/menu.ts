@@ -14,7 +14,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../../race/rules.ts';
+import { DAILY_FROM_LEVEL, DAILY_PRIZES, GOLD_FOR_DAILY } from '../../../race/rules.ts';
 import { pauseBox, tryOutBox } from './boxes.ts';
 import { goldPill, levelBadge } from './pieces.ts';
 import { raceDisplay } from './race.ts';
@@ -49,7 +49,7 @@ const dailyCard: Layout = {
     { is: 'holder', name: 'holder', ...top(-9, -88, 180, 180) },
     cardName('每日挑战', 'title'),
     picture('lock', top(41, 8, 80, 80), { name: 'lock' }),
-    cardName('第3关开启', 'later'),
+    cardName(`第${DAILY_FROM_LEVEL + 1}关开启`, 'later'),
   ]),
   controllers: [
     {
