@@ -7,6 +7,8 @@ export type Triple = [number, number, number];
 export interface NodeExtras {
   /** Switched off until a game switches it on. */
   off?: true;
+  /** A mesh that throws a shadow. */
+  casts?: true;
   /** Several shapes together may leave a window open. */
   collider?: ColliderExtras | ColliderExtras[];
   body?: BodyExtras;

@@ -39,6 +39,7 @@ export async function readModel(bytes: Uint8Array<ArrayBuffer>): Promise<Model> 
     object.userData = {};
     object.rotation.reorder('YXZ');
     if (written.extras) extras.set(object, written.extras);
+    if (written.extras?.casts) object.castShadow = true;
   }
   return { scene, settings, extras, clips: animations };
 }

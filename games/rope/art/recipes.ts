@@ -1,4 +1,9 @@
 import { fonts } from '../../../tools/art/fonts.ts';
 import { tables } from './tables/recipes.ts';
+import { world } from './things.ts';
 
-export default [...tables, fonts(['games/rope', 'common', 'engine', 'sdk', 'sdkPref', 'sdkConfig'])];
+export default [
+  ...world,
+  ...tables,
+  fonts(['games/rope', 'common', 'engine', 'sdk', 'sdkPref', 'sdkConfig']),
+];

@@ -9,7 +9,7 @@ import { beatWings } from './wings.ts';
 const USUAL_KEYS = 12;
 /** Bones that are moved and scaled, too. */
 const MOVED: BoneName[] = ['hips'];
-const SCALED: BoneName[] = ['root', 'mouth'];
+const SCALED: BoneName[] = ['root', 'mouth', 'eyes'];
 
 /** Where the sole touches the floor, seen from the foot's joint: heel, ball and toes. */
 const SOLE = [
@@ -29,7 +29,9 @@ function makeClip(name: string, move: Move, bones: Record<BoneName, Bone>, scale
   const times = Array.from({ length: keys + 1 }, (_, key) => (key / keys) * lasts);
   const turns = new Map<BoneName, number[]>(BONES.map((bone) => [bone, []]));
   const places = new Map<BoneName, number[]>(MOVED.map((bone) => [bone, []]));
-  const sizes = new Map<BoneName, number[]>(SCALED.map((bone) => [bone, []]));
+  // Who blinks has eyes of their usual size between.
+  const scaled = move.blinks ? SCALED.filter((bone) => bone !== 'eyes') : SCALED;
+  const sizes = new Map<BoneName, number[]>(scaled.map((bone) => [bone, []]));
   const swing = new Swing(bones, move, (seconds) => {
     const share = seconds / lasts;
     takePose(bones, move, loops ? ((share % 1) + 1) % 1 : Math.max(share, 0));

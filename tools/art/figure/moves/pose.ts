@@ -32,6 +32,8 @@ export interface Pose {
   footL: number;
   footR: number;
   mouth: [width: number, height: number];
+  /** How wide open his eyes are. */
+  eyes: number;
 }
 
 /** Standing there with hanging arms. */
@@ -54,6 +56,7 @@ export const REST: Pose = {
   footL: 0,
   footR: 0,
   mouth: [1, 1],
+  eyes: 1,
 };
 
 /** A pose from what is special in it. */
@@ -137,4 +140,5 @@ export function strike(bones: Record<BoneName, Bone>, of: Pose): void {
     turn(`foot${side}`, -of[`foot${side}`], 0, 0);
   }
   bones.mouth.scale.set(of.mouth[0], of.mouth[1], 1);
+  bones.eyes.scale.set(1, of.eyes, 1);
 }

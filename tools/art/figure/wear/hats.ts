@@ -45,7 +45,7 @@ export const cap = (ink: Ink, peak: Ink): Wear =>
     drawPeak(shape, peak);
   });
 
-function drawPeak(shape: Shape, ink: Ink): void {
+export function drawPeak(shape: Shape, ink: Ink): void {
   const [columns, rows] = [12, 3];
   const place = (aside: number, out: number, up: number): Point => {
     const angle = aside * 1.1;
@@ -81,7 +81,7 @@ function drawPeak(shape: Shape, ink: Ink): void {
   shape.end();
 }
 
-export const beanie = (ink: Ink, rim: Ink, bobble: Ink): Wear =>
+export const beanie = (ink: Ink, rim: Ink, bobble?: Ink): Wear =>
   onHeadBone((shape) => {
     const edge: [number, number][] = [
       [0, 58],
@@ -93,6 +93,7 @@ export const beanie = (ink: Ink, rim: Ink, bobble: Ink): Wear =>
     shape.at([0, 41.5, -1.6], [-12.5, 0, 0], 1, () => {
       ring(shape, [0, 0, 0], [10.3, 9.7], [1.5, 1.7], rim, { n: 30, seg: 7 });
     });
+    if (!bobble) return;
     shape.skin = BONE.ears;
     ball(shape, [0, 50.6, -2.6], 3.1, bobble, { seg: 11, rings: 8 });
   });

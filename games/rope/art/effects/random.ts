@@ -1,0 +1,8 @@
+/** Always the same random numbers, between two others. */
+export function numbers(seed: number): (from?: number, to?: number) => number {
+  let state = seed;
+  return (from = 0, to = 1) => {
+    state = (state * 16807) % 2147483647;
+    return from + (state / 2147483647) * (to - from);
+  };
+}

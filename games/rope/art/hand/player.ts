@@ -1,0 +1,64 @@
+import { type AnimationClip, type Group, MathUtils, type Object3D } from 'three';
+import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
+import { type Point, Shape } from '../../../../tools/art/shape/Shape.ts';
+import { drawHook, HOOK_NAMES } from '../hooks/hooks.ts';
+import { casting } from '../prefabs.ts';
+import { WATCHES } from '../watches/watches.ts';
+import { gloveMesh, makeHandBones } from './bones.ts';
+import { drawGlove, HAND } from './glove.ts';
+import { armClips, LOOPS } from './moves.ts';
+import { drawSleeve } from './sleeve.ts';
+
+interface Slot {
+  /** In units of the hand, and in degrees. */
+  at: Point;
+  turned: Point;
+}
+
+/** The first hook is in the fist; the others wait in loops of the sleeve. */
+const SLOTS: Slot[] = [
+  { at: [1.3, 1.6, 9.4], turned: [42, 180, 0] },
+  { at: [4.9, 0.6, -3.2], turned: [4, 188, 26] },
+  { at: [-4.9, 0.6, -3.2], turned: [4, 172, -26] },
+];
+/** Where the watch is worn. */
+const WRIST = -2.2;
+
+const inWorld = (place: Point) => place.map((part) => part * HAND) as Point;
+
+function place<Node extends Object3D>(object: Node, { at, turned }: Slot): Node {
+  object.position.set(...inWorld(at));
+  object.rotation.set(...(turned.map(MathUtils.degToRad) as Point), 'YXZ');
+  return object;
+}
+
+function makeWatches(): Object3D {
+  const watches = Object.entries(WATCHES).map(([name, draw]) => {
+    const shape = new Shape();
+    return meshOf(name, shape.at([0, 0, 0], [0, 0, 0], HAND, draw), 'toy');
+  });
+  return place(node('Clock', [0, 0, 0], ...watches), { at: [0, 0, WRIST], turned: [90, 180, 0] });
+}
+
+/** The player's arm with everything that it may wear and hold; the game shows what is chosen. */
+export function makePlayer(): { root: Group; clips: AnimationClip[] } {
+  const bones = makeHandBones();
+  const glove = casting(gloveMesh('shoutao', drawGlove(), bones));
+  const hooks = HOOK_NAMES.map((name) => casting(meshOf(name, drawHook(name), 'toy')));
+  const slots = SLOTS.map((slot, at) =>
+    place(node(`Hook_${at + 1}`, [0, 0, 0], ...hooks.map((hook) => hook.clone())), slot),
+  );
+  const arm = node('arm', [0, 0, 0], glove, bones.forearm!, casting(meshOf('sleeve', drawSleeve(), 'toy')));
+  arm.add(makeWatches(), node('Obi Rope_1', [0, 0, 0]), ...slots.slice(1));
+  // What lies in the fist goes with it.
+  slots[0]!.position.sub(bones.palm!.position).sub(bones.forearm!.position);
+  bones.palm!.add(slots[0]!);
+  const clips = armClips(arm, bones);
+  const states = Object.fromEntries(
+    clips.filter(({ name }) => !LOOPS.includes(name)).map(({ name }) => [name, { loop: false }]),
+  );
+  const root = withExtras(node('Player', [0, 0, 0], arm), {
+    animator: { first: 'idle', states, blend: 0.08 },
+  });
+  return { root, clips };
+}

@@ -1,0 +1,124 @@
+import type { Group } from 'three';
+import type { AnimatorExtras, BodyExtras } from '../../../../engine/world/extras.ts';
+import { ToyMaterial } from '../../../../engine/world/toy.ts';
+import { drawFigure, scaledBones, skeletonFor, skinned } from '../../../../tools/art/figure/figure.ts';
+import { makeClips } from '../../../../tools/art/figure/moves/clips.ts';
+import { makeBones } from '../../../../tools/art/figure/rig.ts';
+import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { friendSign, warning } from '../effects/signs.ts';
+import { casting, type Prefab } from '../prefabs.ts';
+import { drawPopper } from '../props/popper.ts';
+import { LOOKS } from './looks.ts';
+import { MOVES } from './moves/moves.ts';
+import { FIGURE } from './size.ts';
+
+type States = NonNullable<AnimatorExtras['states']>;
+
+interface Role {
+  /** The game's names for moves, and the clips that show them. */
+  states: States;
+  first: string;
+  has?: 'popper' | 'heart';
+  body: BodyExtras;
+}
+
+/** Those who walk go where their game puts them; those who stand can lose their footing. */
+const WALKS: BodyExtras = { kinematic: true, friction: 0.8 };
+const STANDS: BodyExtras = { friction: 0.9, angularDamping: 0.6 };
+
+const caught: States = { 'Under attack': { clip: 'hooked' }, flung: {} };
+const walker = (idle: string, run: string): Role => ({
+  states: { idle: { clip: idle }, run: { clip: run }, attack: { clip: 'punch' }, ...caught },
+  first: 'idle',
+  body: WALKS,
+});
+const shooter: Role = {
+  states: {
+    qidle: { clip: 'lookRound' },
+    qTurn: { clip: 'aim', loop: false },
+    attack: { clip: 'punch' },
+    'Take the shot': { clip: 'recoil', loop: false },
+    idle: { clip: 'flung' },
+    ...caught,
+  },
+  first: 'qidle',
+  has: 'popper',
+  body: STANDS,
+};
+const friend: Role = {
+  states: {
+    idle: { clip: 'wave' },
+    Turn: { clip: 'help' },
+    run: { clip: 'stroll' },
+    'Take the shot': { clip: 'scared' },
+    ...caught,
+  },
+  first: 'idle',
+  has: 'heart',
+  body: WALKS,
+};
+
+export const ROLES: Record<string, Role> = {
+  Agent: shooter,
+  Terriest: shooter,
+  man: walker('swagger', 'stomp'),
+  Coah: walker('restless', 'stomp'),
+  Ninja: walker('swagger', 'sprint'),
+  Woman: friend,
+  Cop: friend,
+};
+
+/** What others bump against: a little slimmer than a person, with a flat foot to stand on. */
+const BULK = { width: 0.62, height: 1.72, depth: 0.5 };
+
+/** Somebody who looks to −z, with all that the game finds on him by name. */
+export function makePerson(name: string, clips: string): Group {
+  const look = LOOKS[name]!;
+  const { states, first, has, body } = ROLES[name]!;
+  const [width, height, head] = look.build ?? [1, 1, 1];
+  const shape = drawFigure(look);
+  const bones = scaledBones(FIGURE);
+  const skeleton = skeletonFor(shape, bones);
+  bones.head.scale.set(head / width, head / height, head / width);
+
+  const toy = new ToyMaterial();
+  toy.name = 'toy';
+  const figure = node(
+    'GameObject',
+    [0, 0, 0],
+    casting(skinned('body', shape, skeleton, [toy], FIGURE)),
+    bones.root,
+  );
+  figure.scale.set(width, height, width);
+  figure.rotation.y = Math.PI;
+  withExtras(figure, { animator: { clips, first, states, blend: 0.14 } });
+
+  const root = withExtras(node(name, [0, 0, 0], figure), {
+    collider: {
+      shape: 'box',
+      size: [BULK.width * width, BULK.height * height, BULK.depth * width],
+      at: [0, (BULK.height * height) / 2, 0],
+    },
+    body,
+  });
+  if (has === 'popper') {
+    const popper = meshOf('Rifle', new Shape().at([0, 0, 0], [0, 0, 0], 1, drawPopper), 'toy');
+    popper.position.set(-0.3 * FIGURE, -3 * FIGURE, 0.6 * FIGURE);
+    popper.rotation.x = Math.PI / 2;
+    bones.handR.add(popper);
+    root.add(warning([0, 2.02 * height, 0], 0.8));
+  }
+  if (has === 'heart') {
+    const sign = friendSign([0, 2.75 * height, 0], 0.9);
+    root.add(sign);
+  }
+  return root;
+}
+
+/** The moves of everybody, for a file of their own. */
+export function makeMoves(): Prefab {
+  const bones = makeBones();
+  for (const bone of Object.values(bones)) bone.position.multiplyScalar(FIGURE);
+  return { root: node('moves', [0, 0, 0], bones.root), clips: makeClips(MOVES, FIGURE) };
+}

@@ -1,0 +1,57 @@
+import type { BodyExtras, ColliderExtras } from '../../../../engine/world/extras.ts';
+import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { casting, type Prefab } from '../prefabs.ts';
+import { drawBarrel } from './barrel.ts';
+import { clip, swinging } from './clip.ts';
+import { drawCrate, drawTrapBoard, drawTrapFrame } from './wood.ts';
+
+/** Something loose that hooks can hold: one mesh, one shape, one body. */
+function loose(
+  name: string,
+  draw: (shape: Shape) => void,
+  collider: ColliderExtras,
+  body: BodyExtras = {},
+): Prefab {
+  const shape = new Shape();
+  draw(shape);
+  return {
+    root: withExtras(node(name, [0, 0, 0], casting(meshOf('mesh', shape, 'toy:ground'))), { collider, body }),
+  };
+}
+
+const TRAP = { width: 2.3, height: 3 };
+
+/** A board high up on which bricks lie. Hooked, it swings down, and they fall. */
+function trap(): Prefab {
+  const { width, height } = TRAP;
+  const [frame, board] = [new Shape(), new Shape()];
+  drawTrapFrame(frame, width, height);
+  drawTrapBoard(board, width);
+  const hinge = node('hinge', [width / 2 - 0.12, height, 0], casting(meshOf('board', board, 'toy:ground')));
+  const root = withExtras(
+    node('Plank_Plan', [0, 0, 0], casting(meshOf('frame', frame, 'toy:ground')), hinge),
+    {
+      collider: { shape: 'box', size: [width - 0.2, 0.24, 0.72], at: [0, height, 0] },
+      body: { kinematic: true },
+      animator: { states: { Play: { loop: false } } },
+    },
+  );
+  const fall = swinging(88, 1.5, 2.6).map(
+    ([seconds, angle]) => [seconds, [hinge.position.x, height, 0], [0, 0, angle]] as const,
+  );
+  return { root, clips: [clip('Play', [[hinge, fall.map(([s, at, turned]) => [s, [...at], [...turned]])]])] };
+}
+
+/** Everything that lies or hangs about in levels, by the names of the prefabs. */
+export const PROPS: Record<string, () => Prefab> = {
+  Explosive_Barrel: () =>
+    loose(
+      'Explosive_Barrel',
+      drawBarrel,
+      { shape: 'box', size: [0.9, 1.18, 0.9], at: [0, 0.59, 0] },
+      { angularDamping: 0.6 },
+    ),
+  Wooden_Box: () => loose('Wooden_Box', drawCrate, { shape: 'box', size: [1, 1, 1], at: [0, 0.5, 0] }),
+  Plank_Plan: trap,
+};
