@@ -3,6 +3,9 @@
  * they are milliseconds (`Ms`) or seconds, forces act for one tick of 1/60 s on a body.
  */
 
+/** How much of every force below reaches a body: people and crates weigh 1, and should stay in the picture. */
+export const FORCE = 0.5;
+
 /** A cast. */
 export const HOOK = {
   /** Units per second. */
@@ -22,6 +25,13 @@ export const THROW = {
   liftDown: 50,
   sideways: 2,
   liftSideways: 10,
+  /** What hangs on a rope is pulled off its feet as well: units per second, upwards. */
+  hop: 4.2,
+  hopSideways: 2.4,
+  /** Thrown to the side, it finds a villain or barrel between so many units, and so far nearer or farther. */
+  steersNear: 0.5,
+  steersFar: 7,
+  steersDeep: 2.5,
   /** Where the force grips, seen from the middle of the body. */
   grip: 0.2,
   spinDamping: 0.8,
@@ -35,6 +45,8 @@ export const BLAST = {
   distance: 4,
   /** Force for each unit between the blast and what it throws. */
   push: 25,
+  /** And besides, for everybody alike, away from it. */
+  away: 420,
   lift: 800,
   spinDamping: 0.2,
 };

@@ -8,8 +8,8 @@ export class VibrabeProxy {
 
   vibrate(isLong = true): void {
     if (!SetDataProxy.instance.data.ifOpenVibration) return;
-    if (isLong) tavoSdk?.vibrateLong();
-    else tavoSdk?.vibrateShort();
+    if (isLong) globalThis.tavoSdk?.vibrateLong();
+    else globalThis.tavoSdk?.vibrateShort();
   }
 
   /** Patterns are not given to the phone. */

@@ -34,8 +34,9 @@ export class Weapon extends EngineBehaviour {
   private readonly BacklLocalPos = new Vector3();
   private readonly BackRotate = new Quaternion();
   declare private _rope: Rope;
-  /** From the target to the hook in it. */
+  /** From the target to the hook in it; and the same place as the target itself sees it, however it turns. */
   private readonly bite = new Vector3();
+  private readonly biteWithin = new Vector3();
   private isTrailing = false;
   private readonly flight = { share: 0 };
 
@@ -80,6 +81,7 @@ export class Weapon extends EngineBehaviour {
     if (!EnemyTarget || this.RopeState !== RopeEvent.Hit_Target) return;
     this.stopHolding();
     this.isTrailing = true;
+    this.biteWithin.copy(EnemyTarget.owner.worldToLocal(this.hook.position.clone()));
     timers.once(HOOK.trailsMs, this, this.retract);
     if (this.isMagnet()) MesManager.event(ESceneEvent.MagnetBackEffect, force);
     EnemyTarget.ApplyImpulse(force);
@@ -90,7 +92,9 @@ export class Weapon extends EngineBehaviour {
     if (!isHolding && !this.isTrailing) return;
     const { EnemyTarget } = this;
     if (EnemyTarget && !isDestroyed(EnemyTarget.owner) && !EnemyTarget.isDispose) {
-      this.hook.position.copy(EnemyTarget.owner.getWorldPosition(here).add(this.bite));
+      const { owner } = EnemyTarget;
+      if (isHolding) this.hook.position.copy(owner.getWorldPosition(here).add(this.bite));
+      else this.hook.position.copy(owner.localToWorld(here.copy(this.biteWithin)));
     } else if (isHolding) this.release();
   }
 

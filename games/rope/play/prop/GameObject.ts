@@ -8,8 +8,9 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { Blink } from '../effect/Blink.ts';
-import { BLAST, THROW } from '../rules.ts';
+import { BLAST, FORCE, THROW } from '../rules.ts';
 import { shapeThrow } from './shapeThrow.ts';
+import { steer } from './steer.ts';
 
 /** Everything that a hook can catch: props, people, copters. It can be held, flung and blown away. */
 export class GameObject extends EngineBehaviour {
@@ -64,6 +65,7 @@ export class GameObject extends EngineBehaviour {
       rigidBody.angularDamping = THROW.spinDamping;
       rigidBody.linearDamping = THROW.damping;
       this.push(rigidBody, push, grip);
+      if (this.hook) this.hop(rigidBody, push);
     }
     this.SetBlinkState(false);
   }
@@ -82,8 +84,9 @@ export class GameObject extends EngineBehaviour {
     const { rigidBody } = this;
     if (!rigidBody) return;
     const force = this.owner.getWorldPosition(new Vector3()).sub(position).setY(0);
-    if (force.length() >= distance) return;
-    force.multiplyScalar(BLAST.push).setY(BLAST.lift);
+    const far = force.length();
+    if (far >= distance) return;
+    force.setLength(far * BLAST.push + BLAST.away).setY(BLAST.lift);
     rigidBody.angularDamping = BLAST.spinDamping;
     this.push(rigidBody, force, anywhere(0));
     MesManager.event(ESceneEvent.TryRetractHook, this);
@@ -110,19 +113,27 @@ export class GameObject extends EngineBehaviour {
     this.SetBlinkState(false);
   }
 
+  /** The rope pulls what hangs on it off its feet. */
+  private hop({ velocity, mass }: Body, { x, z }: Vector3): void {
+    const isSideways = z === 0;
+    velocity.y += isSideways ? THROW.hopSideways : THROW.hop;
+    if (isSideways) velocity.z += steer(this.owner, (x * FORCE) / 60 / mass);
+  }
+
   private land(): void {
     this.flight = null;
   }
 
   /** Forces act one frame later, when the body is free. */
   protected push(body: Body, force: Vector3, grip: Vector3): void {
-    this.flight = force.clone().multiplyScalar(1 / 60 / body.mass);
+    const reaches = force.clone().multiplyScalar(FORCE);
+    this.flight = reaches.clone().multiplyScalar(1 / 60 / body.mass);
     timers.once(THROW.lastsMs, this, this.land);
     body.kinematic = false;
     body.wake();
     timers.once(0, this, () => {
-      body.applyForce(force);
-      body.applyTorque(grip.cross(force));
+      body.applyForce(reaches);
+      body.applyTorque(grip.cross(reaches));
     });
   }
 }

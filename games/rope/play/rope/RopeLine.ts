@@ -7,6 +7,8 @@ const ROLLS = 2.2;
 /** Seconds until loops have come out of the hand, and until a pull has taken them out. */
 const OPENS = 0.05;
 const TIGHTENS = 0.035;
+/** A rope that holds somebody hangs through this much less than its chain would. */
+const TAUT = 0.8;
 /** A rope that is wound back wriggles this much of a loop. */
 const WRIGGLE = 0.35;
 /** A rope that snaps tight trembles: how far (units), how often a second, and for how long (seconds). */
@@ -20,33 +22,37 @@ const TREMBLES_FOR = 0.13;
  */
 export class RopeLine {
   readonly points: readonly Vector3[];
-  /** From the palm to the hook, in units. */
+  /** How much rope is out, loops and all, in units. */
   length = 0;
   private loops = 0;
   private wish = 0;
+  /** How much of the chain's sagging and swaying is pulled out of the rope. */
+  private taut = 0;
+  private tautWish = 0;
   private hum = 0;
   private time = 0;
+  private readonly drawn: readonly Vector3[];
   private readonly reached: Float32Array;
 
   constructor(count: number) {
     this.points = Array.from({ length: count }, () => new Vector3());
+    this.drawn = this.points.map(() => new Vector3());
     this.reached = new Float32Array(count);
   }
 
   /** The hook flies: the rope comes out of the hand in loops. */
   cast(): void {
-    Object.assign(this, { loops: 0, wish: LOOP, hum: 0, time: 0 });
+    Object.assign(this, { loops: 0, wish: LOOP, hum: 0, time: 0, taut: 0, tautWish: 0 });
   }
 
   /** The hook has bitten: the rope snaps tight. */
   tighten(): void {
-    Object.assign(this, { wish: 0, hum: TREMBLE, time: 0 });
+    Object.assign(this, { wish: 0, hum: TREMBLE, time: 0, tautWish: TAUT });
   }
 
   /** The rope is wound back. */
   wind(): void {
-    this.wish = LOOP * WRIGGLE;
-    this.hum = 0;
+    Object.assign(this, { wish: LOOP * WRIGGLE, hum: 0, tautWish: 0 });
   }
 
   /** Lies down along the chain, with its end at the hook wherever the chain's own end is. */
@@ -54,26 +60,36 @@ export class RopeLine {
     this.time += seconds;
     const pace = seconds / (this.wish > this.loops ? OPENS : TIGHTENS);
     this.loops += (this.wish - this.loops) * Math.min(pace, 1);
+    this.taut += (this.tautWish - this.taut) * Math.min(seconds / TIGHTENS, 1);
     this.hum *= Math.exp(-seconds / TREMBLES_FOR);
     this.spread(chain, hook);
     this.bend();
+    this.length = 0;
+    for (let at = 1; at < this.points.length; at++) {
+      this.length += this.points[at]!.distanceTo(this.points[at - 1]!);
+    }
   }
 
-  /** Even steps along the chain, whose own points crowd in the hand. */
+  /** The chain's own points crowd in the hand, and its end lags behind the hook: both are put right here. */
   private spread(chain: readonly Vector3[], hook: Vector3): void {
-    const { points, reached } = this;
+    const { points, drawn, reached, taut } = this;
     const last = chain.length - 1;
-    gap.subVectors(hook, chain[last]!);
     for (let at = 1; at <= last; at++) reached[at] = reached[at - 1]! + chain[at]!.distanceTo(chain[at - 1]!);
-    const whole = reached[last]!;
-    for (let at = 0, from = 0; at <= last; at++) {
-      const share = at / last;
-      while (from < last - 1 && reached[from + 1]! < share * whole) from++;
-      const step = reached[from + 1]! - reached[from]!;
-      const within = step > 0 ? Math.min((share * whole - reached[from]!) / step, 1) : 0;
-      points[at]!.lerpVectors(chain[from]!, chain[from + 1]!, within).addScaledVector(gap, share * share);
+    gap.subVectors(hook, chain[last]!);
+    way.subVectors(hook, chain[0]!);
+    for (let at = 0; at <= last; at++) {
+      const share = reached[last]! > 0 ? reached[at]! / reached[last]! : at / last;
+      straight.copy(chain[0]!).addScaledVector(way, share);
+      drawn[at]!.copy(chain[at]!).addScaledVector(gap, share).lerp(straight, taut);
     }
-    this.length = Math.max(whole, points[0]!.distanceTo(hook));
+    for (let at = 1; at <= last; at++) reached[at] = reached[at - 1]! + drawn[at]!.distanceTo(drawn[at - 1]!);
+    for (let at = 0, from = 0; at <= last; at++) {
+      const wish = (at / last) * reached[last]!;
+      while (from < last - 1 && reached[from + 1]! < wish) from++;
+      const step = reached[from + 1]! - reached[from]!;
+      const within = step > 0 ? Math.min((wish - reached[from]!) / step, 1) : 0;
+      points[at]!.lerpVectors(drawn[from]!, drawn[from + 1]!, within);
+    }
   }
 
   private bend(): void {
@@ -100,5 +116,6 @@ export class RopeLine {
 
 const gap = new Vector3();
 const way = new Vector3();
+const straight = new Vector3();
 const across = new Vector3();
 const upright = new Vector3();

@@ -10,7 +10,7 @@ const PATTERN = 0.22;
 /** How often the picture comes round on a tube of 399 rings. */
 const ROUNDS = 39.8;
 
-/** Candy bands that keep their length however far the rope is out. */
+/** Candy bands that keep their length however far the rope is out. They come out of the hand with it. */
 export class RopeMaterial extends ToyMaterial {
   private readonly rounds = { value: 1 };
 
@@ -38,7 +38,10 @@ export class RopeMaterial extends ToyMaterial {
       .replace('#include <common>', '#include <common>\nuniform float ropeRounds;')
       .replace(
         '#include <uv_vertex>',
-        '#include <uv_vertex>\n#ifdef USE_MAP\nvMapUv.y *= ropeRounds;\n#endif',
+        `#include <uv_vertex>
+        #ifdef USE_MAP
+          vMapUv.y = ( ${ROUNDS} - vMapUv.y ) * ropeRounds;
+        #endif`,
       )
       .replace(
         '#include <begin_vertex>',
