@@ -24,7 +24,7 @@ export const bridge = {
   },
   updateStatusInfo: (text: string) => askDevice('updateStatusInfo', [text]),
 
-  showReward: () => askDevice('showReward'),
+  showReward: (refused?: () => void) => askDevice('showReward', [], undefined, refused),
   showBanner: () => askDevice('showBanner'),
   hideBanner: () => askDevice('hideBanner'),
   showSpot: () => askDevice('showSpot'),

@@ -37,8 +37,8 @@ export interface BridgeFunctions {
   /** Hands JSON text with the hall's `music`, `sound` and `vibrate` to the callback. */
   getStatusInfo(callback: (text: string) => void): void;
   updateStatusInfo(text: string): void;
-  /** Plays a reward video; the phone answers through `cpp_Calljs`. */
-  showReward(): void;
+  /** Plays a reward video; the phone answers through `cpp_Calljs`, or has refused at once. */
+  showReward(refused?: () => void): void;
   showBanner(): void;
   hideBanner(): void;
   showPauseSpot(): void;

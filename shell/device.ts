@@ -1,30 +1,30 @@
 import { page } from './page.ts';
 
-/** Asks the plugin `Device` of the phone for something. Without a phone nothing happens. */
+/** Asks the plugin `Device` of the phone for something. A phone that is missing or throws refuses it. */
 export function askDevice(
   action: string,
   args: unknown[] = [],
   answered?: (answer: unknown) => void,
   failed?: () => void,
 ): void {
-  page.phoneBridge?.call(
-    'Device',
-    action,
-    args,
-    (answer) => {
-      console.log('Success: ', answer);
-      answered?.(answer);
-    },
-    (error) => {
-      console.warn('Error: ', error);
-      failed?.();
-    },
-  );
+  const refused = (error: unknown) => {
+    console.warn('Error: ', error);
+    failed?.();
+  };
+  const success = (answer: unknown) => {
+    console.log('Success: ', answer);
+    answered?.(answer);
+  };
+  try {
+    if (page.phoneBridge) page.phoneBridge.call('Device', action, args, success, refused);
+    else refused('no phone');
+  } catch (error) {
+    refused(error);
+  }
 }
 
 /** The same for answers in text; the empty text if there is none. */
 export function askForText(action: string, ...args: unknown[]): Promise<string> {
-  if (!page.phoneBridge) return Promise.resolve('');
   return new Promise((resolve) => {
     askDevice(
       action,

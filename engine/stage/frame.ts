@@ -39,6 +39,8 @@ body {
 }
 #stage { position: fixed; display: block; touch-action: none; outline: none; }
 body.wide #stage { box-shadow: 0 0 60px #0006; }
+#stage + .no-picture { position: fixed; inset: 40% 12% auto; margin: 0; color: #fff; text-align: center;
+  font: 700 20px/1.6 system-ui, sans-serif; text-shadow: 0 1px 4px #0008; }
 `;
 
 /** Puts a canvas on the page that nothing but the stage moves: no scrolling, zoom, selection or menu. */
@@ -61,4 +63,13 @@ export function placeCanvas(canvas: HTMLCanvasElement, { left, top, width, heigh
     height: `${height}px`,
   });
   document.body.classList.toggle('wide', left > 0);
+}
+
+/** Tells the player why there is no game: the device, or its browser, has no 3D graphics. */
+export function sayNothingIsDrawn(canvas: HTMLCanvasElement): void {
+  const isChinese = navigator.language.startsWith('zh');
+  const text = isChinese
+    ? '这台设备画不出 3D 画面,游戏打不开'
+    : "This device has no 3D graphics (WebGL): the game can't open";
+  canvas.after(Object.assign(document.createElement('p'), { className: 'no-picture', textContent: text }));
 }

@@ -1,7 +1,7 @@
 import { loadFonts } from '../load/fonts.ts';
 import { clock, runClock } from '../time/Clock.ts';
 import { drawFrame, makeRenderers, resizeDrawing } from './drawing.ts';
-import { fitPage, makeCanvas, placeCanvas } from './frame.ts';
+import { fitPage, makeCanvas, placeCanvas, sayNothingIsDrawn } from './frame.ts';
 import { stage } from './stage.ts';
 import { hearTouches } from './touches.ts';
 
@@ -29,7 +29,10 @@ export async function startEngine(options: EngineOptions): Promise<void> {
   const canvas = makeCanvas(backdrop);
   const resize = () => fitStage(options, canvas);
   stage.resize(options.width, options.height);
-  await Promise.all([makeRenderers(canvas, background), loadFonts()]);
+  await Promise.all([makeRenderers(canvas, background), loadFonts()]).catch((error) => {
+    sayNothingIsDrawn(canvas);
+    throw error;
+  });
   resize();
   hearTouches(canvas);
   clock.onDraw(drawFrame);

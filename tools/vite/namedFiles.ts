@@ -8,6 +8,7 @@ import { build, type Plugin, type Rolldown } from 'vite';
  */
 const FILES: Record<string, string> = {
   'css/index.css': 'shell/index.css',
+  'css/game.css': 'shell/game.css',
   'js/index.js': 'shell/index.ts',
   'commJs/bridge.js': 'shell/bridge.ts',
   'commJs/runtime.js': 'phone/start.ts',
@@ -51,7 +52,8 @@ export function namedFiles(): Plugin {
 }
 
 async function make(source: string): Promise<string> {
-  if (!source.endsWith('.ts')) return readFileSync(source, 'utf8');
+  const isStyle = source.endsWith('.css');
+  if (!isStyle && !source.endsWith('.ts')) return readFileSync(source, 'utf8');
   const result = (await build({
     configFile: false,
     publicDir: false,
@@ -61,8 +63,10 @@ async function make(source: string): Promise<string> {
       target: 'es2022',
       // Pictures travel inside the script.
       assetsInlineLimit: Number.MAX_SAFE_INTEGER,
-      rolldownOptions: { input: source, output: { format: 'iife' } },
+      rolldownOptions: { input: source, output: { format: isStyle ? 'es' : 'iife' } },
     },
   })) as Rolldown.RolldownOutput;
-  return result.output[0].code;
+  // The only file: a script, or styles.
+  const [made] = result.output as (Rolldown.OutputAsset | Rolldown.OutputChunk)[];
+  return made?.type === 'asset' ? String(made.source) : made!.code;
 }
