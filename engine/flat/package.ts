@@ -10,19 +10,23 @@ import { nameSkin } from './skins.ts';
 
 const packages = new Map<string, PackageFile>();
 
+// Read while they load, so that one that arrives damaged is asked for again.
+for (const ending of ['.txt', '.bin'])
+  loader.kind(ending, (bytes) => JSON.parse(new TextDecoder().decode(bytes)));
+
 /**
  * Makes a UI package known whose files have been loaded: its components in `<path>.txt` (or `.bin`)
  * and its pictures in `<path>_atlas0.png`. False when one of them is missing or damaged.
  */
 export function addPackage(path: string): boolean {
-  const bytes = loader.get<Uint8Array>(`${path}.txt`) ?? loader.get<Uint8Array>(`${path}.bin`);
+  const file = loader.get<PackageFile>(`${path}.txt`) ?? loader.get<PackageFile>(`${path}.bin`);
   const atlas = loader.get<Texture>(`${path}_atlas0.png`);
-  if (!bytes || !atlas) {
+  if (!file || !atlas) {
     console.warn(`The files of the UI package ${path} are missing`);
     return false;
   }
   const added = guarded(() => {
-    usePackage(JSON.parse(new TextDecoder().decode(bytes)) as PackageFile, atlas.source);
+    usePackage(file, atlas.source);
     return true;
   });
   return added ?? false;

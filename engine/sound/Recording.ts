@@ -35,6 +35,6 @@ export function playableName(path: string): string {
 
 export async function parseRecording(bytes: Uint8Array<ArrayBuffer>): Promise<Recording> {
   const sound = new Recording(bytes);
-  if (bytes.byteLength < SHORT) await sound.decode();
+  if (bytes.byteLength < SHORT && 'OfflineAudioContext' in globalThis) await sound.decode();
   return sound;
 }

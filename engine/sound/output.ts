@@ -33,6 +33,8 @@ export function pauseOutput(pause: boolean): void {
 function open(): void {
   // Fingers count when they leave, mice when they press. Whoever opens too early gets a silent way out.
   if (navigator.userActivation?.hasBeenActive === false) return;
+  // Some browsers have none, or have it switched off: the game is silent then.
+  if (!('AudioContext' in globalThis)) return;
   if (!context) {
     context = new AudioContext({ latencyHint: 'interactive' });
     opened = performance.now();

@@ -58,6 +58,8 @@ export function resizeDrawing(density: number): void {
 export function drawFrame(): void {
   if (!three || !flat) return;
   const renderer = three;
+  // What was drawn now would leave broken shaders behind; both renderers begin anew by themselves.
+  if (renderer.getContext().isContextLost()) return;
   renderer.resetState();
   renderer.setRenderTarget(null);
   renderer.setClearColor(background, 1);
