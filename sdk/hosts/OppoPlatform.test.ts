@@ -56,6 +56,19 @@ test('a template stands in while an interstitial is on the screen, and automatic
   expect(host.seen('createInterstitialAd')).toHaveLength(1);
 });
 
+test('an interstitial that closes before the host says that it was shown makes way for the next', async () => {
+  const { host, wait } = await startInside('oppo');
+  const first = SdkManager.showSysSpot();
+  for (const ad of host.ads) if (ad.madeBy === 'createInterstitialAd') ad.tell('close');
+  await wait();
+  await first;
+  for (const ad of host.seen('createInterstitialAd')) ad.seen = false;
+  void SdkManager.showSysSpot();
+  await wait();
+  expect(host.seen('createInterstitialAd')).toHaveLength(1);
+  expect(host.seen('createCustomAd')).toEqual([]);
+});
+
 const portrait = { screenWidth: 360, screenHeight: 780 };
 const landscape = { screenWidth: 780, screenHeight: 360 };
 test.each([

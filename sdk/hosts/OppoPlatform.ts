@@ -34,6 +34,8 @@ export class OppoPlatform extends QuickGameHost {
   /** Interstitials stay, and load anew after each show. */
   private spotADs: Units | undefined;
   private sysSpotIsShowing = false;
+  /** The last one has gone; the host may say so before it says that it was shown. */
+  private spotHasClosed = false;
   /** Stand in for interstitials. */
   private readonly templates = new FreshAds({
     kind: 'custom',
@@ -100,6 +102,7 @@ export class OppoPlatform extends QuickGameHost {
     this.spotADs ??= keptSpots(this, (spot) => ({
       close: () => {
         this.sysSpotIsShowing = false;
+        this.spotHasClosed = true;
         void succeeds(() => spot.load());
       },
       error: () => this.dropSpots(),
@@ -114,8 +117,10 @@ export class OppoPlatform extends QuickGameHost {
       logInfo('==== 没有系统插屏或者正在展示 尝试展示模版插屏');
       return this.showTemplateSpot();
     }
-    this.sysSpotIsShowing = await showAd('spot', id, spot);
-    return this.sysSpotIsShowing;
+    this.spotHasClosed = false;
+    const shown = await showAd('spot', id, spot);
+    this.sysSpotIsShowing = shown && !this.spotHasClosed;
+    return shown;
   }
 
   /** Takes an interstitial off the screen. Those that wait for their turn stay. */

@@ -20,6 +20,16 @@ test('a template stands in for an interstitial that does not come, and never mor
   }
 });
 
+test('there is one interstitial at a time, however often and however late', async () => {
+  const { host, wait } = await startInside('wx', { manner: 'late' });
+  const shown = () => [...host.seen('createInterstitialAd'), ...host.seen('createCustomAd')].length;
+  void state.sdk.showSysSpot();
+  void state.sdk.showSysSpot();
+  // Loading and showing take longer together than anybody waits.
+  await wait(30_000);
+  expect(shown()).toBe(1);
+});
+
 test.each([
   [undefined, 'custom21', { left: 20, top: 0 }],
   ['bottom', 'custom21', { left: 20, top: 694 }],

@@ -38,6 +38,7 @@ export class WxPlatform extends MiniProgramHost {
     ready: loadsItself,
     events: () => ({ close: () => this.spots.hide() }),
   });
+  private comingSpot: Promise<boolean> | undefined;
   /** Stand in for interstitials. */
   private readonly customSpots = new CustomSpots(this);
   private readonly customAds = new CustomAds(this);
@@ -62,8 +63,18 @@ export class WxPlatform extends MiniProgramHost {
     return { width, height };
   }
 
-  override async showSysSpot(): Promise<boolean> {
-    return (await super.showSysSpot()) || this.showTemplateSpot();
+  /** Whoever asks while an interstitial is on its way gets that one: there must not be two at a time. */
+  override showSysSpot(): Promise<boolean> {
+    this.comingSpot ??= this.bringSpot().finally(() => {
+      this.comingSpot = undefined;
+    });
+    return this.comingSpot;
+  }
+  private async bringSpot(): Promise<boolean> {
+    if (await super.showSysSpot()) return true;
+    // One that is only late must not come up beside the template.
+    this.hideSysSpot();
+    return this.showTemplateSpot();
   }
 
   override loadTemplateADs(): void {

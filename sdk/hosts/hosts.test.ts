@@ -6,6 +6,7 @@ import { VideoAdState } from '../core/constants.ts';
 import { getOpenid } from '../core/identity.ts';
 import { SdkManager } from '../core/SdkManager.ts';
 import { state } from '../core/state.ts';
+import { fakePage, freshSdk } from '../core/testing/fixtures.ts';
 import { fakeNames } from './testing/FakeHost.ts';
 import { finish, startInside, WAIT_MS } from './testing/startInside.ts';
 
@@ -129,6 +130,45 @@ test.each(
   const steps = sent.filter(({ path }) => path.endsWith('/adRecord')).map(({ body }) => body.action);
   expect(steps.filter((step) => step === 'playEnd')).toHaveLength(1);
   expect(steps.filter((step) => step === 'request')).toHaveLength(2);
+});
+
+test.each(hostsWithAds)('%s: an end told late does not pay the next request', async (name) => {
+  const { host, wait } = await startInside(name);
+  const reward = vi.fn();
+  SdkManager.showVideoAd(reward);
+  await wait();
+  const [video] = host.seen('createRewardedVideoAd');
+  video!.end('close', { isEnded: true });
+  await wait();
+  SdkManager.showVideoAd(reward);
+  video!.tell('close', { isEnded: true });
+  await wait();
+  expect(reward).toHaveBeenCalledTimes(1);
+  host.seen('createRewardedVideoAd')[0]!.end('close', { isEnded: true });
+  await wait();
+  expect(reward).toHaveBeenCalledTimes(2);
+});
+
+test.each(hostsWithAds)('%s: an end that the host forgets costs only that one reward', async (name) => {
+  const { host, wait } = await startInside(name);
+  SdkManager.showVideo();
+  await wait();
+  for (const video of host.seen('createRewardedVideoAd')) video.seen = false;
+  host.manner = 'refuses';
+  const ended = vi.fn();
+  SdkManager.showVideo(ended);
+  await wait();
+  expect(ended).toHaveBeenCalledTimes(1);
+});
+
+test('before its adapter has come, a host pays for no video', async () => {
+  freshSdk();
+  fakePage({ tt: {} });
+  void SdkManager.init({});
+  const ended = vi.fn();
+  SdkManager.showVideo(ended);
+  await vi.advanceTimersByTimeAsync(200);
+  expect(ended).toHaveBeenCalledExactlyOnceWith(VideoAdState.error);
 });
 
 test.each(fakeNames.flatMap((name) => (['refuses', 'never'] as const).map((how) => [name, how] as const)))(

@@ -33,6 +33,8 @@ export class RewardVideos {
   /** Videos that the host was asked to show, and has not yet shown or refused. */
   private coming = 0;
   private playing = false;
+  /** This host answers when a video is on the screen; an end before that belongs to the video before. */
+  private tellsBegin = false;
 
   constructor(
     private readonly platform: MiniGameHost,
@@ -63,6 +65,8 @@ export class RewardVideos {
     }
     this.startVideoTime = Date.now();
     this.wanted = true;
+    // Whoever asks sees no video: a host may have forgotten to tell the end of the last one.
+    this.playing = false;
     adTrackPust('request', 'video', id);
     void this.present(video, id);
   }
@@ -84,6 +88,7 @@ export class RewardVideos {
     const shown = await showing;
     this.coming--;
     if (shown) {
+      this.tellsBegin = true;
       this.playing = this.startVideoTime !== undefined;
       if (seenBy === 'show') adTrackPust('show', 'video', id);
     } else if (this.coming === 0 && !this.playing) this.end(video, VideoAdState.error);
@@ -93,16 +98,17 @@ export class RewardVideos {
     return {
       load: () => this.ways.seenBy === 'load' && adTrackPust('show', 'video', id),
       error: () => {
-        // Where the next video is loaded while this one plays, the error is the next one's.
-        if (!this.playing || this.ways.loadsNext !== 'after its show') this.end(video, VideoAdState.error);
+        // Where the next video is loaded beside this one, the error is the next one's.
+        const isShown = this.playing || this.coming > 0;
+        if (!isShown || this.ways.loadsNext !== 'after its show') this.end(video, VideoAdState.error);
       },
       close: (closing) => this.close(video, id, closing),
     };
   }
 
   private close(video: AdUnit, id: string, closing: Closing | undefined): void {
-    // Some hosts close a video twice.
-    if (this.startVideoTime === undefined) return;
+    // Some hosts close a video twice, and perhaps late.
+    if (this.startVideoTime === undefined || (this.tellsBegin && !this.playing)) return;
     const watchedMs = Date.now() - this.startVideoTime;
     const watched = closing
       ? closing.isEnded === true

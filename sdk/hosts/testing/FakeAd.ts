@@ -44,7 +44,7 @@ export class FakeAd {
     this.coming = true;
     const arrive = (seen: boolean) => () => {
       this.coming = false;
-      this.seen = seen;
+      this.seen = seen && !this.destroyed;
     };
     return this.host.behave(arrive(true), arrive(false)).then(() => {
       this.timesShown++;
