@@ -1,8 +1,8 @@
 import { timers } from '../../engine/time/Timers.ts';
 import { SpotMoment, VideoAdState } from '../core/constants.ts';
+import { callBridge } from '../core/hall/device.ts';
 import { SdkNativeUtils } from '../core/host/SdkNativeUtils.ts';
 import { logInfo } from '../core/log.ts';
-import { page } from '../core/page.ts';
 import { installCommonUse, installShortcut } from '../core/services/shortcut.ts';
 import { isSpotInterval } from '../core/spots/rule.ts';
 import { state } from '../core/state.ts';
@@ -57,8 +57,7 @@ export class SdkAD {
     const isResult = moment === SpotMoment.result;
     logInfo(isResult ? 'h5-结束插屏' : 'h5-暂停插屏');
     if (!state.h5BridgeLoaded) return;
-    if (isResult) page.showResultSpot?.();
-    else page.showPauseSpot?.();
+    callBridge(isResult ? 'showResultSpot' : 'showPauseSpot', []);
   }
 
   static showSpotByOther(): void {

@@ -87,7 +87,8 @@ export interface TavoSdk {
   h5back(): void;
   /** Adds the key that leads back to the hall; it shows itself only inside the app. */
   showH5ReturnBtn(parent: Node2D | undefined): void;
-  getStatusInfo(): Promise<AudioInfo | undefined>;
+  /** The switches that the hall tells; one that it leaves out stays as the game has it. */
+  getStatusInfo(): Promise<Partial<AudioInfo> | undefined>;
   /** Passes the sound settings to the hall, as the JSON text of `AudioInfo`. */
   updateStatusInfo(text: string): void;
 

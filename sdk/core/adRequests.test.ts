@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../../engine/time/Clock.ts';
-import { SpotMoment } from './constants.ts';
+import { SpotMoment, VideoAdState } from './constants.ts';
 import { PlatformBase } from './host/PlatformBase.ts';
 import { WebSubPlatform } from './host/WebSubPlatform.ts';
 import type { Page } from './page.ts';
@@ -44,6 +44,40 @@ test('only a video that was watched to the end pays, and the game takes no touch
   }
   expect(reward).toHaveBeenCalledTimes(1);
   expect(SdkUser.getVideoCount()).toBe(1);
+});
+
+test.each<[string, (page: Page) => void]>([
+  ['told twice', (page) => page.cpp_Calljs?.(2200, true)],
+  ['told as text that says no', (page) => page.cpp_Calljs?.(2200, 'false')],
+])('an end that is %s does not pay the next request', async (_, tell) => {
+  const page = inHall();
+  const reward = vi.fn();
+  SdkManager.showVideoAd(reward);
+  page.cpp_Calljs?.(2300);
+  page.cpp_Calljs?.(2200, true);
+  await vi.advanceTimersByTimeAsync(0);
+  SdkManager.showVideoAd(reward);
+  tell(page);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(reward).toHaveBeenCalledTimes(1);
+});
+
+test('a phone that never says when a video begins pays all the same', async () => {
+  const page = inHall();
+  const reward = vi.fn();
+  SdkManager.showVideoAd(reward);
+  page.cpp_Calljs?.(2200, '1');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(reward).toHaveBeenCalledTimes(1);
+});
+
+test('the player learns at once that the phone refuses a video', async () => {
+  inHall({ showReward: (refused?: () => void) => refused?.() });
+  const ended = vi.fn();
+  SdkManager.showVideo(ended);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(ended).toHaveBeenCalledExactlyOnceWith(VideoAdState.error);
+  expect(state._block?.visible).toBe(false);
 });
 
 test('a video that never begins gives the screen back after 8 s', async () => {

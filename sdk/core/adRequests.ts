@@ -1,5 +1,6 @@
 import { SdkAD } from '../ads/SdkAD.ts';
 import { launchTime, SpotMoment, VideoAdState } from './constants.ts';
+import { callBridge } from './hall/device.ts';
 import { logInfo } from './log.ts';
 import { page } from './page.ts';
 import { spotSettings } from './spots/settings.ts';
@@ -30,7 +31,7 @@ export function showBanner(): void {
 function requestBanner(): void {
   if (state.isWebsub) {
     console.log('h5-展示banner');
-    if (state.h5BridgeLoaded) page.showBanner?.();
+    if (state.h5BridgeLoaded) callBridge('showBanner', []);
   } else if (state.isPure) console.log('纯净模式---banner');
   else if (spotSettings.ad_offer === 0) logInfo('后台关闭banner广告, ad_offer=', spotSettings.ad_offer);
   else SdkAD.showBanner();
@@ -45,7 +46,7 @@ function showFirstBanner(): void {
 export function hideBanner(): void {
   if (state.isWebsub) {
     console.log('h5-隐藏banner');
-    page.hideBanner?.();
+    callBridge('hideBanner', []);
   } else SdkAD.hideBanner();
 }
 

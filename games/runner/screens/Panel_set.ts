@@ -31,10 +31,7 @@ export class Panel_set extends Panel_ParentClass {
     this.updateView();
     PlatformT.geth5Data((settings) => {
       if (!settings) return;
-      const audio = AudioController.instance;
-      audio.isSound = settings.sound;
-      audio.isMusic = settings.music;
-      audio.isShake = settings.vibrate;
+      AudioController.instance.followHall(settings);
       this.updateView();
     });
     tavoSdk?.showSpot(SpotMoment.pause);

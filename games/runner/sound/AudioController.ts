@@ -2,7 +2,7 @@ import type { Object3D } from 'three';
 import { Script } from '../../../engine/script/Script.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { storage } from '../../../engine/storage.ts';
-import { qgTools } from '../../../sdk/index.ts';
+import { type AudioInfo, qgTools } from '../../../sdk/index.ts';
 import { SoundFile, Vibrations } from './files.ts';
 
 const PREFIX = 'runGame-';
@@ -54,6 +54,13 @@ export class AudioController extends Script<Object3D> {
   }
   set isShake(on: boolean) {
     writeSwitch('isShake', on);
+  }
+
+  /** Takes over what the hall says of its switches. One that it leaves out stays as it is. */
+  followHall({ sound, music, vibrate }: Partial<AudioInfo>): void {
+    if (sound !== undefined) this.isSound = sound;
+    if (music !== undefined) this.isMusic = music;
+    if (vibrate !== undefined) this.isShake = vibrate;
   }
 
   playBgMusic(file: SoundFile): void {

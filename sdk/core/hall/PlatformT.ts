@@ -14,14 +14,17 @@ const HAND = ['sdkRes/sdk/hand/img_hand_1.png', 'sdkRes/sdk/hand/img_hand_2.png'
 export class PlatformT {
   /** The hall has answered; from then on its answer is kept here. */
   static loaded = false;
-  static audioInfo: AudioInfo | undefined;
+  static audioInfo: Partial<AudioInfo> | undefined;
   /** Answers all off, without asking the hall. */
   static isGetDataTest = false;
 
   static readonly LoadSubPKG = loadSubPackage;
 
-  /** Hands the hall's sound settings to the callback, or nothing if the hall doesn't tell. */
-  static async geth5Data(callback: (settings?: AudioInfo) => void): Promise<void> {
+  /**
+   * Hands the hall's sound settings to the callback, or nothing if the hall doesn't tell. A switch that it
+   * leaves out stays as the game has it.
+   */
+  static async geth5Data(callback: (settings?: Partial<AudioInfo>) => void): Promise<void> {
     if (PlatformT.isGetDataTest) {
       logInfo('h5-获取大厅信息测试');
       return callback({ music: false, sound: false, vibrate: false });

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { SpotMoment, VideoAdState } from '../constants.ts';
 import { WebSubPlatform } from '../host/WebSubPlatform.ts';
 import type { Page } from '../page.ts';
 import { useProfile } from '../profile.ts';
 import { SdkManager } from '../SdkManager.ts';
 import { connect } from '../start/hostData.ts';
+import { state } from '../state.ts';
 import { fakePage, freshSdk } from '../testing/fixtures.ts';
 import { fetchRecordFromPhone } from './onlineRecord.ts';
 import { PlatformT } from './PlatformT.ts';
@@ -139,11 +141,65 @@ test.each([
   expect(place.visible).toBe(stays);
 });
 
-test('a record that cannot be applied counts as none: the phone is asked again', async () => {
-  const broken = JSON.stringify({ data: { gameConfig: { spots: 5 } } });
-  const getLoginData = vi.fn(async (take?: (text: string) => void) => take?.(broken));
+test('a wrong member of the record costs only itself', async () => {
+  const config = {
+    opSpotNew: null,
+    adControls: 5,
+    PromoteUserParam: 'x',
+    spots: 5,
+    chanceVideo: 30,
+    autoSpots: 'v',
+  };
+  const answer = JSON.stringify({ data: { gameConfig: config } });
+  const getLoginData = vi.fn(async (take?: (text: string) => void) => take?.(answer));
   inHall({ getLoginData });
-  await fetchRecordFromPhone(1);
-  await vi.advanceTimersByTimeAsync(3000);
-  expect(getLoginData).toHaveBeenCalledTimes(2);
+  const loadAd = vi.spyOn(state.sdk, 'loadAd');
+  vi.spyOn(state.sdk, 'setOnlineData').mockImplementation(() => {
+    throw new Error('the host is in a bad mood');
+  });
+  vi.spyOn(console, 'error').mockReturnValue();
+  await fetchRecordFromPhone();
+  expect([state.chanceVideo, state.spots, state.autoSpots]).toEqual([30, ['5'], ['v']]);
+  expect(loadAd).toHaveBeenCalledTimes(1);
+});
+
+test('switches that the hall leaves out stay as the game has them', async () => {
+  const record = { sound: false, music: 'loud' };
+  inHall({ getStatusInfo: (take) => take(JSON.stringify(record)) });
+  const heard = vi.fn();
+  await PlatformT.geth5Data(heard);
+  expect(heard).toHaveBeenCalledWith({ sound: false });
+});
+
+test('a phone that throws at everything stops nothing', async () => {
+  const thrown = () => {
+    throw new Error('the phone is in a bad mood');
+  };
+  const names = [
+    'showBanner',
+    'hideBanner',
+    'showPauseSpot',
+    'showResultSpot',
+    'showReward',
+    'h5back',
+    'vibrate',
+  ];
+  const more = ['getStatusInfo', 'updateStatusInfo', 'getValue2', 'getHeader', 'getLoginData'];
+  inHall({
+    ...Object.fromEntries([...names, ...more].map((name) => [name, thrown])),
+    phoneBridge: { call: thrown },
+  });
+  SdkManager.showSpot(SpotMoment.result);
+  SdkManager.showBanner();
+  SdkManager.hideBanner();
+  SdkManager.vibrateLong();
+  SdkManager.h5back();
+  PlatformT.updateH5Data(true, true, true);
+  const [heard, ended] = [vi.fn(), vi.fn()];
+  SdkManager.showVideo(ended);
+  void PlatformT.geth5Data(heard);
+  void fetchRecordFromPhone(0);
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(heard).toHaveBeenCalledWith(undefined);
+  expect(ended).toHaveBeenCalledExactlyOnceWith(VideoAdState.error);
 });

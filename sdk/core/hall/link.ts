@@ -4,7 +4,7 @@ import { page } from '../page.ts';
 import { profile } from '../profile.ts';
 import { state } from '../state.ts';
 import type { AudioInfo } from '../TavoSdk.ts';
-import { askDevice } from './device.ts';
+import { askDevice, callBridge } from './device.ts';
 import { wait, within } from './within.ts';
 
 const RETRY_MS = 500;
@@ -22,16 +22,16 @@ export function h5back(): void {
 export function updateStatusInfo(text: string): void {
   if (!state.isWebsub) return;
   logInfo('h5-更新大厅信息: ', text);
-  page.updateStatusInfo?.(text);
+  callBridge('updateStatusInfo', [text]);
 }
 
-/** The hall's sound settings, or nothing if the hall doesn't answer in time. */
-export async function getStatusInfo(): Promise<AudioInfo | undefined> {
+/** What the hall says of its sound settings, or nothing if it doesn't answer in time. */
+export async function getStatusInfo(): Promise<Partial<AudioInfo> | undefined> {
   if (!state.isWebsub) return undefined;
   return within(PATIENCE_MS, askForStatus());
 }
 
-async function askForStatus(): Promise<AudioInfo | undefined> {
+async function askForStatus(): Promise<Partial<AudioInfo> | undefined> {
   const until = Date.now() + PATIENCE_MS;
   for (let tries = profile.statusTries; tries > 0 && Date.now() < until; ) {
     if (state.h5BridgeLoaded) {
@@ -44,12 +44,20 @@ async function askForStatus(): Promise<AudioInfo | undefined> {
   return undefined;
 }
 
-function askOnce(): Promise<AudioInfo | undefined> {
+function askOnce(): Promise<Partial<AudioInfo> | undefined> {
   return new Promise((resolve) => {
-    if (!page.getStatusInfo) return resolve(undefined);
-    page.getStatusInfo((text) => {
+    const take = (text: string) => {
       logInfo('h5-获取大厅信息结果: ', text);
-      resolve(parseRecord<AudioInfo>(text));
-    });
+      resolve(readStatus(text));
+    };
+    callBridge('getStatusInfo', [take], () => resolve(undefined));
   });
+}
+
+/** The switches that a status record holds. What it doesn't say, or says in nonsense, stays as it was. */
+function readStatus(text: string): Partial<AudioInfo> | undefined {
+  const record = parseRecord<Record<string, unknown>>(text);
+  if (!record) return undefined;
+  const said = (['music', 'sound', 'vibrate'] as const).filter((name) => typeof record[name] === 'boolean');
+  return Object.fromEntries(said.map((name) => [name, record[name]]));
 }

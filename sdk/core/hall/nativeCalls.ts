@@ -1,10 +1,7 @@
 import { sound } from '../../../engine/sound/sound.ts';
 import { clock } from '../../../engine/time/Clock.ts';
-import { SdkAD } from '../../ads/SdkAD.ts';
-import { VideoAdState } from '../constants.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
-import { state } from '../state.ts';
 
 /** What the phone tells about a reward video. */
 const VIDEO_ENDED = 2200;
@@ -12,15 +9,19 @@ const VIDEO_BEGINS = 2300;
 /** Whose pause it is: the game's own stays as it was. */
 const PHONE = 'phone';
 
+/** What the phone tells of the reward video that was asked for. */
+export interface VideoNews {
+  begins(): void;
+  ended(watched: boolean): void;
+}
+
 /** Puts the functions on the page that the phone calls. */
-export function answerPhone(): void {
+export function answerPhone(video: VideoNews): void {
   logInfo('h5-设置全局函数');
   page.cpp_Calljs = (type, yes) => {
     logInfo(`=====morvik_oc_Calljs===================${type}  ${yes}`);
-    if (Number(type) === VIDEO_BEGINS) SdkAD.waitForVideo();
-    if (Number(type) === VIDEO_ENDED) {
-      state.sdk.videoResolver(yes ? VideoAdState.complete : VideoAdState.uncomplete);
-    }
+    if (Number(type) === VIDEO_BEGINS) video.begins();
+    if (Number(type) === VIDEO_ENDED) video.ended(isYes(yes));
   };
   page.morvik_cpp_Calljs_setMusic = (play) => {
     if (play) {
@@ -31,4 +32,9 @@ export function answerPhone(): void {
       sound.pause();
     }
   };
+}
+
+/** Some phones send their flags as text. */
+function isYes(flag: unknown): boolean {
+  return typeof flag === 'string' ? !['', '0', 'false', 'null', 'undefined'].includes(flag) : Boolean(flag);
 }

@@ -1,6 +1,6 @@
-import { guarded } from '../../../engine/guard.ts';
+import { SdkAD } from '../../ads/SdkAD.ts';
 import { VideoAdState } from '../constants.ts';
-import { askDevice } from '../hall/device.ts';
+import { askDevice, callBridge } from '../hall/device.ts';
 import { answerPhone } from '../hall/nativeCalls.ts';
 import { fetchRecordFromPhone } from '../hall/onlineRecord.ts';
 import { loadBridge } from '../hall/scripts.ts';
@@ -19,6 +19,9 @@ const KEY_IS_SHENHE = 'isAudit';
 export class WebSubPlatform extends PlatformBase {
   /** The phone says that the app is under review. */
   _isShenhe = true;
+  /** This phone says when a video begins; not all do. */
+  private tellsBegin = false;
+  private videoHasBegun = false;
 
   constructor() {
     super();
@@ -27,7 +30,7 @@ export class WebSubPlatform extends PlatformBase {
 
   override init(): void {
     logInfo('h5-初始化');
-    answerPhone();
+    answerPhone({ begins: () => this.videoBegins(), ended: (watched) => this.videoEnded(watched) });
     this._isShenhe = this.isOpen(KEY_IS_SHENHE);
     state.isShenhe = () => this._isShenhe;
     state.initOnlineData = fetchRecordFromPhone;
@@ -46,13 +49,13 @@ export class WebSubPlatform extends PlatformBase {
   }
 
   isOpenInt(key: string): number {
-    const value = Number.parseInt(guarded(() => page.getValue2?.(key)) ?? '0', 10);
+    const value = Number.parseInt(callBridge('getValue2', [key]) ?? '0', 10);
     logInfo(`h5-获取开关:${key}:${value}`);
     return value;
   }
 
   getStringValue(key: string): string {
-    return page.getValue2?.(key) ?? '';
+    return callBridge('getValue2', [key]) ?? '';
   }
 
   getHaveVideo(): boolean {
@@ -78,9 +81,22 @@ export class WebSubPlatform extends PlatformBase {
   /** The phone plays the video and tells its end through `cpp_Calljs`. */
   override showRewardedVideoAd(): void {
     logInfo('showReward: ', typeof page.showReward);
-    // Without the bridge there will be no answer: the player learns it now, not after a long wait.
-    if (page.showReward) page.showReward();
-    else this.videoResolver(VideoAdState.error);
+    this.videoHasBegun = false;
+    // When no answer will come, the player learns it now, not after a long wait.
+    const refused = () => this.videoResolver(VideoAdState.error);
+    callBridge('showReward', [refused], refused);
+  }
+
+  private videoBegins(): void {
+    this.tellsBegin = true;
+    this.videoHasBegun = true;
+    SdkAD.waitForVideo();
+  }
+
+  /** A reward for a video that hasn't begun belongs to the one before it, which was told late or twice. */
+  private videoEnded(watched: boolean): void {
+    if (watched && this.tellsBegin && !this.videoHasBegun) return;
+    this.videoResolver(watched ? VideoAdState.complete : VideoAdState.uncomplete);
   }
 
   /** Asks for a rating of the app, which only a native engine shell can do. */

@@ -11,6 +11,7 @@ import { readWhole } from '../store/wholeValue.ts';
 import { SdkUtils } from '../tools/SdkUtils.ts';
 import { SdkUser } from '../user/SdkUser.ts';
 import { setOnlineDataGameConfig } from './gameConfig.ts';
+import { oneByOne } from './oneByOne.ts';
 import { isRecord, type OnlineRecord } from './record.ts';
 
 /** Where the record stays for visits in which none arrives. */
@@ -22,18 +23,25 @@ export function setOnlineData(given?: OnlineRecord): void {
   const record = given ?? readWhole<OnlineRecord>(STORED, {}) ?? {};
   state.onlineData = record;
 
+  const { gameConfig, userTag } = record;
   const inAndroidShell = isPlatform(PlatformFlags.android);
-  if (inAndroidShell) state._isShenhe = nativeIsOpen('isAudit');
-  if (isRecord(record.gameConfig)) setOnlineDataGameConfig(record.gameConfig);
-  if (inAndroidShell) takeComplianceFromShell();
-  state.Recom.init(record);
-  state.sdk.setOnlineData(record);
-  SdkUser.checkUserType();
-  applySpotConfig();
-  SdkUtils.scheduleOnce(startAutoSpots, state.opSpotNew.autoSpotDelay);
-  if (record.userTag) SdkCache.setItem('qk_userTag', record.userTag);
-  state.sdk.loadAd();
-  SdkUtils.scheduleOnce(playLaunchVideos);
+  oneByOne({
+    'the review switch': () => inAndroidShell && takeReviewFromShell(),
+    'the settings': () => isRecord(gameConfig) && setOnlineDataGameConfig(gameConfig),
+    compliance: () => inAndroidShell && takeComplianceFromShell(),
+    'other games': () => state.Recom.init(record),
+    "the host's own settings": () => state.sdk.setOnlineData(record),
+    'the type of user': () => SdkUser.checkUserType(),
+    interstitials: () => applySpotConfig(),
+    'automatic interstitials': () => SdkUtils.scheduleOnce(startAutoSpots, state.opSpotNew.autoSpotDelay),
+    "the user's tag": () => userTag && SdkCache.setItem('qk_userTag', userTag),
+    'the first ads': () => state.sdk.loadAd(),
+    'launch videos': () => SdkUtils.scheduleOnce(playLaunchVideos),
+  });
+}
+
+function takeReviewFromShell(): void {
+  state._isShenhe = nativeIsOpen('isAudit');
 }
 
 function takeComplianceFromShell(): void {

@@ -12,6 +12,7 @@ import { SdkNativeConfig } from '../spots/SdkNativeConfig.ts';
 import { spotSettings } from '../spots/settings.ts';
 import { type SdkState, state } from '../state.ts';
 import { SdkCache } from '../store/SdkCache.ts';
+import { oneByOne } from './oneByOne.ts';
 import { type GameConfig, isRecord } from './record.ts';
 
 type Field = keyof SdkState;
@@ -69,7 +70,22 @@ function numberIn(value: unknown): number | undefined {
 
 /** Applies the settings of an online record. What a record leaves out stays as it was. */
 export function setOnlineDataGameConfig(config: GameConfig): void {
-  setModes(config);
+  oneByOne({
+    'the mode': () => setModes(config),
+    'plain numbers': () => setNumbers(config),
+    'native ads': () => setNativeAds(config),
+    'desktop icons': () => setShortcuts(config),
+    'the real-name check': () => setVerified(config),
+    interstitials: () => setSpots(config),
+    'ad widgets': () => setWidgets(config),
+    "the game's own data": () => {
+      state.gameCustomData = config.gameCustom ?? state.gameCustomData;
+    },
+    analytics: () => drawAnalytics(config),
+  });
+}
+
+function setNumbers(config: GameConfig): void {
   for (const [key, field] of isPlatform(PlatformFlags.oppo) ? [...NUMBERS, ...OPPO_NUMBERS] : NUMBERS) {
     const value = numberIn(config[key]);
     if (value !== undefined) Object.assign(state, { [field]: value });
@@ -77,13 +93,6 @@ export function setOnlineDataGameConfig(config: GameConfig): void {
   if (numberIn(config.ad_track_log) !== undefined) state.adTrackLog = config.ad_track_log;
   if (numberIn(config.canShowMoreGameGrid) !== undefined)
     state.canShowMoreGameGrid = config.canShowMoreGameGrid;
-  setNativeAds(config);
-  setShortcuts(config);
-  setVerified(config);
-  setSpots(config);
-  setWidgets(config);
-  if (config.gameCustom !== undefined && config.gameCustom !== null) state.gameCustomData = config.gameCustom;
-  drawAnalytics(config);
 }
 
 function setModes(config: GameConfig): void {
@@ -139,11 +148,11 @@ function setSpots(config: GameConfig): void {
   addSpotConfig(SdkUserType.normal, {
     ...(otherspot !== undefined && { otherspot }),
     ...(spots !== undefined && { spots }),
-    ...(opSpotNew !== undefined && { opSpotNew }),
+    ...(isRecord(opSpotNew) && { opSpotNew }),
   });
   applySpotConfig(SdkUserType.normal);
-  addPromoteSpotConfig(PromoteUserParam);
-  addRemainSpotConfig(remainUserParam);
+  if (isRecord(PromoteUserParam)) addPromoteSpotConfig(PromoteUserParam);
+  if (isRecord(remainUserParam)) addRemainSpotConfig(remainUserParam);
   if (isRecord(config.ad_interval)) spotSettings.adInterval = config.ad_interval;
   if (config.spot_Interval) spotSettings.spotInterval = Number(config.spot_Interval);
   if (config.autoSpots) state.autoSpots = String(config.autoSpots).split(',');

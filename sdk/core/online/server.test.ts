@@ -64,7 +64,6 @@ test.each([
   ['no answer', ''],
   ['a refusal', '-1'],
   ['no JSON', '<html>'],
-  ['a record that cannot be applied', { sp: 300, data: { gameConfig: { spots: 5 } } }],
 ])('%s: the start-up goes on, and the server is asked again', async (_, body) => {
   answer(body);
   const done = fetchRecordFromServer();

@@ -34,14 +34,7 @@ export async function fetchRecordFromServer(): Promise<void> {
   }
   logInfo('登陆中');
   if (!isPlatform(PlatformFlags.android) && !isPlatform(PlatformFlags.web)) {
-    const text = await askServer();
-    try {
-      take(text, now);
-    } catch (error) {
-      // A record that can't be applied must not end the retries, nor the start-up's other steps.
-      logInfo('error initOnlineData', error);
-      again();
-    }
+    take(await askServer(), now);
   }
   if (!state.onlineData) setOnlineData();
   adjustToShell();

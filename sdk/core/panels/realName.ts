@@ -14,16 +14,16 @@ const PASSED = 'morvik_ageAppropriateOk';
 export async function checkRealName(): Promise<void> {
   if (readWhole(PASSED, false)) return logInfo('已经通过实名认证');
   if (!state.isVerified || state.isWebsub || (await isKnown(getOpenIdUuid()))) return;
-  await openRealName();
-  storage.set(PASSED, 'true');
+  if (await openRealName()) storage.set(PASSED, 'true');
 }
 
-/** Shows the panel until the player has passed the check. */
-export async function openRealName(): Promise<void> {
+/** Shows the panel until the player has passed the check. Tells whether there was a panel to pass it in. */
+export async function openRealName(): Promise<boolean> {
   const panel = await makePrefab('sdkPref/privacy/verifiedPre.json');
-  if (!panel) return;
+  if (!panel) return false;
   await new Promise<void>((resolve) => {
     Verified.callback = resolve;
     state.sdkRoot.addChild(panel);
   });
+  return true;
 }

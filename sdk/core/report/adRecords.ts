@@ -50,7 +50,8 @@ function enqueue(record: object): void {
 
 function queued(): string[] {
   try {
-    return JSON.parse(SdkCache.getItem(QUEUE, '[]'));
+    const queue: unknown = JSON.parse(SdkCache.getItem(QUEUE, '[]'));
+    return Array.isArray(queue) ? queue.filter((record) => typeof record === 'string') : [];
   } catch {
     return [];
   }

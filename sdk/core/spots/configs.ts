@@ -46,7 +46,7 @@ export function applySpotConfig(type: SdkUserType = getUserType()): void {
 
 export function setSpotConfig({ type, otherspot, spots, opSpotNew }: StoredSpotConfig): void {
   if (otherspot !== undefined) state.otherspot = Number(otherspot);
-  if (spots) state.spots = spots.split(',');
+  if (spots) state.spots = String(spots).split(',');
   if (opSpotNew) {
     // A copy: what the night changes must be gone by day.
     state.opSpotNew = { ...opSpotNew };
@@ -75,8 +75,8 @@ export function setNightSpotConfig(): void {
   if (!checkInTimePeriod(spotSettings.opSpotNightTime)) return;
   console.log('夜间模式');
   const { spots, autoSpots, autoSpotNum, autoShowTime } = spotSettings.opSpotNight ?? {};
-  if (spots !== undefined) state.spots = spots.split(',');
-  if (autoSpots !== undefined) state.autoSpots = autoSpots.split(',');
+  if (spots !== undefined) state.spots = String(spots).split(',');
+  if (autoSpots !== undefined) state.autoSpots = String(autoSpots).split(',');
   if (autoSpotNum !== undefined) state.opSpotNew.autoSpotNum = autoSpotNum;
   if (autoShowTime !== undefined) state.opSpotNew.autoShowTime = autoShowTime;
 }

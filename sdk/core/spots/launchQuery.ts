@@ -1,4 +1,5 @@
 import { SdkUserType } from '../constants.ts';
+import { isRecord } from '../online/record.ts';
 import { state } from '../state.ts';
 import { SdkCache } from '../store/SdkCache.ts';
 import { type SpotRate, setNightTime, spotSettings } from './settings.ts';
@@ -53,7 +54,8 @@ export function setLocalQueryData(query: LaunchQuery): LaunchQuery {
 }
 
 export function getLocalQueryData(): LaunchQuery {
-  return SdkCache.getItem<LaunchQuery>(localKey, {});
+  const stored = SdkCache.getItem<unknown>(localKey, {});
+  return isRecord(stored) ? stored : {};
 }
 
 export function getQueryGameCustom(): unknown {

@@ -47,6 +47,6 @@ export const spotSettings = {
 
 /** Two whole hours with a comma between them; anything else leaves the night as it is. */
 export function setNightTime(hours: string | undefined): void {
-  const parts = hours?.split(',').map(Number);
-  if (parts?.length === 2) spotSettings.opSpotNightTime = parts;
+  const parts = hours === undefined ? [] : String(hours).split(',').map(Number);
+  if (parts.length === 2) spotSettings.opSpotNightTime = parts;
 }

@@ -1,5 +1,5 @@
 import { openChance } from '../../ads/videos/chanceVideo.ts';
-import { type HostName, launchTime } from '../constants.ts';
+import { type HostName, launchTime, VideoAdState } from '../constants.ts';
 import { PlatformBase } from '../host/PlatformBase.ts';
 import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { page } from '../page.ts';
@@ -107,6 +107,8 @@ function checkNewPlayer(): void {
 /** Answers in a host's name until its own adapter has come. */
 function standIn(host: HostName): PlatformBase {
   const adapter = new PlatformBase();
+  // On a plain page every video counts as watched; here there is just none yet.
+  adapter.showRewardedVideoAd = () => adapter.videoResolver(VideoAdState.error);
   adapter.ptName = host;
   return adapter;
 }

@@ -1,4 +1,5 @@
 import { storage } from '../../../engine/storage.ts';
+import { isRecord } from '../online/record.ts';
 import { kindOf, readWhole, writeWhole } from './wholeValue.ts';
 
 type Values = Record<string, unknown>;
@@ -100,8 +101,9 @@ export function forgetAll(): void {
 
 function parseValues(text: string | null): Values {
   try {
+    // A list would take values and lose them when it is written.
     const values: unknown = JSON.parse(text || '{}');
-    return typeof values === 'object' && values !== null ? (values as Values) : {};
+    return isRecord(values) ? values : {};
   } catch {
     return {};
   }

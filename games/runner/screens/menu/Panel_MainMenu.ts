@@ -236,10 +236,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   private takeHallSettings(): void {
     PlatformT.geth5Data((settings) => {
-      if (!settings) return;
-      AudioController.instance.isSound = settings.sound;
-      AudioController.instance.isMusic = settings.music;
-      AudioController.instance.isShake = settings.vibrate;
+      if (settings) AudioController.instance.followHall(settings);
     });
   }
 
