@@ -1,4 +1,4 @@
-import { BufferAttribute, BufferGeometry, Matrix3, Matrix4, Mesh, type Object3D, Vector3 } from 'three';
+import { BufferAttribute, BufferGeometry, Matrix3, type Matrix4, Mesh, type Object3D, Vector3 } from 'three';
 import { getScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { Script } from '../../../engine/script/Script.ts';

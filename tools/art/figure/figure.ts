@@ -28,10 +28,10 @@ const PALM = [0.25, -2.5, 0.55] as const;
 /** Segments of the solids, against what they ask for: several figures are seen at once. */
 const DETAIL = 0.72;
 
-/** A figure in the rig's own measures, 50 high. */
-export function drawFigure(look: Look): Shape {
+/** A figure in the rig's own measures, 50 high. One that is never near needs less detail. */
+export function drawFigure(look: Look, detail = DETAIL): Shape {
   const shape = new Shape();
-  shape.detail = DETAIL;
+  shape.detail = detail;
   drawTrunk(shape, look);
   drawLimbs(shape, look);
   drawHead(shape, look);

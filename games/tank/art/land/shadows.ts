@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { drawPicture } from '../../../../tools/art/pictures.ts';
 import type { Point, Shape } from '../../../../tools/art/shape/Shape.ts';
-import { hull } from '../hull.ts';
+import { hull } from '../outline.ts';
 import type { Place } from './Place.ts';
 import type { StandingShape } from './StandingShape.ts';
 

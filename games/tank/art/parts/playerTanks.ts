@@ -1,10 +1,15 @@
+import { bumble } from '../tanks/players/bumble.ts';
+import { bumper } from '../tanks/players/bumper.ts';
+import { chomp } from '../tanks/players/chomp.ts';
 import type { PlayerTank } from '../tanks/players/PlayerTank.ts';
+import { rocket } from '../tanks/players/rocket.ts';
+import { royal } from '../tanks/players/royal.ts';
 import { scout } from '../tanks/players/scout.ts';
 import { PLAYER_FILE } from './files.ts';
 import { Part } from './Part.ts';
 
 /** In the order of the shop. */
-const TANKS: PlayerTank[] = [scout, scout, scout, scout, scout, scout];
+const TANKS: PlayerTank[] = [scout, bumper, bumble, chomp, rocket, royal];
 
 /** The player's tanks under the names by which shop and save know them. */
 export const PLAYER_TANKS = TANKS.map((tank, nth) => {

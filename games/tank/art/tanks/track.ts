@@ -2,8 +2,8 @@ import type { Ink } from '../../../../tools/art/shape/colors.ts';
 import { shade } from '../../../../tools/art/shape/colors.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { box, loft, slab } from '../../../../tools/art/shape/solids.ts';
-import { hull } from '../hull.ts';
 import { YELLOW } from '../inks.ts';
+import { hull, walkRound } from '../outline.ts';
 
 /** A wheel of a track: where it is along the tank, its height and its radius. */
 type Wheel = [z: number, y: number, radius: number];
@@ -81,18 +81,9 @@ function belt(count: number, out = 0): BeltPoint[] {
       return [z + (radius + out) * Math.cos(angle), y + (radius + out) * Math.sin(angle)];
     }),
   );
-  const round = hull(points);
-  const steps = round.map(([z, y], at) => {
-    const [nextZ, nextY] = round[(at + 1) % round.length]!;
-    return { z, y, way: [nextZ - z, nextY - y] as const, long: Math.hypot(nextZ - z, nextY - y) };
-  });
-  const whole = steps.reduce((sum, { long }) => sum + long, 0);
-  let [passed, at] = [0, 0];
+  const placeAt = walkRound(hull(points));
   return Array.from({ length: count }, (_, nth): BeltPoint => {
-    const distance = (nth / count) * whole;
-    while (passed + steps[at]!.long < distance) passed += steps[at++]!.long;
-    const { z, y, way, long } = steps[at]!;
-    const share = (distance - passed) / long;
-    return [z + way[0] * share, y + way[1] * share, Math.atan2(way[1], way[0])];
+    const { at, angle } = placeAt(nth / count);
+    return [...at, angle];
   });
 }

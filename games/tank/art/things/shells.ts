@@ -53,7 +53,7 @@ export function drawRocket(shape: Shape, size = 1): void {
   });
 }
 
-function drawFins(
+export function drawFins(
   shape: Shape,
   y: number,
   [out, wide, high, thick]: [number, number, number, number],

@@ -1,4 +1,5 @@
 import { CREAM } from '../../inks.ts';
+import { drawCommander } from '../../people/commanders.ts';
 import { drawAerial, drawBarrel, drawStar } from '../parts.ts';
 import { drawDome, drawHull, drawShield, type Paint } from './body.ts';
 import type { PlayerTank } from './PlayerTank.ts';
@@ -16,5 +17,6 @@ export const scout: PlayerTank = {
     drawShield(shape, paint.deep);
     drawBarrel(shape, paint.body, CREAM, { at: [0, 1.78, 0.95], long: 1.6, radius: 0.2 });
     for (const side of [1, -1]) drawStar(shape, [side * 0.985, 1.8, -0.1], 0.2, CREAM, [0, 0, -side * 88]);
+    drawCommander(shape, 'driver');
   },
 };
