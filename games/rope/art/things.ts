@@ -3,8 +3,9 @@ import { meshOf, node } from '../../../tools/art/nodes.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
 import type { PrefabName } from '../load/_AllPrefabsNames.ts';
 import { makeExplosion } from './effects/explosion.ts';
+import { makePictures } from './hand/pictures.ts';
 import { makePlayer } from './hand/player.ts';
-import { drawHook, HOOK_NAMES } from './hooks/hooks.ts';
+import { drawHook, GOODS } from './hooks/hooks.ts';
 import { levelRows, sceneNodes } from './levels/scene.ts';
 import { makeMoves, makePerson, ROLES } from './people/model.ts';
 import { makeCameraRoot } from './places/camera.ts';
@@ -20,13 +21,11 @@ const people = Object.fromEntries(
   Object.keys(ROLES).map((name) => [name, () => ({ root: makePerson(name, MOVES_FILE) })]),
 );
 const hooks = Object.fromEntries(
-  HOOK_NAMES.map((name) => [
-    name,
-    () => ({ root: node(name, [0, 0, 0], meshOf('hook', drawHook(name), 'toy')) }),
-  ]),
+  GOODS.map((name) => [name, () => ({ root: node(name, [0, 0, 0], meshOf('hook', drawHook(name), 'toy')) })]),
 );
 
 export const world: Recipe[] = [
+  { name: 'gloves and rope', from: ['hand'], make: makePictures },
   {
     name: 'hand',
     from: ['hand'],

@@ -127,7 +127,7 @@ export function drawGlove(): Shape {
     },
     uv: ([x, y, z], [aside, , ahead]) => [
       0.5 + (x + aside * (1.1 - y) * 0.55) / 9.4,
-      (z + ahead * (0.6 - y) * 0.5 + 3.9) / 14.4,
+      (10.5 - z - ahead * (0.6 - y) * 0.5) / 14.4,
     ],
   });
 }

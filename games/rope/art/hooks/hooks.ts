@@ -1,5 +1,7 @@
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { drawArrow } from './Arrow.ts';
+import { drawAnchor, drawClaw, drawFork, drawMagnet, drawSaw } from './grabbers.ts';
+import { drawBomb, drawFist, drawRings, drawSpikes } from './smashers.ts';
 
 interface HookPlan {
   /** Drawn with +y ahead, as it flies, and +z towards the player. */
@@ -11,9 +13,21 @@ interface HookPlan {
 
 const HOOKS: Record<string, HookPlan> = {
   Arrow: { draw: drawArrow },
+  Claw: { draw: drawClaw, size: 0.97, back: 0.06 },
+  Fist: { draw: drawFist },
+  Grappling_Hook: { draw: drawAnchor },
+  Knuckles: { draw: drawRings, size: 1.08, back: 0.03 },
+  Red_Bomb: { draw: drawBomb },
+  Sai: { draw: drawFork, size: 0.95, back: 0.07 },
+  Saw: { draw: drawSaw, size: 0.97, back: 0.05 },
+  Spike_Brick: { draw: drawSpikes, size: 1.12, back: 0.03 },
+  Magnet: { draw: drawMagnet },
 };
 
+/** What the hand can hold. */
 export const HOOK_NAMES = Object.keys(HOOKS);
+/** What can be bought. */
+export const GOODS = HOOK_NAMES.filter((name) => name !== 'Magnet');
 
 /** A hook in world units: it flies towards its −z, and the rope ends in its origin. */
 export function drawHook(name: string): Shape {
