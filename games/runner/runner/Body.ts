@@ -6,6 +6,8 @@ import { Animator } from '../../../engine/world/Animator.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
+import { OWNED } from '../save/owned.ts';
+import { UnlockType } from '../tables/kinds.ts';
 import { AnimType } from './AnimType.ts';
 import { EFFECTS, modelFile, modelName } from './files.ts';
 import { followUp } from './followUp.ts';
@@ -34,8 +36,6 @@ const ONCE = [
   AnimType.roll,
 ];
 const WALL_SPEED = 1.5;
-/** Every runner comes with this one. */
-const FIRST_MODEL = 1;
 const EFFECTS_HEIGHT = 0.3;
 
 /** What a runner looks like: his model, what he wears, and the effects round him. */
@@ -77,10 +77,17 @@ export class Body {
 
   /** A model has come late, or not at all: then he keeps the one he has. */
   private arrive(model: Object3D | undefined, outfit: Outfit, then?: () => void): void {
-    const shown = model ?? this.model ?? childNamed(this.runner.owner, modelName(FIRST_MODEL));
+    const shown = model ?? this.model ?? this.anyModel();
     if (!shown) return;
     const running = race.isOn && !this.runner.isvictory;
     this.show(shown, outfit, then ?? (running ? () => this.runner.startMove() : undefined));
+  }
+
+  /** Nothing has come for him yet: he goes as somebody whose model is there. */
+  private anyModel(): Object3D | undefined {
+    const there = Array.from({ length: OWNED[UnlockType.StoreIndex].length }, (_, at) => modelName(at + 1));
+    const name = there.find((name) => loader.get(modelFile(name)));
+    return name === undefined ? undefined : this.add(newModel(name));
   }
 
   private add(model: Object3D): Object3D {

@@ -47,6 +47,20 @@ describe('the save', () => {
     expect(Global.Gold).toBe(gold);
   });
 
+  it.each([
+    [
+      { level: '2.5', SkinIndex: '2.5' },
+      { level: 2, SkinIndex: 2 },
+    ],
+    [
+      { SkinIndex: '99999999999', DanceIndex: '28' },
+      { SkinIndex: 0, DanceIndex: 0 },
+    ],
+  ])('counts %o in whole things that there are', (saved, read) => {
+    open(1, saved);
+    expect({ ...Global }).toMatchObject(read);
+  });
+
   it('makes room for runners that an older game did not know', () => {
     open(1, { StoreIndexList: '11'.padEnd(28, '0') });
     expect(Global.StoreIndexList).toBe('11'.padEnd(53, '0'));

@@ -8,8 +8,8 @@ import { UnlockType } from '../tables/kinds.ts';
 import { Util } from '../tool/Util.ts';
 import type { Vector3 } from '../tool/Vector3.ts';
 import { addPercent, challengeOf, readPercent } from './daily.ts';
-import { firstOwned, OWNED, readOwned, withItem } from './owned.ts';
-import { readNumber, writeNumber } from './texts.ts';
+import { firstOwned, OWNED, readOwned, readWorn, withItem } from './owned.ts';
+import { readCount, readNumber, writeNumber } from './texts.ts';
 import { tryOut } from './tryOut.ts';
 
 /** The player's own jumps that charge one speed-up prop, and how many props he can hold. */
@@ -77,8 +77,11 @@ export class Global {
 
   /** Reads the save; whatever is missing or damaged begins anew. */
   static readScore(): void {
-    for (const field of ['SkinIndex', 'level', 'SkinType', 'DanceIndex', 'Gold', ...DAILY_KEYS] as const)
-      Global[field] = Math.max(readNumber(field), 0);
+    for (const field of ['level', 'Gold'] as const) Global[field] = readCount(field);
+    for (const field of DAILY_KEYS) Global[field] = Math.max(readNumber(field), 0);
+    Global.SkinIndex = readWorn('SkinIndex', UnlockType.StoreIndex);
+    Global.SkinType = readWorn('SkinType', UnlockType.StoreType);
+    Global.DanceIndex = readWorn('DanceIndex', UnlockType.DanceIndex);
     Global.checkDay(readNumber('specialLevel'));
     Global.StoreIndexList = readOwned(UnlockType.StoreIndex);
     Global.DanceIndexList = readOwned(UnlockType.DanceIndex);

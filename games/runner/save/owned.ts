@@ -1,5 +1,6 @@
 import { storage } from '../../../engine/storage.ts';
 import { UnlockType } from '../tables/kinds.ts';
+import { readCount } from './texts.ts';
 
 /** What the player owns of a shop category: one character per item, "1" for owned. */
 export interface OwnedList {
@@ -30,6 +31,12 @@ export function readOwned(kind: UnlockType): string {
   const longer = text + '0'.repeat(NEW_RUNNERS);
   storage.set(list.key, longer);
   return longer;
+}
+
+/** The number of the item that is worn, from 0. One that no shop has ever sold counts as the first. */
+export function readWorn(key: string, kind: UnlockType): number {
+  const item = readCount(key);
+  return item < OWNED[kind].length ? item : 0;
 }
 
 /** The list with one more item owned. */

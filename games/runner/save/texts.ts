@@ -7,6 +7,11 @@ export function readNumber(key: string, fallback = 0): number {
   return Number.isFinite(value) ? value : fallback;
 }
 
+/** Reads a saved count. Nobody has half a level, or less than nothing. */
+export function readCount(key: string): number {
+  return Math.floor(Math.max(readNumber(key), 0));
+}
+
 export function writeNumber(key: string, value: number): void {
   storage.set(key, String(value));
 }

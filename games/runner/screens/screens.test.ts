@@ -75,7 +75,8 @@ describe('the result', () => {
     tap('btn_duobeilingqu', 3);
     const rate = Number((seen('itemNum') as unknown as { text: string }).text.slice(1)) / 100;
     expect(rate).toBeGreaterThanOrEqual(2);
-    expect(endVideos()).toBe(1);
+    // Whoever got no answer may ask again; meanwhile the SDK takes the touches.
+    expect(endVideos()).toBe(3);
     expect(Global.Gold).toBe((rate - 1) * 100);
     expect(storage.get('Gold')).toBe(`${Global.Gold}`);
     expect(seen('btn_kaishitiaozhan')).toBeTruthy();

@@ -47,8 +47,6 @@ export class Main {
   }
 
   private async PreloadingRes(): Promise<void> {
-    // The race can begin without its sounds; they join in when they are there.
-    loader.load(Object.values(SoundFile), { optional: true });
     const progress = (share: number) => showProgress(share * SMALL_FILES);
     await bringNeeded([PUiFile.atlas0, PUiFile.txt], { progress });
   }
@@ -61,12 +59,18 @@ export class Main {
 
   private async onload3DRes(): Promise<void> {
     const progress = (share: number) => showProgress(SMALL_FILES + share * (1 - SMALL_FILES));
-    // Dressed runners at the first start line; who can't be dressed comes as he is.
+    // Dressed runners at the first start line; who can't be dressed comes as somebody else.
     const player = modelFile(modelName(Global.SkinIndex + 1));
     const looks = loader.load([player, ...chooseRivals()], { optional: true });
     const { pieces } = courseAt(rowOf(Global.level, CLASSIC));
     await bringNeeded([MAIN_SCENE, ...pieces.map(modelFile)], { progress });
     await looks;
+    // The race can begin without its sounds; they join in when they are there, the music last.
+    const music = [SoundFile.putong, SoundFile.richang];
+    const short = Object.values(SoundFile).filter((file) => !music.includes(file));
+    loader.load([...short, ...music], { optional: true });
+    // Somebody has to run, whatever becomes of his own clothes.
+    if (!loader.get(player)) await bringNeeded([modelFile(modelName(1))]);
   }
 
   private onLoadSceneComplete(): void {

@@ -11,7 +11,7 @@ const LOUDNESS = -18;
 const piece = (name: string, song: Song): Recipe => ({
   name,
   from: [],
-  make: () => soundFiles(`res/Sound/${name}.ogg`, level(play(song), LOUDNESS), { quality: -0.5, loop: true }),
+  make: () => soundFiles(`res/Sound/${name}.ogg`, level(play(song), LOUDNESS), { quality: -1, loop: true }),
 });
 
 export const music = [piece('ordinary_bgm', seaside), piece('dailyrace_bgm', carnival)];

@@ -77,9 +77,11 @@ export class puiEndWheel {
     this.updateGoldbar(this.rate);
   }
 
-  /** Claims as many times as the pointer shows, for a video ("duobei": multiple). */
+  /**
+   * Claims as many times as the pointer shows, for a video ("duobei": multiple). Each press asks anew: the
+   * phone may have forgotten the last one.
+   */
   private onDuobeilingqu(): void {
-    if (this.isPauseAni) return;
     this.isPauseAni = true;
     clickSound();
     const { rate } = this;
