@@ -63,7 +63,7 @@ export class Copter extends GameObject {
 
   override onUpdate(): void {
     if (!this._isGameStart || this.isDispose) return;
-    if (this.isLost()) {
+    if (this.isOut()) {
       this.isDead = true;
       this.Dispose();
     }
@@ -151,7 +151,7 @@ export class Copter extends GameObject {
     this.beTrigger(false);
   }
 
-  private isLost(): boolean {
+  private isOut(): boolean {
     const { low, high, far } = COPTER.bounds;
     const { x, y, z } = this.owner.getWorldPosition(here);
     return y < low || y > high || Math.abs(x) > far || Math.abs(z) > far;

@@ -1,4 +1,4 @@
-import { type Object3D, Vector3 } from 'three';
+import { Vector3 } from 'three';
 import { setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { turn, turnOf } from '../../../../engine/world/turns.ts';
@@ -34,15 +34,11 @@ export class Missile extends GameObject {
     this.ActiveEffect(false);
   }
 
-  /** How far it is from the player says how long it flies. */
-  override onStart(): void {
-    this.time = this.owner.getWorldPosition(new Vector3()).length() / this.speed;
-  }
-
   Fire(): void {
     if (this.isHit) return;
     this._hasFire = true;
-    this.owner.getWorldPosition(this.startPos);
+    // How far it is from the player says how long it flies.
+    this.time = this.owner.getWorldPosition(this.startPos).length() / this.speed;
     this.ActiveEffect(true);
   }
 
@@ -100,10 +96,6 @@ export class Missile extends GameObject {
 
   private Resume(): void {
     this._isPause = false;
-  }
-
-  override OnHit(hook: Object3D | null): boolean {
-    return super.OnHit(hook);
   }
 }
 

@@ -68,7 +68,8 @@ export class NPC extends GameObject {
   override onUpdate(): void {
     if (this.isDead || this.isDispose || this.isPause) return;
     up.set(0, 1, 0).transformDirection(this.owner.matrixWorld);
-    if (up.y < VILLAIN.topples) {
+    if (this.isLost) this.Dispose();
+    else if (up.y < VILLAIN.topples) {
       this.isDead = true;
       timers.once(VILLAIN.goneMs, this, this.Dispose);
     }

@@ -12,6 +12,9 @@ import { BLAST, FORCE, THROW } from '../rules.ts';
 import { shapeThrow } from './shapeThrow.ts';
 import { steer } from './steer.ts';
 
+/** Below this nobody looks for it any more, in units. */
+const LOST = -12;
+
 /** Everything that a hook can catch: props, people, copters. It can be held, flung and blown away. */
 export class GameObject extends EngineBehaviour {
   /** It is on its way out. */
@@ -39,6 +42,15 @@ export class GameObject extends EngineBehaviour {
     this._isKinematic = rigidBody.kinematic;
     rigidBody.kinematic = true;
     if (!SdkNativeUtils.isNative) MesManager.on(ESceneEvent.StartGame, this, this.TryOpenRigidBody);
+  }
+
+  /** What has fallen off the world comes back no more. */
+  protected get isLost(): boolean {
+    return this.owner.position.y < LOST;
+  }
+
+  override onUpdate(): void {
+    if (this.isLost) endLife(this.owner);
   }
 
   /** A hook has arrived. True: it lets go at once; false: it holds on until the swipe. */

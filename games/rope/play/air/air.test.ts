@@ -1,0 +1,78 @@
+import { Object3D, Vector3 } from 'three';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { isDestroyed } from '../../../../engine/script/life.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
+import { ResLoad } from '../../load/ResLoad.ts';
+import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import { roster } from '../level/roster.ts';
+import { Agent } from '../person/Agent.ts';
+import { Explosive } from '../prop/Explosive.ts';
+import { Bullet } from './Bullet.ts';
+import { Copter } from './Copter.ts';
+import { Missile } from './Missile.ts';
+
+beforeAll(openStreet);
+beforeEach(() => clearStreet());
+
+function hearFails(): () => number {
+  const heard = vi.fn();
+  MesManager.on(ESceneEvent.GameFail, { heard }, heard);
+  return () => heard.mock.calls.length;
+}
+
+it('fails the level when a rocket arrives, unless a hook catches it', () => {
+  const fails = hearFails();
+  const rockets = [3, 0].map((x) => put('Missile', Missile, [x, 4, 20], { body: { kinematic: true } }));
+  for (const rocket of rockets) rocket.Fire();
+  pass(1);
+  expect(rockets[0]!.owner.position.z).toBeLessThan(16);
+  rockets[0]!.OnHit(new Object3D());
+  pass(2.9);
+  expect(fails()).toBe(0);
+  pass(0.3);
+  expect([fails(), isDestroyed(rockets[1]!.owner)]).toEqual([1, true]);
+  rockets[0]!.ApplyImpulse(new Vector3(0, 300, 10));
+  pass(1.1);
+  expect([fails(), isDestroyed(rockets[0]!.owner)]).toEqual([1, true]);
+});
+
+it('sends a dart back to one of those who shoot', () => {
+  const agent = putPerson('Agent', Agent, 0, 14);
+  const fails = hearFails();
+  begin();
+  const dart = put('Bullet', Bullet, [0, 0.6, 6], { body: { kinematic: true }, size: [0.2, 0.2, 0.6] });
+  dart.Fire();
+  expect(dart.OnHit()).toBe(true);
+  pass(1);
+  expect(isDestroyed(dart.owner)).toBe(true);
+  pass(1.5);
+  expect([agent.isDispose, fails()]).toEqual([true, 0]);
+});
+
+it('fires rockets from both sides in turn, until a swipe brings the copter down', () => {
+  vi.spyOn(EssentialResUrls, 'PrefabURL').mockReturnValue('rocket');
+  vi.spyOn(ResLoad, 'Load3D').mockImplementation((_urls, done) => done?.());
+  vi.spyOn(ResLoad, 'GetRes').mockImplementation((): never => node('Missile') as never);
+  const parts = [node('Bullet_Left'), node('Bullet_Right')];
+  const copter = put('Aircraft', Copter, [0, 5, 16], {
+    body: { kinematic: true },
+    size: [2, 1.6, 2.5],
+    parts,
+  });
+  begin();
+  pass(11.2);
+  expect(ResLoad.GetRes).toHaveBeenCalled();
+  copter.OnHit(new Object3D());
+  expect(copter.OnHit(new Object3D())).toBe(true);
+  const barrel = put('Explosive_Barrel', Explosive, [0, 0, 13], { body: { kinematic: true } });
+  copter.ApplyImpulse(new Vector3(0, -200, 10));
+  pass(3);
+  expect([isDestroyed(copter.owner), roster.enemies.length, isDestroyed(barrel.owner)]).toEqual([
+    true,
+    0,
+    true,
+  ]);
+  vi.restoreAllMocks();
+});

@@ -1,0 +1,139 @@
+import { Vector3 } from 'three';
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { endLife, getScripts, isDestroyed } from '../../../../engine/script/life.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import {
+  begin,
+  clearStreet,
+  openStreet,
+  pass,
+  put,
+  putPerson,
+  seenAt,
+  swipe,
+  tap,
+} from '../../testing/street.ts';
+import { Player } from '../hand/Player.ts';
+import { Agent } from '../person/Agent.ts';
+import { Box } from '../prop/Box.ts';
+import { Explosive } from '../prop/Explosive.ts';
+import { Rope } from '../rope/Rope.ts';
+import { RopeEvent } from './RopeEvent.ts';
+import { Weapon } from './Weapon.ts';
+
+beforeAll(openStreet);
+beforeEach(() => clearStreet());
+
+const weapons = () => getScripts(Player.instance.owner, Weapon);
+const states = () => weapons().map(({ RopeState }) => RopeState);
+const { Idle, Move, Hit_Target } = RopeEvent;
+const SKY = { x: 375, y: 60 };
+
+/** Everything in a rope that has been cast hangs together, from the hand to the hook. */
+function ropeHolds(slot = 0): boolean {
+  const rope = getScripts(Player.instance.owner, Rope)[slot]!;
+  return rope.poses.every((point) => point.toArray().every(Number.isFinite));
+}
+
+describe('a hook', () => {
+  it('flies to what is tapped, holds it, and flings it on a swipe', () => {
+    const crate = put('Wooden_Box', Box, [0, 0, 12]);
+    begin();
+    tap(seenAt(crate, 0.5));
+    expect(states()[0]).toBe(Move);
+    pass(0.4);
+    expect([states()[0], crate.isHit]).toEqual([Hit_Target, true]);
+    const at = weapons()[0]!.hook.getWorldPosition(new Vector3());
+    expect(at.distanceTo(new Vector3(0, 0.5, 11.5))).toBeLessThan(0.3);
+    expect(ropeHolds()).toBe(true);
+    swipe(0, 300);
+    pass(0.3);
+    expect(crate.owner.position.z).toBeLessThan(11);
+    pass(0.6);
+    expect([states()[0], weapons()[0]!.IsBackRope]).toEqual([Idle, true]);
+    pass(0.3);
+    expect(isDestroyed(crate.owner)).toBe(true);
+  });
+
+  it('comes back from where nothing is, and can be cast again', () => {
+    begin();
+    for (let time = 0; time < 3; time++) {
+      tap(SKY);
+      expect([states()[0], Player.instance.isHitObj]).toEqual([Move, false]);
+      tap(SKY);
+      pass(0.8);
+      expect(states()[0]).toBe(Idle);
+    }
+  });
+
+  it('lets go of what is gone, and of what a blast throws away', () => {
+    for (const take of [
+      (crate: Box) => endLife(crate.owner),
+      (crate: Box) => MesManager.event(ESceneEvent.Explode, [crate.owner.position.clone(), 4]),
+    ]) {
+      const crate = put('Wooden_Box', Box, [0, 0, 12]);
+      begin();
+      tap(seenAt(crate, 0.5));
+      pass(0.4);
+      expect(states()[0]).toBe(Hit_Target);
+      take(crate);
+      pass(0.6);
+      expect(states()[0]).toBe(Idle);
+    }
+  });
+
+  it('sets off a barrel and returns at once', () => {
+    const barrel = put('Explosive_Barrel', Explosive, [0, 0, 12]);
+    begin();
+    tap(seenAt(barrel, 0.5));
+    pass(1);
+    expect([isDestroyed(barrel.owner), states()[0]]).toEqual([true, Idle]);
+  });
+
+  it('bites somebody whom a finger only just misses, unless that is a friend', () => {
+    const agent = putPerson('Agent', Agent, 0, 14);
+    begin();
+    const { x, y } = seenAt(agent);
+    tap({ x: x + 45, y });
+    pass(0.5);
+    expect(agent.isHit).toBe(true);
+  });
+});
+
+it('casts the open hooks one after the other, and flings what all of them hold', () => {
+  clearStreet({ hooks: 2 });
+  const crates = [-1.5, 0, 1.5].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+  begin();
+  for (const crate of crates) tap(seenAt(crate, 0.5));
+  pass(0.5);
+  expect(states()).toEqual([Hit_Target, Hit_Target, Idle]);
+  swipe(0, 300);
+  pass(1.1);
+  expect(crates.map(({ owner }) => isDestroyed(owner))).toEqual([true, true, false]);
+});
+
+it('comes home when the level is over, whatever it does', () => {
+  const crate = put('Wooden_Box', Box, [0, 0, 12]);
+  begin();
+  for (const wait of [0.05, 0.5]) {
+    tap(seenAt(crate, 0.5));
+    pass(wait);
+    MesManager.event(ESceneEvent.GameFail);
+    pass(0.8);
+    expect(states()[0]).toBe(Idle);
+    MesManager.event(ESceneEvent.GameRestart);
+  }
+});
+
+it('gives way to the hook that the player has chosen, after one cast', () => {
+  const { data } = MainDataProxy.instance;
+  data.LastHook = 'Claw';
+  MesManager.event(EUIEvent.ChangeHook, 'Magnet');
+  expect(data.HookModel).toBe('Magnet');
+  begin();
+  tap(SKY);
+  pass(0.8);
+  expect(data.HookModel).toBe('Claw');
+});

@@ -1,0 +1,187 @@
+import { Object3D, Vector3 } from 'three';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import type { MesEvent } from '../../bus/MesEvent.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
+import { begin, clearStreet, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import { Agent } from '../person/Agent.ts';
+import { Woman } from '../person/Woman.ts';
+import { Explosive } from '../prop/Explosive.ts';
+import { ShopManager } from '../shop/ShopManager.ts';
+import { GameManager } from './GameManager.ts';
+import { LevelManager } from './LevelManager.ts';
+
+const ROWS = 12;
+const diary: unknown[][] = [];
+
+beforeAll(async () => {
+  await openStreet();
+  LevelDataProxy.instance.dataList.push(
+    ...Array.from({ length: ROWS }, (_, level) => ({ level, env: 'Street' })),
+  );
+  for (const build of ['LoadLevel', 'LoadBox', 'LoadShop'] as const) {
+    vi.spyOn(LevelManager, build).mockImplementation(async (what: unknown) => {
+      diary.push([build, what]);
+    });
+  }
+  const listen = (name: string, event: MesEvent<unknown[]>) =>
+    MesManager.on(event, diary, (...told: unknown[]) => void diary.push([name, ...told]));
+  for (const name of [
+    'ShowUIStart',
+    'ShowUICom',
+    'ShowUIFail',
+    'ShowUIUnlock',
+    'ShowUIEvent',
+    'ShowUIGame',
+  ] as const)
+    listen(name, EUIEvent[name] as MesEvent<unknown[]>);
+  listen('StartGame', ESceneEvent.StartGame);
+  listen('MoveCamera', ESceneEvent.MoveCamera);
+});
+beforeEach(() => {
+  clearStreet();
+  diary.length = 0;
+});
+
+const read = () => diary.splice(0);
+const start = (level: number, record = {}) => {
+  Object.assign(MainDataProxy.instance.data, { level, ...record });
+  MesManager.event(ESceneEvent.GameStart);
+};
+const ready = () => {
+  MesManager.event(ESceneEvent.LevelLoadComplete);
+  MesManager.event(ESceneEvent.EnvLoadComplete);
+};
+
+const game = GameManager.instance;
+
+describe('a level', () => {
+  it('is built, waits until everything is there, and begins', () => {
+    start(0);
+    expect(read()).toEqual([['LoadLevel', 0], ['ShowUIStart']]);
+    MesManager.event(ESceneEvent.LevelLoadComplete);
+    MesManager.event(EUIEvent.UIClickStart);
+    expect(read()).toEqual([]);
+    ready();
+    MesManager.event(EUIEvent.UIClickStart);
+    expect(read()).toEqual([['StartGame'], ['ShowUIGame']]);
+  });
+
+  it('is won a moment after the last villain has gone, and the next one follows', () => {
+    start(0);
+    const agents = [0, 3].map((x) => putPerson('Agent', Agent, x, 12));
+    begin();
+    read();
+    for (const agent of agents) agent.Dispose();
+    expect(read()).toEqual([['ShowUIEvent', 2]]);
+    pass(1.4);
+    expect(read()).toEqual([]);
+    pass(0.2);
+    expect(read()).toEqual([['ShowUICom']]);
+    expect(MainDataProxy.instance.data.level).toBe(1);
+  });
+
+  it('is lost once, however many friends a blast strikes', () => {
+    start(0);
+    putPerson('Agent', Agent, 9, 12);
+    for (const x of [1, -1]) putPerson('Woman', Woman, x, 12);
+    const barrel = put('Explosive_Barrel', Explosive, [0, 0, 12]);
+    begin();
+    read();
+    barrel.OnHit(null);
+    expect(read()).toEqual([['ShowUIFail', true]]);
+  });
+
+  it('is won by a revive when nobody was left', () => {
+    start(0);
+    const agent = putPerson('Agent', Agent, 0, 12);
+    begin();
+    agent.Dispose();
+    pass(1);
+    MesManager.event(ESceneEvent.GameFail);
+    pass(2);
+    read();
+    MesManager.event(ESceneEvent.GameRestart);
+    expect(read()).toEqual([['ShowUICom']]);
+  });
+});
+
+it('opens hooks on the way, and takes levels behind the last one from the table', () => {
+  start(3);
+  expect(read()).toEqual([['ShowUIUnlock', 2], ['LoadLevel', 3], ['ShowUIStart']]);
+  start(6, { HookNumber: 3 });
+  expect(read()).toEqual([['LoadLevel', 6], ['ShowUIStart']]);
+  MainDataProxy.instance.data.level = ROWS + 3;
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0.5);
+  MesManager.event(ESceneEvent.GetRandomLevel);
+  for (let time = 0; time < 2; time++) {
+    start(ROWS + 3);
+    expect(read()[0]).toEqual(['LoadLevel', ROWS / 2]);
+  }
+});
+
+it('leads to the treasure room with three keys', () => {
+  start(2, { keyNum: 4 });
+  expect(read()).toEqual([['LoadBox', 'TreasureBox']]);
+  expect(MainDataProxy.instance.data.keyNum).toBe(0);
+  start(2);
+  expect(read()).toEqual([['LoadLevel', 2], ['ShowUIStart']]);
+});
+
+it('asks for one shop on a shop level, however often start is pressed, and visits it after the win', () => {
+  const shop = ShopManager.GetInstancle();
+  start(5, { HookNumber: 3 });
+  MesManager.event(EUIEvent.UIClickStart);
+  ready();
+  MesManager.event(EUIEvent.UIClickStart);
+  expect(read().filter(([what]) => what === 'LoadShop')).toEqual([['LoadShop', 'Shop']]);
+  shop.IsLode = true;
+  const agent = putPerson('Agent', Agent, 0, 12);
+  begin();
+  agent.Dispose();
+  read();
+  pass(1.6);
+  expect(read()).toEqual([['MoveCamera']]);
+  MesManager.event(ESceneEvent.GameFail);
+  expect(read()).toEqual([]);
+  MesManager.event(ESceneEvent.GameCom);
+  expect(read()).toEqual([['ShowUICom']]);
+});
+
+it('lets one villain shoot in a second', () => {
+  const agents = [0, 3].map((x) => putPerson('Agent', Agent, x, 12));
+  const shots = agents.map((agent) => vi.spyOn(agent, 'Shoot').mockReturnValue());
+  const now = vi.spyOn(performance, 'now');
+  for (const [time, agent] of [
+    [1e6, 0],
+    [1e6 + 1000, 1],
+    [1e6 + 1001, 1],
+  ] as const) {
+    now.mockReturnValue(time);
+    MesManager.event(ESceneEvent.TryShoot, agents[agent]!);
+  }
+  now.mockRestore();
+  expect(shots.map((shot) => shot.mock.calls.length)).toEqual([1, 1]);
+});
+
+it('draws everybody to a magnet, flings them with one swipe, and draws again the next time', () => {
+  const agents = [0, 4, -4].map((x) => putPerson('Agent', Agent, x, 12));
+  begin();
+  const hook = new Object3D();
+  const pull = () =>
+    MesManager.event(ESceneEvent.MagnetEffect, [new Vector3(0, 0, 12), agents[0]!.owner, hook]);
+  pull();
+  pass(0.6);
+  for (const { owner } of agents) expect(Math.abs(owner.position.x)).toBeLessThan(1);
+  MesManager.event(ESceneEvent.MagnetBackEffect, new Vector3(0, -300, 10));
+  pass(3);
+  expect(game.getEnemyList()).toEqual([]);
+  const late = putPerson('Agent', Agent, 4, 12);
+  begin();
+  pull();
+  MesManager.event(ESceneEvent.GameFail);
+  pull();
+  expect(late.isHit).toBe(true);
+});

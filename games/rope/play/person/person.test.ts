@@ -1,0 +1,167 @@
+import { Object3D, Quaternion, Vector3 } from 'three';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { isDestroyed } from '../../../../engine/script/life.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import { roster } from '../level/roster.ts';
+import { Box } from '../prop/Box.ts';
+import { Explosive } from '../prop/Explosive.ts';
+import { Agent } from './Agent.ts';
+import { Man } from './Man.ts';
+import type { NPC } from './NPC.ts';
+import { Woman } from './Woman.ts';
+
+beforeAll(openStreet);
+beforeEach(() => clearStreet());
+
+const PULL = new Vector3(0, -300, 10);
+const isOut = ({ owner, isDispose }: NPC) => isDispose || isDestroyed(owner);
+
+/** Counts how often something is said from now on. */
+function hear(event: string): () => number {
+  const heard = vi.fn();
+  MesManager.on(event, { heard }, heard);
+  return () => heard.mock.calls.length;
+}
+
+function hookAt(x: number, y: number, z: number): Object3D {
+  const hook = new Object3D();
+  hook.position.set(x, y, z);
+  return hook;
+}
+
+describe('somebody', () => {
+  it.each([
+    ['goes when he has fallen over', 62, true],
+    ['stays when he only leans', 58, false],
+  ])('%s', (_, degrees, goes) => {
+    const agent = putPerson('Agent', Agent, 0, 12);
+    begin();
+    agent.rigidBody!.kinematic = true;
+    const lean = new Quaternion().setFromAxisAngle(new Vector3(0, 0, 1), (degrees * Math.PI) / 180);
+    agent.owner.quaternion.copy(lean);
+    agent.owner.updateMatrixWorld();
+    pass(1.2);
+    expect(isOut(agent)).toBe(goes);
+  });
+
+  it('stands still on his feet for as long as nobody touches him', () => {
+    const agent = putPerson('Agent', Agent, 0, 12);
+    begin();
+    pass(20);
+    expect(agent.isDead).toBe(false);
+    expect(agent.owner.position.distanceTo(new Vector3(0, 0, 12))).toBeLessThan(0.05);
+  });
+
+  it('takes along whoever he is flung against', () => {
+    const thrown = putPerson('Agent', Agent, 0, 12);
+    const other = putPerson('Terriest', Agent, 2, 12.5);
+    begin();
+    thrown.OnHit(hookAt(0, -1, 12));
+    thrown.ApplyImpulse(new Vector3(250, 0, 10));
+    pass(2.5);
+    expect([thrown, other].map(isOut)).toEqual([true, true]);
+    expect(roster.enemies).toEqual([]);
+  });
+});
+
+describe('villains', () => {
+  it('are bound by the first hook that bites near them, and fly together', () => {
+    const [caught, near, far] = [0, 1.5, 4].map((x) => putPerson('Agent', Agent, x, 12));
+    begin();
+    caught!.OnHit(hookAt(0, 1, 12));
+    expect([caught, near, far].map((agent) => agent!.isHit)).toEqual([true, true, false]);
+    caught!.ApplyImpulse(PULL);
+    pass(2.5);
+    expect([caught, near, far].map((agent) => isOut(agent!))).toEqual([true, true, false]);
+  });
+
+  it('are free again when the one on the hook is blown away', () => {
+    const [caught, near] = [0, 2].map((x) => putPerson('Agent', Agent, x, 12));
+    const hook = hookAt(0, 1, 12);
+    begin();
+    caught!.OnHit(hook);
+    expect(near!.isHit).toBe(true);
+    near!.Free();
+    expect(near!.isHit).toBe(false);
+    expect(near!.OnHit(hook)).toBe(false);
+  });
+});
+
+it('lets a man walk up and strike; a revive takes him away', () => {
+  const man = putPerson('man', Man, 0, 7);
+  const fails = hear(ESceneEvent.GameFail);
+  begin();
+  pass(1.9);
+  expect(man.owner.position.z).toBeCloseTo(5.1, 1);
+  pass(2);
+  expect(fails()).toBe(0);
+  pass(0.3);
+  expect(fails()).toBe(1);
+  MesManager.event(ESceneEvent.GameRestart);
+  expect([isDestroyed(man.owner), roster.enemies.length]).toEqual([true, 0]);
+});
+
+it('lets nobody fail a level that has gone', () => {
+  putPerson('man', Man, 0, 5.2);
+  const fails = hear(ESceneEvent.GameFail);
+  begin();
+  pass(1);
+  clearStreet();
+  pass(3);
+  expect(fails()).toBe(0);
+});
+
+it('knocks a man down on his way', () => {
+  const man = putPerson('man', Man, 2, 12);
+  const crate = put('Wooden_Box', Box, [-1, 0, 12]);
+  begin();
+  crate.OnHit(hookAt(-1, 0.5, 11.5));
+  crate.ApplyImpulse(new Vector3(300, 0, 10));
+  pass(3);
+  expect(isOut(man)).toBe(true);
+});
+
+describe('a friend', () => {
+  it('walks to and fro between two points', () => {
+    const group = node('group', node('wp1'), node('wp2'));
+    group.children[0]!.position.set(-2, 0, 12);
+    group.children[1]!.position.set(2, 0, 12);
+    const crate = put('Wooden_Box', Box, [6, 0, 12]);
+    crate.owner.parent!.add(group);
+    const woman = put('Woman', Woman, [0, 0, 12], { parent: group, size: [0.6, 1.7, 0.5] });
+    begin();
+    pass(2.5);
+    expect(woman.owner.position.x).toBeCloseTo(0, 0);
+    pass(5);
+    expect(woman.owner.position.x).toBeCloseTo(0, 0);
+    expect(woman.owner.rotation.y).toBeCloseTo(-Math.PI / 2);
+  });
+
+  it('must be spared: her end fails the level', () => {
+    putPerson('Woman', Woman, 1, 12);
+    const barrel = put('Explosive_Barrel', Explosive, [0, 0, 12]);
+    const fails = hear(ESceneEvent.GameFail);
+    begin();
+    barrel.OnHit(null);
+    expect(fails()).toBe(1);
+  });
+});
+
+it('warns before it shoots, and lets a hook frighten everybody', () => {
+  const agent = putPerson('Agent', Agent, 0, 12);
+  const asks = hear(ESceneEvent.TryShoot);
+  begin();
+  pass(7.5);
+  expect(asks()).toBe(0);
+  pass(0.2);
+  expect(asks()).toBe(1);
+  MesManager.event(ESceneEvent.NPC_Hit, hookAt(0, 0, 40));
+  pass(20);
+  expect(asks()).toBe(1);
+  MesManager.event(ESceneEvent.NPC_ApplyImpulse, [PULL, true]);
+  pass(6.7);
+  expect(asks()).toBe(2);
+  expect(agent.isDead).toBe(false);
+});

@@ -1,0 +1,137 @@
+import { Vector3 } from 'three';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { isDestroyed } from '../../../../engine/script/life.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import { EffectManager } from '../effect/EffectManager.ts';
+import { Agent } from '../person/Agent.ts';
+import { AirShip } from './AirShip.ts';
+import { Box } from './Box.ts';
+import { Brick } from './Brick.ts';
+import { Explosive } from './Explosive.ts';
+import { IronWeight } from './IronWeight.ts';
+import { shapeThrow } from './shapeThrow.ts';
+import { Wood } from './Wood.ts';
+
+beforeAll(openStreet);
+beforeEach(() => clearStreet());
+
+const isGone = ({ owner }: Box) => isDestroyed(owner);
+const heightOf = ({ owner }: Box) => owner.position.y;
+
+it.each([
+  ['down', [30, -200], [30, 50, -1000]],
+  ['to the side', [300, 100], [600, 10, 0]],
+  ['down and aside', [100, -150], [100, -150, -1000]],
+  ['down, but just too far aside', [50, -100], [50, -100, -1000]],
+])('makes a pull of a swipe %s', (_, [x, y], force) => {
+  const swiped = new Vector3(x, y, 10);
+  expect(shapeThrow(swiped).toArray()).toEqual(force);
+  expect(swiped.toArray()).toEqual([x, y, 10]);
+});
+
+describe('a crate', () => {
+  it('hangs frozen until play begins, and then falls', () => {
+    const crate = put('Wooden_Box', Box, [0, 3, 10]);
+    pass(0.5);
+    expect(heightOf(crate)).toBe(3);
+    begin();
+    pass(2);
+    expect(heightOf(crate)).toBeCloseTo(0, 1);
+  });
+
+  it('is gone a second after its last throw; wood stays', () => {
+    const crate = put('Wooden_Box', Box, [0, 0, 10]);
+    const plank = put('WaterTankPlank_14', Wood, [3, 0, 10]);
+    begin();
+    for (const thing of [crate, plank]) thing.ApplyImpulse(new Vector3(-100, 0, 10));
+    pass(0.6);
+    crate.ApplyImpulse(new Vector3(-100, 0, 10));
+    pass(0.9);
+    expect(isGone(crate)).toBe(false);
+    pass(0.2);
+    expect([isGone(crate), isGone(plank)]).toEqual([true, false]);
+  });
+
+  it('comes to rest after a blast, and lies still', () => {
+    const crates = [0, 1].map((level) => put('Wooden_Box', Box, [0, level, 10]));
+    begin();
+    MesManager.event(ESceneEvent.Explode, [new Vector3(1, 0, 10), 4]);
+    pass(12);
+    const lay = crates.map(({ owner }) => owner.position.clone());
+    pass(2);
+    crates.forEach(({ owner }, at) => {
+      expect(owner.position.distanceTo(lay[at]!)).toBeLessThan(0.01);
+      expect(owner.position.y).toBeGreaterThan(-0.1);
+    });
+  });
+});
+
+it('forgets what has fallen off the world', () => {
+  const plank = put('WaterTankPlank_14', Wood, [30, 0, 10]);
+  begin();
+  pass(3);
+  expect(isGone(plank)).toBe(true);
+});
+
+describe('a barrel', () => {
+  it('sets off its neighbours, but not those four units away', () => {
+    const barrels = [0, 3.5, 7.5].map((x) => put('Explosive_Barrel', Explosive, [x, 0, 12]));
+    begin();
+    vi.mocked(EffectManager.PlayEffect).mockClear();
+    expect(barrels[0]!.OnHit(null)).toBe(true);
+    expect(barrels.map(isGone)).toEqual([true, true, false]);
+    expect(EffectManager.PlayEffect).toHaveBeenCalledTimes(2);
+  });
+
+  it('goes off when something is flung against it, and throws up who stands there', () => {
+    const barrel = put('Explosive_Barrel', Explosive, [3, 0, 12]);
+    const crate = put('Wooden_Box', Box, [0, 0, 12]);
+    const agent = putPerson('Agent', Agent, 4.5, 12);
+    begin();
+    crate.ApplyImpulse(new Vector3(600, 0, 10));
+    pass(0.8);
+    expect(isGone(barrel)).toBe(true);
+    expect(heightOf(agent)).toBeGreaterThan(0.5);
+  });
+});
+
+it('lets a weight fall on somebody, who goes', () => {
+  const weight = put('Iron', IronWeight, [0, 3, 12], { body: { kinematic: true } });
+  const man = putPerson('Agent', Agent, 0, 12);
+  begin();
+  pass(1);
+  expect(heightOf(weight)).toBe(3);
+  expect(weight.OnHit()).toBe(true);
+  pass(1);
+  expect(man.flight ?? man.isDispose).toBeTruthy();
+  pass(2);
+  expect(isGone(man)).toBe(true);
+});
+
+it('spends a brick on the first one it hits', () => {
+  const [first, second] = [putPerson('Agent', Agent, 0, 12), putPerson('Agent', Agent, 3, 12)];
+  const brick = put('Brick', Brick, [0, 3, 12], { size: [0.7, 0.4, 0.4] });
+  begin();
+  pass(1);
+  expect([first.isHit, second.isHit]).toEqual([true, false]);
+  brick.onCollisionEnter(second.owner);
+  expect(second.isHit).toBe(false);
+});
+
+it('wins a key for an airship that is flung down', () => {
+  const ship = put('Airship', AirShip, [0, 5, 14]);
+  const key = node('Key 1');
+  ship.owner.add(key);
+  begin();
+  MainDataProxy.instance.data.keyNum = 1;
+  ship.OnHit(node('hook'));
+  ship.ApplyImpulse(new Vector3(0, -300, 10));
+  expect(MainDataProxy.instance.data.keyNum).toBe(2);
+  pass(0.7);
+  expect(key.position.distanceTo(new Vector3(1, 0, 0))).toBeLessThan(6);
+  pass(0.2);
+  expect(isDestroyed(key)).toBe(true);
+});
