@@ -188,6 +188,7 @@ export interface Looks {
   skin?: string;
   url?: string;
   color?: string;
+  outline?: Outline | null;
   tint?: string;
   selected?: boolean;
   enabled?: boolean;

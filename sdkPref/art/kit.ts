@@ -35,13 +35,6 @@ export const paper = (color: string, children: Layout[]): Layout => ({
   children,
 });
 
-/** Covers an area with a pattern. */
-export function tiles(pattern: string, size: number, columns: number, rows: number): Layout[] {
-  return Array.from({ length: columns * rows }, (_, at) =>
-    picture(pattern, top((at % columns) * size, Math.floor(at / columns) * size, size, size)),
-  );
-}
-
 /** A box comes up out of the middle, and its title of toy blocks drops onto it; it goes faster than it came. */
 export function boxMotion(box: string, title?: string): TransitionLayout[] {
   const blocks = title ? [0, 1, 2, 3].map((block) => `${box}/${title}/block${block}`) : [];

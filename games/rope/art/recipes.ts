@@ -1,9 +1,11 @@
 import { fonts } from '../../../tools/art/fonts.ts';
+import { screens } from './screens/recipes.ts';
 import { tables } from './tables/recipes.ts';
 import { world } from './things.ts';
 
 export default [
   ...world,
   ...tables,
-  fonts(['games/rope', 'common', 'engine', 'sdk', 'sdkPref', 'sdkConfig']),
+  ...screens,
+  fonts(['games/rope', 'common', 'engine', 'sdk', 'sdkPref', 'sdkConfig', 'tools/art/kit']),
 ];

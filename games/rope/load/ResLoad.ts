@@ -10,16 +10,16 @@ export type OnProgress = (share: number) => void;
 /** Brings files and hands out what they hold. Missing addresses in a list are left out. */
 export class ResLoad {
   /**
-   * `onCompleted` runs when the load has ended; at once if there was nothing to load. What could not be had
-   * (the player was asked to try again) is missing from `GetRes` then. Prefabs and plain files load alike;
-   * `mode` says for the reader what they are.
+   * `onCompleted` runs when the load has ended; at once if there was nothing to load. What could not be had is
+   * missing from `GetRes` then, and the game goes on without. Prefabs and plain files load alike; `mode` says
+   * for the reader what they are.
    */
   static Load(urls: Urls, _mode: EResLoadModel, onCompleted?: () => void, onProgress?: OnProgress): void {
-    const paths = [urls].flat().filter((url) => url !== undefined && url !== '') as string[];
+    const paths = given(urls);
     if (paths.length === 0) {
       onCompleted?.();
       onProgress?.(1);
-    } else loader.load(paths, { progress: onProgress }).then(() => onCompleted?.());
+    } else loader.load(paths, { progress: onProgress, optional: true }).then(() => onCompleted?.());
   }
 
   static Load3D(urls: Urls, onCompleted?: () => void, onProgress?: OnProgress): void {
@@ -36,6 +36,11 @@ export class ResLoad {
 
   static Load2DAsync(urls: Urls, onProgress?: OnProgress): Promise<void> {
     return new Promise((done) => ResLoad.Load2D(urls, done, onProgress));
+  }
+
+  /** Brings files without which there is no level: the player is asked to try again when they can't be had. */
+  static async Need(urls: Urls, onProgress?: OnProgress): Promise<void> {
+    await loader.load(given(urls), { progress: onProgress });
   }
 
   /** A new copy of a loaded prefab; with `noClone`, what any loaded file holds, shared by all who ask. */
@@ -62,3 +67,6 @@ export class ResLoad {
     loader.forget(url);
   }
 }
+
+const given = (urls: Urls): string[] =>
+  [urls].flat().filter((url): url is string => url !== undefined && url !== '');

@@ -52,7 +52,7 @@ export class SceneNode {
   /** Brings the prefabs. */
   asyncLoad(onProgress?: OnProgress): Promise<void> {
     const urls = this.m_prefabsNames.map((name) => EssentialResUrls.PrefabURL(name));
-    return ResLoad.Load3DAsync(urls, (share) => {
+    return ResLoad.Need(urls, (share) => {
       this.m_scene.loadProgress(share, this);
       onProgress?.(share);
     });

@@ -47,7 +47,7 @@ beforeAll(async () => {
     box.add(new Object3D());
     return box;
   }) as typeof ResLoad.GetRes);
-  vi.spyOn(ResLoad, 'Load3DAsync').mockImplementation(async (_, progress) => progress?.(1));
+  vi.spyOn(ResLoad, 'Need').mockImplementation(async (_, progress) => progress?.(1));
   GlobalD3Environment.init();
   scene = new Scene('Scene');
 });

@@ -15,6 +15,19 @@ export const ESounds = {
   PlayerRopeDim: 'PlayerRopeDim',
   /** A hook flies. */
   PlayerShortRope: 'PlayerShortRope',
+  /** A hook bites. */
+  HookBite: 'HookBite',
+  /** Something heavy hits something; wood breaks. */
+  Thud: 'Thud',
+  WoodBreak: 'WoodBreak',
+  /** Screens. */
+  Button: 'Button',
+  Win: 'Win',
+  Fail: 'Fail',
+  Coins: 'Coins',
+  Combo: 'Combo',
+  /** Something new is the player's. */
+  Unlock: 'Unlock',
 } as const;
 export type SoundName = (typeof ESounds)[keyof typeof ESounds];
 

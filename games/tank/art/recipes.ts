@@ -3,14 +3,11 @@ import { writeGlb } from '../../../tools/art/glb.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
 import { LEVELS } from './levels/index.ts';
 import { makeLibrary } from './library/library.ts';
-import { BOSS_PARTS } from './parts/boss.ts';
-import { CRAFT_FILES } from './parts/craft.ts';
-import { BOSS_FILE, FOLDER, PLAYER_FILE, soldierFile, TANK_FILE } from './parts/files.ts';
+import { FOLDER, PLAYER_FILE, TANK_FILE } from './parts/files.ts';
 import { FOE_TANK_PARTS } from './parts/foeTanks.ts';
 import type { Part } from './parts/Part.ts';
 import { PLAYER_TANKS } from './parts/playerTanks.ts';
-import { makeSoldier } from './people/model.ts';
-import { SOLDIERS, type SoldierKind } from './people/soldiers.ts';
+import { makeRigClips } from './scene/rig.ts';
 import { makeScene } from './scene/scene.ts';
 
 const SOURCES = ['.', '/tools/art/figure', '/tools/art/shape', '/tools/art/glb.ts', '/tools/art/glb'];
@@ -24,16 +21,6 @@ const partsFile = (path: string, parts: () => Part[]): Recipe => ({
 const scenes: Recipe[] = [
   partsFile(PLAYER_FILE, () => PLAYER_TANKS.flatMap(({ hull, turret }) => [hull, turret])),
   partsFile(TANK_FILE, () => FOE_TANK_PARTS),
-  partsFile(BOSS_FILE, () => BOSS_PARTS),
-  ...CRAFT_FILES.map(([file, parts]) => partsFile(file, () => parts)),
-  ...(Object.keys(SOLDIERS) as SoldierKind[]).map((kind) => ({
-    name: `${kind} soldier`,
-    from: SOURCES,
-    make: async () => {
-      const { model, clips } = makeSoldier(kind);
-      return { [soldierFile(kind)]: await writeGlb(model, clips) };
-    },
-  })),
   {
     name: 'library',
     from: SOURCES,
@@ -42,10 +29,9 @@ const scenes: Recipe[] = [
   ...LEVELS.map((level, at) => ({
     name: `level ${at + 1}`,
     from: SOURCES,
-    make: async () => {
-      const { scene, clips } = await makeScene(level);
-      return { [`${FOLDER}Level${at + 1}.ls`]: await writeGlb(scene, clips) };
-    },
+    make: async () => ({
+      [`${FOLDER}Level${at + 1}.ls`]: await writeGlb(await makeScene(level), makeRigClips()),
+    }),
   })),
 ];
 

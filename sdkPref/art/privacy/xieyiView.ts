@@ -1,6 +1,6 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import { key, picture, title, top } from '../../../tools/art/kit/parts.ts';
-import { pageMotion, paper, SCREEN, tiles } from '../kit.ts';
+import { key, picture, tiles, title, top } from '../../../tools/art/kit/parts.ts';
+import { pageMotion, paper, SCREEN } from '../kit.ts';
 
 const HEADER = 110;
 const TILE = 240;

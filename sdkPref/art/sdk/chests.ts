@@ -1,7 +1,7 @@
 import { set } from '../../../engine/flat/compose.ts';
 import type { Layout, StepLayout, TransitionLayout } from '../../../engine/flat/description.ts';
-import { blocks, full, picture, text, title, top, wordButton } from '../../../tools/art/kit/parts.ts';
-import { centred, pageMotion, paper, SCREEN, tiles } from '../kit.ts';
+import { blocks, full, picture, text, tiles, title, top, wordButton } from '../../../tools/art/kit/parts.ts';
+import { centred, pageMotion, paper, SCREEN } from '../kit.ts';
 
 const SIZE = 200;
 /** From one chest to the next; the middle one stands in the middle of the grid. */

@@ -241,3 +241,10 @@ export function blocks(
     }),
   };
 }
+
+/** Covers an area with a pattern. */
+export function tiles(pattern: string, size: number, columns: number, rows: number): Layout[] {
+  return Array.from({ length: columns * rows }, (_, at) =>
+    picture(pattern, top((at % columns) * size, Math.floor(at / columns) * size, size, size)),
+  );
+}

@@ -19,21 +19,26 @@ const WRAP = 0.35;
 /** Each pixel is drawn so many times across and down: edges are smooth then. */
 const FINE = 3;
 
-/** Draws a shape without a graphics card: small pictures for lists are made once, with the art. */
+/**
+ * Draws a shape without a graphics card: small pictures for lists are made once, with the art. It may wear a
+ * picture by its `uvs`.
+ */
 export function drawPortrait(
   shape: Shape,
   camera: PerspectiveCamera,
   width: number,
   height: number,
+  wears?: Drawing,
 ): Drawing {
   const [wide, high] = [width * FINE, height * FINE];
   const depths = new Float32Array(wide * high).fill(Number.POSITIVE_INFINITY);
   const light = new Float32Array(wide * high * 3);
   const corners = project(shape, camera, wide, high);
   const lit = litColors(shape, camera);
+  const paint = wears && { uvs: shape.uvs, tone: toneOf(wears) };
   for (let at = 0; at < shape.indices.length; at += 3) {
     const [a, b, c] = shape.indices.slice(at, at + 3) as [number, number, number];
-    fill([a, b, c], corners, lit, { wide, high, depths, light });
+    fill([a, b, c], corners, lit, { wide, high, depths, light, paint });
   }
   return shrink(depths, light, width, height);
 }
@@ -78,6 +83,13 @@ interface Canvas {
   high: number;
   depths: Float32Array;
   light: Float32Array;
+  paint?: { uvs: number[]; tone: (u: number, v: number, part: number) => number };
+}
+
+/** The light that a picture gives back at a place of it, from 0 to 1 across and down. */
+function toneOf({ width, height, data }: Drawing): NonNullable<Canvas['paint']>['tone'] {
+  const last = (count: number, share: number) => Math.min(Math.max(Math.floor(share * count), 0), count - 1);
+  return (u, v, part) => (data[(last(height, v) * width + last(width, u)) * 4 + part]! / 255) ** 2.2;
 }
 
 function fill(
@@ -93,7 +105,7 @@ function fill(
   const area = (bx - ax) * (cy - ay) - (by - ay) * (cx - ax);
   // On the canvas, y goes down: what faces the camera runs the other way round.
   if (area >= 0) return;
-  const { wide, high, depths, light } = canvas;
+  const { wide, high, depths, light, paint } = canvas;
   const [left, right] = [
     Math.max(0, Math.floor(Math.min(ax, bx, cx))),
     Math.min(wide - 1, Math.ceil(Math.max(ax, bx, cx))),
@@ -113,8 +125,11 @@ function fill(
       const pixel = y * wide + x;
       if (depth >= depths[pixel]!) continue;
       depths[pixel] = depth;
+      const mixed = (of: ArrayLike<number>, step: number, part: number) =>
+        u * of[a * step + part]! + v * of[b * step + part]! + w * of[c * step + part]!;
+      const uv = paint && [0, 1].map((to) => mixed(paint.uvs, 2, to));
       for (let part = 0; part < 3; part++)
-        light[pixel * 3 + part] = u * lit[a * 3 + part]! + v * lit[b * 3 + part]! + w * lit[c * 3 + part]!;
+        light[pixel * 3 + part] = mixed(lit, 3, part) * (uv ? paint!.tone(uv[0]!, uv[1]!, part) : 1);
     }
 }
 

@@ -24,8 +24,7 @@ export const greenHills: Level = {
     [-6.1, 24],
     [-7, 25],
   ],
-  loose: [],
-  enemies: [
+  tanks: [
     { is: 'tank', from: 23, to: 19.5 },
     { is: 'tank', from: 44, to: 31 },
     { is: 'tank6', from: 66, to: 46 },

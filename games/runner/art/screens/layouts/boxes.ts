@@ -1,12 +1,10 @@
-import { come, leave } from '../../../../../engine/flat/compose.ts';
-import type { Layout, PanelLayout, TransitionLayout } from '../../../../../engine/flat/description.ts';
+import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
+import { box, boxIn, settingsBox } from '../../../../../tools/art/kit/boxes.ts';
 import {
   blocks,
   cover,
   full,
-  key,
   link,
-  middle,
   picture,
   text,
   tickBox,
@@ -18,34 +16,12 @@ import { SOFT } from '../../../../../tools/art/kit/tones.ts';
 
 // Boxes over the menu and the race: offers, the pause, the settings.
 
-/** How boxes come. */
-const boxIn = (name: string, letters: number): TransitionLayout => ({
-  name,
-  steps: [
-    { on: 'n0', ms: 160, from: { alpha: 0 }, to: { alpha: 1 } },
-    ...come(['box'], { scale: 0.6, alpha: 0 }, { ms: 320, ease: 'backOut' }),
-    ...come(
-      Array.from({ length: letters }, (_, at) => `box/title/block${at}`),
-      { shiftY: -60, alpha: 0 },
-      { ms: 260, at: 160, apart: 60, ease: 'bounceOut' },
-    ),
-  ],
-});
-/** What lies on the board, about whose middle the box grows. */
-const box = (children: Layout[]): Layout => ({
-  is: 'node',
-  name: 'box',
-  ...middle(0, 0, 750, 1334),
-  origin: 'middle',
-  children,
-});
-
 export const pauseBox: PanelLayout = {
   is: 'panel',
   name: 'Panel_stop',
   visible: false,
   ...full,
-  transitions: [boxIn('open', 2)],
+  transitions: [{ name: 'open', steps: boxIn(2) }],
   children: [
     cover(),
     box([
@@ -79,7 +55,7 @@ export const speedUpView: PanelLayout = {
   is: 'panel',
   width: 750,
   height: 1334,
-  transitions: [boxIn('open', 4)],
+  transitions: [{ name: 'open', steps: boxIn(4) }],
   children: [
     cover(),
     box([
@@ -111,7 +87,7 @@ export const tryOutBox: PanelLayout = {
   name: 'C_shiyong',
   visible: false,
   ...full,
-  transitions: [boxIn('open', 4)],
+  transitions: [{ name: 'open', steps: boxIn(4) }],
   children: [
     cover(),
     box([
@@ -128,65 +104,12 @@ export const tryOutBox: PanelLayout = {
   ],
 };
 
-function toggle(name: string, y: number, mark: string, words: string): Layout {
-  return {
-    is: 'button',
-    name,
-    ...top(107, y, 536, 118),
-    children: [
-      {
-        is: 'node',
-        name: 'row',
-        ...top(0, 0, 536, 118),
-        children: [
-          picture('panel-inset', top(0, 0, 536, 118)),
-          picture('key-frame', top(20, 16, 78, 84)),
-          picture(mark, top(34, 28, 50, 50)),
-          text(words, 42, top(122, 0, 200, 116), { face: 'title', align: 'left' }),
-          picture('toggle-off', top(381, 19, 136, 80)),
-        ],
-      },
-      picture('toggle-on', top(381, 19, 136, 80)),
-    ],
-  };
-}
-
-/** Its parts are found by their places: cover, board, title, three switches, close. */
-export const settings: PanelLayout = {
-  is: 'panel',
-  width: 750,
-  height: 1334,
-  transitions: [
-    {
-      name: 'open',
-      steps: [
-        { on: 'n0', ms: 160, from: { alpha: 0 }, to: { alpha: 1 } },
-        ...come(
-          ['board', 'title', 'sound', 'music', 'shake', 'close'],
-          { shiftY: 80, alpha: 0 },
-          { ms: 320, apart: 20, ease: 'backOut' },
-        ),
-      ],
-    },
-    {
-      name: 'close',
-      steps: [
-        { on: 'n0', ms: 140, from: { alpha: 1 }, to: { alpha: 0 } },
-        ...leave(
-          ['board', 'title', 'sound', 'music', 'shake', 'close'],
-          { shiftY: 60, alpha: 0 },
-          { ms: 140, ease: 'quadIn' },
-        ),
-      ],
-    },
-  ],
-  children: [
-    cover(),
-    { ...picture('panel-board', middle(65, 388, 620, 580)), name: 'board' },
-    blocks('title', '设置', 118, middle(255, 332, 240, 132), ['yellow', 'green']),
-    { ...toggle('sound', 484, 'mark-sound', '音效'), ...middle(107, 484, 536, 118) } as Layout,
-    { ...toggle('music', 618, 'mark-music', '音乐'), ...middle(107, 618, 536, 118) } as Layout,
-    { ...toggle('shake', 752, 'mark-vibrate', '震动'), ...middle(107, 752, 536, 118) } as Layout,
-    key('close', 'stop', middle(622, 360, 96, 104), 'mark-close'),
-  ],
-};
+export const settings: PanelLayout = settingsBox({
+  board: 'board',
+  sound: 'sound',
+  music: 'music',
+  shake: 'shake',
+  close: 'close',
+  open: 'open',
+  shut: 'close',
+});

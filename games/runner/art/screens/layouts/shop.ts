@@ -1,32 +1,10 @@
 import { shownOn } from '../../../../../engine/flat/compose.ts';
-import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
-import {
-  button,
-  full,
-  key,
-  picture,
-  text,
-  title,
-  top,
-  wordButton,
-} from '../../../../../tools/art/kit/parts.ts';
+import type { PanelLayout } from '../../../../../engine/flat/description.ts';
+import { button, full, key, picture, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
+import { tab, tabPages } from '../../../../../tools/art/kit/tabs.ts';
 import { PAPER } from '../../../../../tools/art/kit/tones.ts';
 
 const BLUE = '#2F8BFF';
-
-function tab(name: string, x: number, icon: string, words: string): Layout {
-  return {
-    is: 'button',
-    name,
-    face: { skin: 'tab-off', selected: 'tab-on', slice: [56, 56, 10, 56] },
-    ...top(x, 586, 230, 98),
-    children: [
-      picture(icon, top(28, 16, 66, 66)),
-      title(words, 38, top(94, 4, 120, 86), 'frame', { name: 'off' }),
-      text(words, 38, top(94, 4, 120, 86), { name: 'on', face: 'title', visible: false }),
-    ],
-  };
-}
 
 const TABS = ['btn_men', 'btn_tuowei', 'btn_tuan'];
 
@@ -37,15 +15,7 @@ export const store: PanelLayout = {
   controllers: [
     {
       name: 'tag',
-      pages: TABS.map((chosen) =>
-        Object.fromEntries(
-          TABS.flatMap((name) => [
-            [name, { selected: name === chosen }],
-            [`${name}/on`, { visible: name === chosen }],
-            [`${name}/off`, { visible: name !== chosen }],
-          ]),
-        ),
-      ),
+      pages: tabPages(TABS),
     },
     {
       name: 'buyType',
@@ -85,9 +55,9 @@ export const store: PanelLayout = {
     },
     wordButton('btn_buy_bisai', 'play', top(18, 432, 214, 120), '去挑战', 36, { skin: 'calendar', size: 56 }),
     key('btn_cebianQQ', 'frame', top(22, 150, 96, 104), 'mark-plus', { visible: false }),
-    tab('btn_men', 20, 'kind-skin', '皮肤'),
-    tab('btn_tuowei', 260, 'kind-trail', '特效'),
-    tab('btn_tuan', 500, 'kind-spray', '喷漆'),
+    tab('btn_men', top(20, 586, 230, 98), 'kind-skin', '皮肤'),
+    tab('btn_tuowei', top(260, 586, 230, 98), 'kind-trail', '特效'),
+    tab('btn_tuan', top(500, 586, 230, 98), 'kind-spray', '喷漆'),
     { is: 'shape', name: 'paper', color: PAPER, stretch: { left: 0, right: 0, top: 682, bottom: 0 } },
     {
       is: 'list',

@@ -1,0 +1,54 @@
+import type { Layout } from '../../../../../engine/flat/description.ts';
+import { picture, tickBox, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
+
+/** Four fields that a marker slides over; a video pays as many times as it shows. */
+const FIELDS = [2, 3, 4, 5];
+const FIELD = 74;
+
+/**
+ * The multiplier bar, a prefab of its own. Touches pass through it except on its buttons; its plain claim lies
+ * exactly over the win screen's own, which serves when the bar can't be had.
+ */
+export const endRectangles: Layout = {
+  is: 'node',
+  ...top(0, 0, 660, 820),
+  scripts: [{ is: 'SDK/res/sdk/endRectangles' }],
+  children: [
+    {
+      is: 'node',
+      name: 'img_tiao',
+      scale: 1.8,
+      ...top(53, 259, 308, 72),
+      children: [
+        picture('multi-track', top(0, 0, 308, 72)),
+        ...FIELDS.map((times, at) =>
+          title(`×${times}`, 36, top(6 + at * FIELD, 4, FIELD, 56), '#1C2755', {
+            outline: { color: '#1C2755', width: 6 },
+          }),
+        ),
+        picture(
+          'multi-pointer',
+          { width: 44, height: 45, y: -38, stretch: { centerX: 0 } },
+          { name: 'img_zb' },
+        ),
+      ],
+    },
+    wordButton('btn_duobeilingqu', 'video', top(62, 399, 536, 128), '翻倍领取', 56, {
+      skin: 'video',
+      name: 'ad',
+      size: 78,
+    }),
+    wordButton('btn_putonglingqu', 'quiet', top(338, 619, 322, 100), '只领 100', 40),
+    wordButton(
+      'btn_lingqu',
+      'video',
+      top(338, 619, 322, 100),
+      '领取',
+      40,
+      { skin: 'video', size: 56 },
+      { visible: false },
+    ),
+    { ...tickBox(top(370, 723, 290, 92), '看视频领取', '#FFFFFF'), visible: false },
+    title('', 40, top(230, 100, 200, 90), 'frame', { name: 'itemNum', visible: false }),
+  ],
+};

@@ -1,0 +1,69 @@
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { AudioProxy } from '../sound/AudioProxy.ts';
+import { ESounds } from '../sound/names.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
+import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+
+/** What a chest held: take it and go on, or open another one for a video as well. */
+@InstanceT.DecorateInstance
+export class UIComBox extends BaseSingleUICon {
+  static readonly instance: UIComBox;
+  protected readonly _UI = 'Box';
+
+  private _rewardNum = 0;
+  /** Another chest may be opened. */
+  private IsAddOpen = true;
+  private isPaid = false;
+
+  override Init(): void {
+    MesManager.on(EUIEvent.ShowUIBox, this, this.Open);
+  }
+
+  Open(coins: number, isAnotherLeft: boolean): void {
+    this._rewardNum = coins;
+    this.IsAddOpen = isAnotherLeft;
+    // The next chest may have been opened while this screen still left.
+    if (this.isPaid) this.Hide();
+    this.Show();
+  }
+
+  protected override _onShow(): void {
+    this.isPaid = false;
+    this.label('Txt_number').text = this._rewardNum;
+    this.button('Btn_nothanks', this.OnClickNoThanks).visible = this.IsAddOpen;
+    this.button('Btn_ad', this.OnClickAD).visible = this.IsAddOpen;
+    this.button('Btn_continue', this.OnClickNoThanks).visible = !this.IsAddOpen;
+    if (this.IsAddOpen) this.view.transition('t1').play();
+    AudioProxy.instance.playSound(ESounds.Coins);
+    tavoSdk?.showSpot();
+  }
+
+  OnClickNoThanks(): void {
+    if (!this.pay()) return;
+    MesManager.event(ESceneEvent.GameStart);
+    this.Close();
+  }
+
+  OnClickAD(): void {
+    this.watchVideo(() => {
+      if (!this.pay()) return;
+      MesManager.event(ESceneEvent.ReSetTreasureBox);
+      this.Close();
+    });
+  }
+
+  Close(): void {
+    this.view.transition('Ani_close').play({ done: () => this.Hide() });
+  }
+
+  /** A chest pays once, however quickly the buttons are pressed. */
+  private pay(): boolean {
+    if (this.isPaid) return false;
+    this.isPaid = true;
+    AudioProxy.instance.playSound(ESounds.Coins);
+    MainDataProxy.instance.AddMoney(this._rewardNum);
+    return true;
+  }
+}

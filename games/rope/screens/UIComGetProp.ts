@@ -1,0 +1,48 @@
+import type { Button } from '../../../engine/flat/Button.ts';
+import type { Slot } from '../../../engine/flat/Slot.ts';
+import { addScript } from '../../../engine/script/life.ts';
+import { FastDelayDisplay } from '../../../sdk/index.ts';
+import { EUIEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { ComResUrl } from '../load/ComResUrl.ts';
+import { AudioProxy } from '../sound/AudioProxy.ts';
+import { ESounds } from '../sound/names.ts';
+import type { RandomItemData } from '../tables/RandomItemData.ts';
+import { skinName } from '../tables/rows.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
+import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+import { markVideo } from './markVideo.ts';
+import { unlockAndWear } from './wear.ts';
+
+/** Between the start button and the level: something to wear, free for a video. The level begins either way. */
+@InstanceT.DecorateInstance
+export class UIComGetProp extends BaseSingleUICon<[item: RandomItemData]> {
+  static readonly instance: UIComGetProp;
+  protected readonly _UI = 'GetProp';
+
+  override Init(): void {
+    MesManager.on(EUIEvent.ShowUIGetProp, this, this.Show);
+  }
+
+  protected override _onShow(item: RandomItemData): void {
+    this.view.childAt(0)?.onTap(this, this.OnClickClose);
+    addScript(this.button('Btn_close', this.OnClickClose), FastDelayDisplay);
+    tavoSdk?.showSpot();
+    this.part<Slot>('Item').url = ComResUrl.IconURL(item.m_ItemData.ui);
+    const unlock: Button = this.button('Btn_unlock', () => this.OnClickUnlock(item));
+    markVideo(unlock);
+  }
+
+  OnClickUnlock({ m_ItemData, m_Itemtype }: RandomItemData): void {
+    this.watchVideo(() => {
+      AudioProxy.instance.playSound(ESounds.Unlock);
+      unlockAndWear(skinName(m_ItemData), m_Itemtype);
+      this.OnClickClose();
+    });
+  }
+
+  OnClickClose(): void {
+    this.Hide();
+    MesManager.event(EUIEvent.UIClickStart);
+  }
+}

@@ -1,0 +1,74 @@
+import { Vector3 } from 'three';
+import { stage } from '../../../engine/stage/stage.ts';
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
+import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+
+/** A finger that has gone further than this (squared stage pixels) has swiped. */
+const SWIPE = 5000;
+/** Depth of the vector that a swipe sends. */
+const DEPTH = 10;
+
+/**
+ * Under all other screens: the level's number, and the whole stage to play on. A tap casts a hook, a swipe
+ * flings what hangs on the hooks.
+ */
+@InstanceT.DecorateInstance
+export class UIComMain extends BaseSingleUICon {
+  static readonly instance: UIComMain;
+  protected readonly _UI = 'Main';
+  protected override readonly _layer = 'Main';
+
+  private readonly _downPos = { x: 0, y: 0 };
+  private readonly _upPos = { x: 0, y: 0 };
+  private readonly _force = new Vector3();
+  /** A finger that was already down when the stage came free belongs to the screen that was there. */
+  private isDown = false;
+
+  override Init(): void {
+    MesManager.on(EUIEvent.ShowUIMain, this, this.Show);
+    MesManager.on(ESceneEvent.GameStart, this, this.UpdateLevel);
+  }
+
+  UpdateLevel(): void {
+    if (this.ifShow) this.label('Txt_level').text = `关卡 ${MainDataProxy.instance.data.level + 1}`;
+  }
+
+  protected override _onShow(): void {
+    const field = this.part('Btn_shoot');
+    field.on('pointerdown', this.OnDown, this);
+    field.on('pointermove', this.OnMove, this);
+    field.on('pointerup', this.OnUp, this);
+    field.on('pointerupoutside', this.forget, this);
+    this.UpdateLevel();
+  }
+
+  private OnDown(): void {
+    this.isDown = true;
+    place(this._downPos);
+    place(this._upPos);
+  }
+
+  private OnMove(): void {
+    place(this._upPos);
+  }
+
+  private OnUp(): void {
+    if (!this.isDown) return;
+    this.isDown = false;
+    const { _downPos: from, _upPos: to } = this;
+    const [x, y] = [from.x - to.x, from.y - to.y];
+    if (x * x + y * y > SWIPE) MesManager.event(ESceneEvent.DragWeapons, this._force.set(x, y, DEPTH));
+    else MesManager.event(ESceneEvent.FiringWeapons, place(this._upPos));
+  }
+
+  private forget(): void {
+    this.isDown = false;
+  }
+}
+
+function place(point: { x: number; y: number }): { x: number; y: number } {
+  return Object.assign(point, { x: stage.pointer.x, y: stage.pointer.y });
+}

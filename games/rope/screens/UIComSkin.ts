@@ -1,0 +1,122 @@
+import type { Button } from '../../../engine/flat/Button.ts';
+import type { List } from '../../../engine/flat/List.ts';
+import type { Panel } from '../../../engine/flat/Panel.ts';
+import type { Slot } from '../../../engine/flat/Slot.ts';
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { ComResUrl } from '../load/ComResUrl.ts';
+import type { MainData } from '../save/MainData.ts';
+import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { AudioProxy } from '../sound/AudioProxy.ts';
+import { ESounds } from '../sound/names.ts';
+import { ClockDataProxy } from '../tables/ClockDataProxy.ts';
+import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
+import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
+import { type SkinRow, skinName } from '../tables/rows.ts';
+import { SkinType } from '../tables/SkinType.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
+import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+import { unlockAndWear, wear } from './wear.ts';
+
+interface Shelf {
+  list: string;
+  tab: string;
+  kind: SkinType;
+  rows(): readonly SkinRow[];
+  owned(data: MainData): string[];
+  worn(data: MainData): string;
+}
+
+/** What the drawer holds, in the order of its tabs. */
+const SHELVES: readonly Shelf[] = [
+  {
+    list: 'List_Glove',
+    tab: 'tab_glove',
+    kind: SkinType.Grove,
+    rows: () => GroveDataProxy.instance.dataList,
+    owned: ({ GroveList }) => GroveList,
+    worn: ({ GroveName }) => GroveName,
+  },
+  {
+    list: 'List_Hook',
+    tab: 'tab_hook',
+    kind: SkinType.Hook,
+    rows: () => HookConfigProxy.instance.dataList,
+    owned: ({ HookList }) => HookList,
+    worn: ({ HookModel }) => HookModel,
+  },
+  {
+    list: 'List_Clock',
+    tab: 'tab_watch',
+    kind: SkinType.Clock,
+    rows: () => ClockDataProxy.instance.dataList,
+    owned: ({ ClockList }) => ClockList,
+    worn: ({ ClockName }) => ClockName,
+  },
+];
+
+const OWNED = 1;
+
+/** Gloves, hooks and watches to wear; what isn't owned yet comes for a video. */
+@InstanceT.DecorateInstance
+export class UIComSkin extends BaseSingleUICon {
+  static readonly instance: UIComSkin;
+  protected readonly _UI = 'Skin';
+
+  override Init(): void {
+    MesManager.on(EUIEvent.ShowUISkin, this, this.Show);
+    for (const change of [ESceneEvent.ChangeGlove, ESceneEvent.ChangeHook, ESceneEvent.ChangeClock])
+      MesManager.on(change, this, this.refresh);
+  }
+
+  protected override _onShow(): void {
+    for (const [page, shelf] of SHELVES.entries()) {
+      const list = this.part<List>(shelf.list);
+      list.render = (index, item) => this.RenderItem(shelf, shelf.rows()[index]!, item);
+      list.count = shelf.rows().length;
+      this.button(shelf.tab, () => {
+        this.view.controller('Tab').page = page;
+      });
+    }
+    this.view.transition('Ani_show').play();
+    this.button('Btn_Close', this.Close);
+    MesManager.event(ESceneEvent.HandUp);
+  }
+
+  Close(): void {
+    const leaving = this.view.transition('Ani_hide');
+    if (leaving.playing) return;
+    leaving.play({ done: () => this.Hide() });
+    MesManager.event(EUIEvent.ShowUIStart);
+    MesManager.event(ESceneEvent.HandDown);
+  }
+
+  private RenderItem(shelf: Shelf, row: SkinRow, item: Panel): void {
+    const { data } = MainDataProxy.instance;
+    const name = skinName(row);
+    item.controller('state').page = shelf.owned(data).includes(name) ? OWNED : 0;
+    item.controller('worn').page = shelf.worn(data) === name ? 1 : 0;
+    (item.child('item') as Slot).url = ComResUrl.IconURL(row.ui);
+    (item as Button).onTap(this, () => {
+      this.click();
+      this.choose(shelf, name);
+    });
+  }
+
+  private choose(shelf: Shelf, name: string): void {
+    if (shelf.owned(MainDataProxy.instance.data).includes(name)) {
+      wear(name, shelf.kind);
+      return;
+    }
+    this.watchVideo(() => {
+      AudioProxy.instance.playSound(ESounds.Unlock);
+      unlockAndWear(name, shelf.kind);
+      this.refresh();
+    });
+  }
+
+  /** The hand wears something else. */
+  private refresh(): void {
+    if (this.ifShow) for (const { list } of SHELVES) this.part<List>(list).refresh();
+  }
+}

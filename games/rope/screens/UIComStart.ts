@@ -1,0 +1,126 @@
+import { timers } from '../../../engine/time/Timers.ts';
+import { PlatformT } from '../../../sdk/index.ts';
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { ShopManager } from '../play/shop/ShopManager.ts';
+import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
+import { MathUtils } from '../tool/MathUtils.ts';
+import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+import { addHostWidgets } from './hostWidgets.ts';
+import { markVideo } from './markVideo.ts';
+
+const MAGNET = 'Magnet';
+
+/** Over the scene before each level: coins, settings, equipment, the magnet, and the start. */
+@InstanceT.DecorateInstance
+export class UIComStart extends BaseSingleUICon {
+  static readonly instance: UIComStart;
+  protected readonly _UI = 'Start';
+
+  /** It leaves, and goes at the end of its way out. */
+  private _isClose = false;
+  /** The player has pressed start; the level may still be on its way. */
+  private isWanted = false;
+  private areRopesBack = true;
+
+  override Init(): void {
+    MesManager.on(EUIEvent.ShowUIStart, this, this.Open);
+    MesManager.on(EUIEvent.HideUIStart, this, this.Close);
+    MesManager.on(ESceneEvent.UpdateHook, this, this.UpdateHook);
+    MesManager.on(EUIEvent.UIClickStart, this, this.want);
+    MesManager.on(ESceneEvent.LevelLoadComplete, this, this.startWhenWanted);
+    MesManager.on(ESceneEvent.EnvLoadComplete, this, this.startWhenWanted);
+  }
+
+  Open(): void {
+    this.isWanted = false;
+    if (!this.ifShow) {
+      this.Show();
+      return;
+    }
+    this._isClose = false;
+    this.view.transition('Ani_close').stop();
+    this.view.transition('Ani_show').play();
+    this.showCoins();
+  }
+
+  Close(): void {
+    this.isWanted = false;
+    if (!this.ifShow || this._isClose) return;
+    this._isClose = true;
+    this.view.transition('Ani_close').play({ done: () => this._isClose && this.Hide() });
+  }
+
+  protected override _onShow(): void {
+    this._isClose = false;
+    const settings = this.button('Btn_setting', () => MesManager.event(EUIEvent.ShowUISetting));
+    this.button('Btn_custom', this.ShowSkinUI);
+    this.button('Btn_start', this.OnClickStart);
+    markVideo(this.button('Btn_useIt', this.SendMesg));
+    this.showCoins();
+    const { level } = MainDataProxy.instance.data;
+    console.log('关卡', level);
+    addHostWidgets(this.view, { settings, coins: this.part('Cash') }, () => this.showCoins());
+    if (level === 0) void this.pointAtStart();
+    this.view.transition('Ani_show').play();
+  }
+
+  ShowSkinUI(): void {
+    this.Close();
+    MesManager.event(EUIEvent.ShowUISkin);
+  }
+
+  /** Offers something that the player doesn't own, before the level begins. */
+  OnClickStart(): void {
+    const left = ShopManager.GetInstancle().GetNothingnessItemArray();
+    const item = MathUtils.RandomFromArray(left);
+    if (item) MesManager.event(EUIEvent.ShowUIGetProp, item);
+    else MesManager.event(EUIEvent.UIClickStart);
+  }
+
+  /** The magnet costs a video, so that is asked for only while the magnet can be put on. */
+  SendMesg(): void {
+    MesManager.event(ESceneEvent.CheckUpdateHook);
+    if (!this.areRopesBack) return;
+    this.watchVideo(this.ChHook);
+  }
+
+  UpdateHook(areAllBack: boolean): void {
+    this.areRopesBack = areAllBack;
+  }
+
+  ChHook(): void {
+    const { data } = MainDataProxy.instance;
+    MainDataProxy.instance.TempMagnet = MAGNET;
+    if (data.HookModel !== MAGNET) data.LastHook = data.HookModel;
+    MesManager.event(EUIEvent.ChangeHook, MAGNET);
+  }
+
+  private showCoins(): void {
+    if (this.ifShow) this.label('Cash/Txt_num').text = MainDataProxy.instance.data.money;
+  }
+
+  private async pointAtStart(): Promise<void> {
+    const { view } = this;
+    const hand = await PlatformT.handAni();
+    const start = view.child('Btn_start');
+    if (view.destroyed || !start) return;
+    hand.position.set(start.x, start.y);
+    hand.touch = 'none';
+    view.addChild(hand);
+  }
+
+  private want(): void {
+    this.isWanted = this.ifShow && !this._isClose;
+  }
+
+  /** A press that came too early counts as soon as everything stands. */
+  private startWhenWanted(): void {
+    timers.frameOnce(1, this, this.startAgain);
+  }
+
+  private startAgain(): void {
+    if (this.isWanted) MesManager.event(EUIEvent.UIClickStart);
+  }
+}

@@ -1,0 +1,51 @@
+import type { Object3D } from 'three';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { Copter } from '../../play/air/Copter.ts';
+import { GameManager } from '../../play/level/GameManager.ts';
+import { Spotlight } from './Spotlight.ts';
+import { SwipeHand } from './SwipeHand.ts';
+
+interface Lesson {
+  target(): Object3D | undefined;
+  /** Afterwards a hand shows how to fling what was hooked. */
+  swipe: boolean;
+}
+
+/** What the first levels teach without a word, by the level's index. */
+const LESSONS: readonly Lesson[] = [
+  { target: () => GameManager.instance.getEnemyList()[0]?.owner, swipe: true },
+  { target: () => GameManager.instance.getExplosiveList()[0]?.owner, swipe: false },
+  {
+    target: () => GameManager.instance.getEnemyList().find((enemy) => enemy instanceof Copter)?.owner,
+    swipe: true,
+  },
+];
+
+/** The guides of one level. They end with the in-level screen, however far the player has come. */
+export class Guides {
+  private light?: Node2D;
+
+  begin(level: number, screen: Node2D): void {
+    const lesson = LESSONS[level];
+    if (!lesson) return;
+    MesManager.once(EUIEvent.HideGuide, this, () => this.learnt(lesson));
+    const target = lesson.target();
+    if (target) this.light = screen.addChild(new Spotlight(target));
+  }
+
+  end(): void {
+    MesManager.offAllCaller(this);
+    this.light?.destroy();
+    stage.events.emit('closeHandAi_MoveDown');
+  }
+
+  private learnt({ swipe }: Lesson): void {
+    this.light?.destroy();
+    if (!swipe) return;
+    new SwipeHand();
+    MesManager.once(ESceneEvent.DragWeapons, this, () => stage.events.emit('closeHandAi_MoveDown'));
+  }
+}

@@ -1,0 +1,43 @@
+import { Object3D, Vector3 } from 'three';
+import { setActive } from '../../../engine/script/life.ts';
+import { timers } from '../../../engine/time/Timers.ts';
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { _AllPrefabsNames } from '../load/_AllPrefabsNames.ts';
+import { EffectManager } from '../play/effect/EffectManager.ts';
+import { GameManager } from '../play/level/GameManager.ts';
+import { LevelManager } from '../play/level/LevelManager.ts';
+import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
+import { UIGameLoding } from '../screens/UIGameLoding.ts';
+import { AudioProxy } from '../sound/AudioProxy.ts';
+import { EBGMs } from '../sound/names.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
+
+/** Far from the scene, where effects are played once so that their first time in play is no slower than others. */
+const ASIDE = new Vector3(1000, 0, 0);
+const ASIDE_MS = 1000;
+
+/** The start of play. */
+@InstanceT.DecorateInstance
+export class GameRoot {
+  static readonly instance: GameRoot;
+
+  Start(): void {
+    void LevelManager.LoadPlayer();
+    GameManager.instance.Init();
+    MesManager.event(ESceneEvent.GetRandomLevel);
+    GameManager.instance.GameStart();
+    MesManager.event(EUIEvent.ShowUIMain);
+    UIGameLoding.instance.Show();
+    this.InitEffect();
+    AudioProxy.instance.playBGM(EBGMs.battleBGM);
+  }
+
+  InitEffect(): void {
+    const { Explosion, citie, bz } = _AllPrefabsNames;
+    const aside = new Object3D();
+    GlobalD3Environment.Scene3D.add(aside);
+    for (const effect of [Explosion, citie, bz]) EffectManager.PlayEffect(effect, ASIDE, aside);
+    timers.once(ASIDE_MS, aside, () => setActive(aside, false));
+  }
+}

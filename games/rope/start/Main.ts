@@ -1,0 +1,45 @@
+import { openGame } from '../../../common/start/openGame.ts';
+import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
+import { DataManager } from '../save/DataManager.ts';
+import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
+import { SceneManager } from '../scene/SceneManager.ts';
+import { PUIRootManager } from '../screens/base/PUIRootManager.ts';
+import { UIConManager } from '../screens/UIConManager.ts';
+import { ConsoleEx } from '../tool/ConsoleEx.ts';
+import { GameInitLoad } from './GameInitLoad.ts';
+import { GameRoot } from './GameRoot.ts';
+import { heedSwitches, takeHallSettings } from './hallSettings.ts';
+import { WhiteScreenT } from './WhiteScreenT.ts';
+
+/** What is seen where no sky is. */
+const BACKGROUND = '#80a2d9';
+
+/** From the page's first moment to the first level. */
+export class Main {
+  async start(): Promise<void> {
+    await openGame({ game: 'rope', width: 750, height: 1334, background: BACKGROUND });
+    const bodies = loadBodies();
+    await WhiteScreenT.open();
+    GlobalD3Environment.init();
+    PUIRootManager.init();
+    await GameInitLoad(WhiteScreenT.setLoadPlan);
+    await bodies;
+    this.gameInitLoadCom();
+    this.enterGame();
+    WhiteScreenT.close();
+  }
+
+  /** Everything is there: scene, screens and records learn of it. */
+  private gameInitLoadCom(): void {
+    SceneManager.instance.init();
+    UIConManager.instance.init();
+    DataManager.instance.init();
+  }
+
+  private enterGame(): void {
+    console.log(...ConsoleEx.packLog('进入游戏'));
+    takeHallSettings();
+    heedSwitches();
+    GameRoot.instance.Start();
+  }
+}
