@@ -3,11 +3,14 @@ import { writeGlb } from '../../../tools/art/glb.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
 import { LEVELS } from './levels/index.ts';
 import { makeLibrary } from './library/library.ts';
-import { FOLDER, PLAYER_FILE, TANK_FILE } from './parts/files.ts';
+import { BOSS_PARTS } from './parts/boss.ts';
+import { CRAFT_FILES } from './parts/craft.ts';
+import { BOSS_FILE, FOLDER, PLAYER_FILE, soldierFile, TANK_FILE } from './parts/files.ts';
 import { FOE_TANK_PARTS } from './parts/foeTanks.ts';
 import type { Part } from './parts/Part.ts';
 import { PLAYER_TANKS } from './parts/playerTanks.ts';
-import { makeRigClips } from './scene/rig.ts';
+import { makeSoldier } from './people/model.ts';
+import { SOLDIERS, type SoldierKind } from './people/soldiers.ts';
 import { makeScene } from './scene/scene.ts';
 
 const SOURCES = ['.', '/tools/art/figure', '/tools/art/shape', '/tools/art/glb.ts', '/tools/art/glb'];
@@ -21,6 +24,16 @@ const partsFile = (path: string, parts: () => Part[]): Recipe => ({
 const scenes: Recipe[] = [
   partsFile(PLAYER_FILE, () => PLAYER_TANKS.flatMap(({ hull, turret }) => [hull, turret])),
   partsFile(TANK_FILE, () => FOE_TANK_PARTS),
+  partsFile(BOSS_FILE, () => BOSS_PARTS),
+  ...CRAFT_FILES.map(([file, parts]) => partsFile(file, () => parts)),
+  ...(Object.keys(SOLDIERS) as SoldierKind[]).map((kind) => ({
+    name: `${kind} soldier`,
+    from: SOURCES,
+    make: async () => {
+      const { model, clips } = makeSoldier(kind);
+      return { [soldierFile(kind)]: await writeGlb(model, clips) };
+    },
+  })),
   {
     name: 'library',
     from: SOURCES,
@@ -29,9 +42,10 @@ const scenes: Recipe[] = [
   ...LEVELS.map((level, at) => ({
     name: `level ${at + 1}`,
     from: SOURCES,
-    make: async () => ({
-      [`${FOLDER}Level${at + 1}.ls`]: await writeGlb(await makeScene(level), makeRigClips()),
-    }),
+    make: async () => {
+      const { scene, clips } = await makeScene(level);
+      return { [`${FOLDER}Level${at + 1}.ls`]: await writeGlb(scene, clips) };
+    },
   })),
 ];
 

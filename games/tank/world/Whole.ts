@@ -13,14 +13,14 @@ interface Range {
  * leaves is drawn by itself.
  */
 export class Whole extends Script<Object3D> {
-  /** Name of a child that moves by itself, such as a turret. */
-  besides = '';
+  /** Names of children that move by themselves, such as a turret. */
+  besides: string[] = [];
   private mesh: Mesh | null = null;
   /** Where each piece lies among the triangles. */
   private readonly ranges = new Map<Object3D, Range>();
 
   override onAwake(): void {
-    const pieces = this.owner.children.filter(({ name }) => name !== this.besides);
+    const pieces = this.owner.children.filter(({ name }) => !this.besides.includes(name));
     const looks = pieces.flatMap((piece) =>
       meshesBelow(piece).map((mesh) => ({ piece, mesh, place: placeIn(this.owner, mesh) })),
     );

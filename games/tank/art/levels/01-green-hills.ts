@@ -24,7 +24,8 @@ export const greenHills: Level = {
     [-6.1, 24],
     [-7, 25],
   ],
-  tanks: [
+  loose: [],
+  enemies: [
     { is: 'tank', from: 23, to: 19.5 },
     { is: 'tank', from: 44, to: 31 },
     { is: 'tank6', from: 66, to: 46 },

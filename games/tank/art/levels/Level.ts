@@ -1,6 +1,8 @@
 import type { Spot } from '../land/Land.ts';
 import type { Place } from '../land/Place.ts';
 import type { House } from '../scene/building.ts';
+import type { Flung } from '../scene/flung.ts';
+import type { FootSoldier } from '../scene/soldier.ts';
 import type { FoeTank } from '../tanks/foes.ts';
 
 // A level as a table. Lengths are those of the world: the player stands at 0, enemies come from +z, and +x
@@ -14,12 +16,24 @@ export interface Level {
   houses: House[];
   /** Barrels stand where a shot at them does more than one at an enemy. */
   barrels: Spot[];
-  tanks: TankPlan[];
+  /** The one watch tower that a level may have, and who stands on it. */
+  tower?: { at: Spot; turned: number; soldier: FootSoldier };
+  /** Things that a blast flings through the air, and how they are turned. */
+  loose: [thing: Flung, x: number, z: number, turned?: number][];
+  enemies: Enemy[];
 }
 
-/** A tank drives the road towards the player, from one distance to another. */
-export interface TankPlan {
-  is: FoeTank;
-  from: number;
-  to: number;
-}
+export type Enemy =
+  /** Drives the road towards the player, from one distance to another. */
+  | { is: FoeTank; from: number; to: number }
+  /** Stands, or walks through these spots. One who `waits` sets out at the first shot. */
+  | { is: FootSoldier; at: Spot; walks?: Spot[]; waits?: true }
+  /** Drives through all these spots and stays at the last. */
+  | { is: 'car'; drives: Spot[] }
+  /** Flies round and round through these spots, so high up. */
+  | { is: 'flyer' | 'drone' | 'helicopter' | 'bomber'; up: number; flies: FlightPoint[] }
+  /** Walks round and round, and fires his eyes wherever he stops. */
+  | { is: 'boss'; at: Spot; walks: FlightPoint[] };
+
+/** Flyers hover and fire at spots that say so. */
+export type FlightPoint = [x: number, z: number, hovers?: 'hover'];

@@ -1,5 +1,17 @@
+import type { SoldierKind } from '../people/soldiers.ts';
+
 /** Where the game looks for its library and its levels. */
 export const FOLDER = 'res/Scene/Conventional/';
-/** Models that many levels show, in a file each for those that are needed together. */
-export const PLAYER_FILE = `${FOLDER}parts/players.lh`;
-export const TANK_FILE = `${FOLDER}parts/tanks.lh`;
+
+// Models that many levels show lie in files of their own, one for what is needed together. A level fetches
+// those of its units.
+
+const file = (name: string) => `${FOLDER}parts/${name}.lh`;
+export const PLAYER_FILE = file('players');
+export const TANK_FILE = file('tanks');
+export const DRONE_FILE = file('drone');
+export const BOMBER_FILE = file('bomber');
+export const CAR_FILE = file('car');
+export const HELICOPTER_FILE = file('helicopter');
+export const BOSS_FILE = file('boss');
+export const soldierFile = (kind: SoldierKind): string => file(kind);

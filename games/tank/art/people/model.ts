@@ -23,5 +23,11 @@ export function makeSoldier(kind: SoldierKind): { model: Group; clips: Animation
   const body = skinned('body', shape, skeleton, [material], PEOPLE);
   const model = node(kind, [0, 0, 0], body, bones.root);
   model.scale.set(wide, high, wide);
-  return { model, clips: makeClips(moves, PEOPLE) };
+  return { model, clips: makeClips(moves, PEOPLE).map((clip) => fitted(clip, model)) };
+}
+
+/** Moves know all bones; nobody has them all. */
+function fitted(clip: AnimationClip, model: Group): AnimationClip {
+  clip.tracks = clip.tracks.filter(({ name }) => model.getObjectByName(name.split('.')[0]!));
+  return clip;
 }

@@ -13,6 +13,7 @@ import {
 } from '../houses/house.ts';
 import { Part } from '../parts/Part.ts';
 import { loosePiece, whole } from './loose.ts';
+import type { FootSoldier } from './soldier.ts';
 
 export interface House extends HouseInks {
   at: [x: number, z: number];
@@ -22,17 +23,17 @@ export interface House extends HouseInks {
   flat?: true;
   /** Lit windows shine at night. */
   lit?: true;
+  /** Who looks out of which storey, counted from 1. */
+  people?: Record<number, FootSoldier>;
+  /** Storeys whose people hide behind glass until the first shot. */
+  ambush?: number[];
 }
 
-/** Somebody who looks out of a storey, and the name of his unit. */
-export interface Resident {
-  storey: number;
-  unit: string;
-}
+/** Names of the units that look out, by their storeys. */
+export type Residents = Map<number, string>;
 
 const { wide, deep, high, window, wall } = STOREY;
-/** Windows of these storeys, from the lowest on, are left open for those who shoot out of them. */
-const paneName = (storey: number) => `pane${storey}`;
+export const paneName = (storey: number) => `pane${storey}`;
 
 /** What of a corner stops shots: the window stays open. As drawn, for the left corner. */
 const CORNER_BOXES = (side: 1 | -1): [Triple, Triple][] => {
@@ -60,7 +61,7 @@ const CORNER_BOXES = (side: 1 | -1): [Triple, Triple][] => {
 };
 
 /** A house as the battle reads it: walls named by storey, and panes that walls take along. */
-export function makeBuilding(number: number, house: House, residents: Resident[], ground: number): Object3D {
+export function makeBuilding(number: number, house: House, residents: Residents, ground: number): Object3D {
   const part = (name: string, draw: (shape: Shape) => void) =>
     new Part(name, draw, { material: 'toy:ground' });
   const corners = [1, -1].map((side) =>
@@ -73,10 +74,13 @@ export function makeBuilding(number: number, house: House, residents: Resident[]
   const panes: Object3D[] = [];
   for (let storey = 1; storey <= house.storeys; storey++) {
     const floor = (storey - 1) * high;
-    const here = residents.filter((resident) => resident.storey === storey);
+    const resident = residents.get(storey);
+    const hasPane = !resident || house.ambush?.includes(storey);
     for (const back of [false, true])
       for (const [nth, corner] of corners.entries()) {
-        const children = back || nth > 0 ? [] : [...takesAlong('win', [paneName(storey)]), ...crushes(here)];
+        const children = back
+          ? []
+          : [...takesAlong('win', hasPane && paneName(storey)), ...takesAlong('npc', resident)];
         const piece = loosePiece(corner, {
           name: `Body${storey}`,
           boxes: CORNER_BOXES(nth === 0 ? 1 : -1),
@@ -86,6 +90,7 @@ export function makeBuilding(number: number, house: House, residents: Resident[]
         piece.position.y += floor;
         walls.push(piece);
       }
+    if (!hasPane) continue;
     const glass = loosePiece(pane, { name: paneName(storey) });
     glass.position.y += floor;
     glass.position.z += -deep / 2 + PANE_IN;
@@ -121,12 +126,14 @@ function turnRound(piece: Object3D): void {
   piece.rotation.y = Math.PI;
 }
 
-const takesAlong = (kind: 'win' | 'npc', names: string[]): Object3D[] =>
-  names.length > 0 ? [node(kind, [0, 0, 0], ...names.map((name) => node(name)))] : [];
+/** What falls with a piece. Units are named there without the beginning of their names. */
+const takesAlong = (kind: 'win' | 'npc', name: string | false | undefined): Object3D[] =>
+  name ? [node(kind, [0, 0, 0], node(name.replace('Enemy_', '')))] : [];
 
-/** Units are named there without the beginning of their names. */
-const crushes = (residents: Resident[]) =>
-  takesAlong(
-    'npc',
-    residents.map(({ unit }) => unit.replace('Enemy_', '')),
-  );
+/** Where somebody stands who looks out of a storey, in the world. */
+export function windowOf({ at, turned }: House, storey: number, ground: number): Triple {
+  const behind = deep / 2 - 0.98;
+  const angle = (turned * Math.PI) / 180;
+  const floor = ground + (storey - 1) * high + 0.25;
+  return [at[0] - Math.sin(angle) * behind, floor, at[1] - Math.cos(angle) * behind];
+}

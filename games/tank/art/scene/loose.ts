@@ -33,6 +33,6 @@ export function loosePiece(part: Part, loose: Loose = {}): Object3D {
 export const minus = ([x, y, z]: Triple, from: Triple): Triple => [x - from[0], y - from[1], z - from[2]];
 export const plus = ([x, y, z]: Triple, more: Triple): Triple => [x + more[0], y + more[1], z + more[2]];
 
-/** What is still in one piece is drawn as one mesh. `besides` names a child that moves by itself. */
-export const whole = <Node extends Object3D>(node: Node, besides = ''): Node =>
+/** What is still in one piece is drawn as one mesh. `besides` names children that move by themselves. */
+export const whole = <Node extends Object3D>(node: Node, besides: string[] = []): Node =>
   withExtras(node, { ...node.userData, scripts: [{ is: 'Whole', with: { besides } }] });

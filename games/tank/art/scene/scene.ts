@@ -1,4 +1,5 @@
 import {
+  type AnimationClip,
   Matrix4,
   Mesh,
   MeshBasicMaterial,
@@ -21,9 +22,11 @@ import type { Level } from '../levels/Level.ts';
 import { COVER_BOXES, drawCover } from '../things/blocks.ts';
 import { makeBarrel } from './barrel.ts';
 import { makeBuilding } from './building.ts';
+import { makeFlung } from './flung.ts';
 import { makePlayer } from './player.ts';
-import { makeRig } from './rig.ts';
-import { makeUnits } from './units.ts';
+import { makeRig, makeRigClips } from './rig.ts';
+import { makeTower } from './tower.ts';
+import { Units } from './units.ts';
 
 /** Where the player's cover stands. */
 const COVER: Triple = [0.2, 0, 3.6];
@@ -35,7 +38,7 @@ const FLOOR: Triple = [240, 1, 240];
  * A whole level. Buildings come before the units in them: soldiers bear marks with the names of their
  * houses, and the battle takes the first node of a name.
  */
-export async function makeScene(level: Level): Promise<Scene> {
+export async function makeScene(level: Level): Promise<{ scene: Scene; clips: AnimationClip[] }> {
   const { place } = level;
   const { high = 0 } = place;
   const sun = new Vector3(...(place.light.from ?? SUN)).normalize();
@@ -48,11 +51,13 @@ export async function makeScene(level: Level): Promise<Scene> {
   place.decorate(land);
   land.things.at(plus(COVER, high), [0, 0, 0], 1, () => drawCover(land.things));
 
-  const { units, residents } = makeUnits(level, land);
-  const buildings = level.houses.map((house, number) =>
-    makeBuilding(number, house, residents.get(number) ?? [], high),
-  );
-  const barrels = level.barrels.map((at, number) => makeBarrel(number, at, high));
+  const units = new Units(level, land);
+  const standing = [
+    ...level.houses.map((house, number) => makeBuilding(number, house, units.residents[number]!, high)),
+    ...(level.tower && units.guard ? [makeTower(level.tower.at, level.tower.turned, high, units.guard)] : []),
+    ...level.barrels.map((at, number) => makeBarrel(number, at, high)),
+    ...level.loose.map(([thing, x, z, turned = 0]) => makeFlung(thing, [x, z], turned, high)),
+  ];
 
   const scene = new Scene();
   const { sky, floor, soft } = place.light;
@@ -67,12 +72,11 @@ export async function makeScene(level: Level): Promise<Scene> {
     makeSun(place, sun),
     makeGround(),
     makeCover(high),
-    ...buildings,
-    ...barrels,
-    ...units,
-    node('land', [0, 0, 0], ...(await drawLand(land, place, sun, [...buildings, ...barrels]))),
+    ...standing,
+    ...units.nodes,
+    node('land', [0, 0, 0], ...(await drawLand(land, place, sun, standing))),
   );
-  return scene;
+  return { scene, clips: [...makeRigClips(), ...units.clips] };
 }
 
 const plus = ([x, y, z]: Triple, high: number): Triple => [x, y + high, z];
@@ -123,7 +127,7 @@ async function drawLand(land: Land, place: Place, sun: Vector3, standing: Object
   ];
 }
 
-/** Houses and barrels throw their shadows as boxes do. */
+/** Each piece throws a shadow. */
 function shadowOf(thing: Object3D): StandingShape[] {
   const shapes: StandingShape[] = [];
   thing.updateMatrixWorld(true);

@@ -1,24 +1,11 @@
 import type { Object3D } from 'three';
-import type { ParticleExtras, Triple } from '../../../../engine/world/extras.ts';
+import type { Triple } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import { HULL_PARTS, RACK_ROCKET, TOP_PARTS } from '../parts/foeTanks.ts';
 import { type FoeTank, ROCKET_AT, ROCKETS, TOPS } from '../tanks/foes.ts';
+import { DUST } from './dust.ts';
 import { loosePiece, minus, whole } from './loose.ts';
 import { marker, PREFIX } from './marker.ts';
-
-/** Dust behind a driving track. */
-const DUST: ParticleExtras = {
-  rate: 7,
-  life: [0.5, 0.8],
-  speed: [0.4, 0.9],
-  towards: [0, 0.6, -1],
-  spread: 30,
-  size: [0.25, 0.75],
-  colors: ['#fff0d2', '#f2dcb8'],
-  alpha: [0.75, 0],
-  look: 'ball',
-  stays: true,
-};
 
 /** The turret turns about this point. */
 const TURNS_AT: Triple = [0, 1.75, 0];
@@ -39,10 +26,9 @@ export function makeTank(kind: FoeTank, number: number, at: Triple, facing: numb
     `${PREFIX[kind]}${number}`,
     at,
     mark(),
-    whole(
-      node('base', [0, 0, 0], mark(), ...HULL_PARTS.map((part) => loosePiece(part)), tower),
+    whole(node('base', [0, 0, 0], mark(), ...HULL_PARTS.map((part) => loosePiece(part)), tower), [
       'Tank_tower',
-    ),
+    ]),
     node('Black', [0, 3.5, 0]),
     node('textPosNode', [0, 3, 0]),
     ...[1, -1].map((side, nth) =>

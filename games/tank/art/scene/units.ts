@@ -1,54 +1,170 @@
-import type { Object3D } from 'three';
-import type { Land } from '../land/Land.ts';
-import type { Level, TankPlan } from '../levels/Level.ts';
-import type { Resident } from './building.ts';
-import { PREFIX } from './marker.ts';
+import type { AnimationClip, Object3D } from 'three';
+import type { Triple } from '../../../../engine/world/extras.ts';
+import { node } from '../../../../tools/art/nodes.ts';
+import type { Land, Spot } from '../land/Land.ts';
+import type { Enemy, FlightPoint, Level } from '../levels/Level.ts';
+import { TOWER_FLOOR } from '../things/tower.ts';
+import { BOSS_CLIPS, makeBoss } from './boss.ts';
+import { paneName, type Residents, windowOf } from './building.ts';
+import { makeCar, makeCarPath } from './car.ts';
+import { FLYING_CLIPS, makeBomber, makeDrone, makeFlyingSoldier, makeHelicopter } from './flyers.ts';
+import { PREFIX, type UnitTag } from './marker.ts';
 import { makePath, type PathPoint } from './path.ts';
+import { type FootSoldier, type Hideout, makeFootSoldier, TAGS } from './soldier.ts';
 import { makeTank } from './tank.ts';
 
-/** Numbers units of a kind from 0 on. */
-class Counter {
-  private readonly next = new Map<string, number>();
-  take(kind: string): number {
-    const number = this.next.get(kind) ?? 0;
-    this.next.set(kind, number + 1);
+type FoeTag = Exclude<UnitTag, 'player'>;
+
+const FLYERS = {
+  flyer: { tag: 'airnpc', make: makeFlyingSoldier },
+  drone: { tag: 'wurenji', make: makeDrone },
+  helicopter: { tag: 'npcAir', make: makeHelicopter },
+  bomber: { tag: 'Combat', make: makeBomber },
+} as const;
+
+/** Degrees that something is turned at one spot to face another. */
+export const facing = ([x, z]: Spot, [toX, toZ]: Spot): number =>
+  (Math.atan2(toX - x, toZ - z) * 180) / Math.PI;
+const PLAYER: Spot = [0, 0];
+
+/** All enemies of a level. Whoever moves has his path beside him. */
+export class Units {
+  readonly nodes: Object3D[] = [];
+  readonly clips: AnimationClip[] = [];
+  /** Who looks out of each house. */
+  readonly residents: Residents[];
+  /** Who stands on the watch tower. */
+  readonly guard: [FootSoldier, number] | undefined;
+  private readonly counts = new Map<FoeTag, number>();
+  private readonly ground: number;
+
+  constructor(
+    { houses, tower, enemies, place }: Level,
+    private readonly land: Land,
+  ) {
+    this.ground = place.high ?? 0;
+    for (const enemy of enemies) this.add(enemy);
+    this.residents = houses.map((house, number) => {
+      const people = Object.entries(house.people ?? {}).map(([storey, kind]): [number, string] => {
+        const at = windowOf(house, Number(storey), this.ground);
+        const pane = paneName(Number(storey));
+        const hideout = house.ambush?.includes(Number(storey)) ? { house: number, pane } : undefined;
+        return [Number(storey), this.stand(kind, at, hideout)];
+      });
+      return new Map(people);
+    });
+    if (!tower) return;
+    const [x, z] = tower.at;
+    this.guard = [tower.soldier, this.counts.get(TAGS[tower.soldier]) ?? 0];
+    this.stand(tower.soldier, [x, this.ground + TOWER_FLOOR, z]);
+  }
+
+  private add(enemy: Enemy): void {
+    switch (enemy.is) {
+      case 'tank':
+      case 'tank6':
+      case 'tank16': {
+        const way = this.roadBetween(enemy.from, enemy.to);
+        const number = this.number(enemy.is);
+        this.nodes.push(makeTank(enemy.is, number, this.on(way[0]!), facing(way[0]!, way[1]!)));
+        this.path(enemy.is, number, endingAt(way.map((spot) => this.on(spot))));
+        return;
+      }
+      case 'rifle':
+      case 'rocket':
+        this.patrol(enemy);
+        return;
+      case 'car': {
+        const { drives } = enemy;
+        const number = this.number('car');
+        this.nodes.push(makeCar(number, this.on(drives[0]!), facing(drives[0]!, drives[1]!)));
+        this.nodes.push(makeCarPath(number, endingAt(drives.slice(1).map((spot) => this.on(spot)))));
+        return;
+      }
+      case 'boss': {
+        const number = this.number('boos', BOSS_CLIPS);
+        this.nodes.push(makeBoss(number, this.on(enemy.at), facing(enemy.at, PLAYER)));
+        this.path('boos', number, round(enemy.walks, this.ground));
+        this.nodes.push(makeLookPoints(number, this.ground));
+        return;
+      }
+      default: {
+        const { tag, make } = FLYERS[enemy.is];
+        const up = this.ground + enemy.up;
+        const number = this.number(tag, tag === 'airnpc' ? [] : FLYING_CLIPS[tag]);
+        const [x, z] = enemy.flies[0]!;
+        const made = make(number, [x, up, z]);
+        made.rotation.y = (facing([x, z], PLAYER) * Math.PI) / 180;
+        this.nodes.push(made);
+        this.path(tag, number, round(enemy.flies, up));
+      }
+    }
+  }
+
+  private patrol({ is, at, walks = [], waits }: Extract<Enemy, { is: FootSoldier }>): void {
+    const number = this.counts.get(TAGS[is]) ?? 0;
+    this.stand(is, this.on(at));
+    const points = walks.map((spot): PathPoint => ({ at: this.on(spot) }));
+    if (points.length === 0) return;
+    if (waits) {
+      points[0]!.is = 'dengdai';
+      points.at(-1)!.is = 'luEnd';
+    }
+    this.path(TAGS[is], number, points);
+  }
+
+  /** Puts a soldier somewhere, facing the player. Answers with his unit's name. */
+  private stand(kind: FootSoldier, at: Triple, hideout?: Hideout): string {
+    const number = this.number(TAGS[kind]);
+    const soldier = makeFootSoldier(kind, number, at, facing([at[0], at[2]], PLAYER), hideout);
+    this.nodes.push(soldier);
+    return soldier.name;
+  }
+
+  /** The next number of a kind. What moves it comes along with its first. */
+  private number(tag: FoeTag, clips: AnimationClip[] = []): number {
+    const number = this.counts.get(tag) ?? 0;
+    this.counts.set(tag, number + 1);
+    if (number === 0) this.clips.push(...clips);
     return number;
+  }
+
+  private path(tag: FoeTag, number: number, points: PathPoint[]): void {
+    this.nodes.push(makePath(`${PREFIX[tag]}${number}`, points));
+  }
+
+  private on([x, z]: Spot): Triple {
+    return [x, this.ground, z];
+  }
+
+  /** Spots on the road from one distance to a nearer one. */
+  private roadBetween(from: number, to: number): Spot[] {
+    const fine = this.land.road.getSpacedPoints(400);
+    const count = Math.max(1, Math.round((from - to) / STEP));
+    return Array.from({ length: count + 1 }, (_, nth) => {
+      const far = from + ((to - from) * nth) / count;
+      const { x, z } = fine.reduce((best, point) =>
+        Math.abs(point.z - far) < Math.abs(best.z - far) ? point : best,
+      );
+      return [x, z];
+    });
   }
 }
 
-interface Units {
-  units: Object3D[];
-  /** Who looks out of which house, by its number. */
-  residents: Map<number, Resident[]>;
-}
-
-/** All enemies of a level, with their paths beside them. */
-export function makeUnits({ tanks, place }: Level, land: Land): Units {
-  const numbers = new Counter();
-  const { high = 0 } = place;
-  const units = tanks.flatMap((plan) => makeDrivingTank(plan, numbers.take(plan.is), land, high));
-  return { units, residents: new Map() };
-}
-
-function makeDrivingTank({ is, from, to }: TankPlan, number: number, land: Land, high: number): Object3D[] {
-  const points = roadBetween(land, from, to).map((at): PathPoint => ({ at: [at[0], high, at[1]] }));
-  const [first, second] = points as [PathPoint, PathPoint];
-  points.at(-1)!.is = 'luEnd';
-  const facing = (Math.atan2(second.at[0] - first.at[0], second.at[2] - first.at[2]) * 180) / Math.PI;
-  return [makeTank(is, number, first.at, facing), makePath(`${PREFIX[is]}${number}`, points)];
-}
-
-/** Distance between two points of a path along the road. */
+/** Distance between two spots of a path along the road. */
 const STEP = 3;
 
-/** Points on the road from one distance to a nearer one. */
-function roadBetween({ road }: Land, from: number, to: number): [x: number, z: number][] {
-  const fine = road.getSpacedPoints(400);
-  const at = (distance: number) =>
-    fine.reduce((best, point) => (Math.abs(point.z - distance) < Math.abs(best.z - distance) ? point : best));
-  const count = Math.max(1, Math.round((from - to) / STEP));
-  return Array.from({ length: count + 1 }, (_, nth) => {
-    const { x, z } = at(from + ((to - from) * nth) / count);
-    return [x, z];
-  });
-}
+const endingAt = (places: Triple[]): PathPoint[] =>
+  places.map((at, nth) => (nth === places.length - 1 ? { at, is: 'luEnd' } : { at }));
+
+const round = (points: FlightPoint[], up: number): PathPoint[] =>
+  points.map(([x, z, hovers]) => ({ at: [x, up, z], ...(hovers && { is: 'lutingliu' }) }));
+
+/** While the player hides, the boss burns the floor before his cover. */
+const makeLookPoints = (number: number, ground: number): Object3D =>
+  node(
+    `${PREFIX.boos}${number}Look`,
+    [0, 0, 0],
+    node('look', [-2.6, ground, 8.4]),
+    node('look', [2.8, ground, 9.2]),
+  );

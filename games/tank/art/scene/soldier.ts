@@ -1,0 +1,42 @@
+import type { Object3D } from 'three';
+import type { Triple } from '../../../../engine/world/extras.ts';
+import { node } from '../../../../tools/art/nodes.ts';
+import { makeCrew } from './crew.ts';
+import { marker, PREFIX } from './marker.ts';
+
+/** Soldiers on foot: with a pop-gun, or with a rocket on the shoulder. */
+export type FootSoldier = 'rifle' | 'rocket';
+export const TAGS = { rifle: 'aknpc', rocket: 'rpgnpc' } as const;
+const MODELS = { rifle: 'Enemy_AKNpc', rocket: 'Enemy_RPGNpc' };
+
+/** The pane that he shoots out before he fires. */
+export interface Hideout {
+  house: number;
+  pane: string;
+}
+
+/** A soldier. His model comes first: it is what flies away. */
+export function makeFootSoldier(
+  kind: FootSoldier,
+  number: number,
+  at: Triple,
+  facing: number,
+  hideout?: Hideout,
+): Object3D {
+  const tag = TAGS[kind];
+  const soldier = node(
+    `${PREFIX[tag]}${number}`,
+    at,
+    makeCrew(kind, { name: MODELS[kind], first: 'Npc_baitou', states: { Fire: { loop: false } } }),
+    marker(tag, number),
+    node('textPosNode', [0, 2.2, 0]),
+    ...(hideout
+      ? [
+          node('jianzhu', [0, 0, 0], node(`Builbing${hideout.house}`)),
+          node('win', [0, 0, 0], node(hideout.pane)),
+        ]
+      : []),
+  );
+  soldier.rotation.y = (facing * Math.PI) / 180;
+  return soldier;
+}
