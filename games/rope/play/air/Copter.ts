@@ -6,13 +6,12 @@ import { ownMaterials } from '../../../../engine/world/graphics.ts';
 import { turn, turnOf } from '../../../../engine/world/turns.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
-import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
-import { ResLoad } from '../../load/ResLoad.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
 import { MARK } from '../effect/Blink.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
+import { withPrefab } from '../effect/withPrefab.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { BLAST, COPTER, SETS_OFF, THROW } from '../rules.ts';
 import { Missile } from './Missile.ts';
@@ -175,11 +174,9 @@ export class Copter extends GameObject {
   private FireMissile(): void {
     const mount = this._missiles[this.m_fireNum];
     this.m_fireNum = (this.m_fireNum + 1) % MOUNTS.length;
-    const url = EssentialResUrls.PrefabURL('Missile');
-    if (!mount || !url) return;
-    ResLoad.Load3D(url, () => {
-      const rocket = isDestroyed(mount) ? undefined : ResLoad.GetRes(url);
-      if (!rocket) return;
+    if (!mount) return;
+    void withPrefab('Missile', (rocket) => {
+      if (isDestroyed(mount)) return;
       // It goes with its copter: whoever brings that down is rid of both.
       rocket.position.copy(mount.getWorldPosition(here));
       rocket.quaternion.copy(mount.getWorldQuaternion(turned));

@@ -1,5 +1,6 @@
 import { Object3D, Vector3 } from 'three';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { loader } from '../../../../engine/load/loader.ts';
 import { isDestroyed } from '../../../../engine/script/life.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
@@ -51,9 +52,9 @@ it('sends a dart back to one of those who shoot', () => {
   expect([agent.isDispose, fails()]).toEqual([true, 0]);
 });
 
-it('fires rockets from both sides in turn, until a swipe brings the copter down', () => {
+it('fires rockets from both sides in turn, until a swipe brings the copter down', async () => {
   vi.spyOn(EssentialResUrls, 'PrefabURL').mockReturnValue('rocket');
-  vi.spyOn(ResLoad, 'Load3D').mockImplementation((_urls, done) => done?.());
+  vi.spyOn(loader, 'fetch').mockResolvedValue(true);
   vi.spyOn(ResLoad, 'GetRes').mockImplementation((): never => node('Missile') as never);
   const parts = [node('Bullet_Left'), node('Bullet_Right')];
   const copter = put('Aircraft', Copter, [0, 5, 16], {
@@ -63,7 +64,7 @@ it('fires rockets from both sides in turn, until a swipe brings the copter down'
   });
   begin();
   pass(11.2);
-  expect(ResLoad.GetRes).toHaveBeenCalled();
+  await vi.waitFor(() => expect(ResLoad.GetRes).toHaveBeenCalled());
   copter.OnHit(new Object3D());
   expect(copter.OnHit(new Object3D())).toBe(true);
   const barrel = put('Explosive_Barrel', Explosive, [0, 0, 13], { body: { kinematic: true } });

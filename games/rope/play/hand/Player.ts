@@ -1,9 +1,10 @@
-import { Mesh, MeshLambertMaterial, type Object3D, type Texture } from 'three';
+import type { Texture } from 'pixi.js';
+import type { Object3D } from 'three';
 import { loader } from '../../../../engine/load/loader.ts';
 import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
-import { ownMaterials } from '../../../../engine/world/graphics.ts';
+import { textureOf } from '../../../../engine/world/textures.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { ComResUrl } from '../../load/ComResUrl.ts';
@@ -11,6 +12,7 @@ import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { Clip } from './Clip.ts';
+import { wearPicture } from './wearPicture.ts';
 
 /** Milliseconds from a throw or a pull to what follows it. */
 const FOLLOWS_MS = 450;
@@ -45,7 +47,6 @@ export class Player extends EngineBehaviour {
 
   override onAwake(): void {
     Player.instance = this;
-    if (this.glove) ownMaterials(this.glove);
     hideBelow(this.clockNode);
     for (const slot of SLOTS)
       for (const model of this.slotNode(slot)?.children ?? []) setActive(model, false);
@@ -99,11 +100,7 @@ export class Player extends EngineBehaviour {
     void loader.load(url, { optional: true }).then(() => {
       const picture = loader.get<Texture>(url);
       if (!picture || this.destroyed || this.wantedGrove !== name) return;
-      this.glove?.traverse((mesh) => {
-        if (!(mesh instanceof Mesh) || !(mesh.material instanceof MeshLambertMaterial)) return;
-        mesh.material.map = picture;
-        mesh.material.needsUpdate = true;
-      });
+      if (this.glove) wearPicture(this.glove, textureOf(picture));
       MesManager.event(ESceneEvent.ChangeGlove, name);
     });
   }

@@ -1,15 +1,14 @@
 import type { Object3D, Vector3 } from 'three';
-import { addScript, isDestroyed, setActive } from '../../../../engine/script/life.ts';
+import { addScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
-import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
-import { ResLoad } from '../../load/ResLoad.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { Bullet } from '../air/Bullet.ts';
 import { Warning } from '../air/Warning.ts';
 import { MARK } from '../effect/Blink.ts';
+import { withPrefab } from '../effect/withPrefab.ts';
 import { SHOOTER } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { NPC } from './NPC.ts';
@@ -100,12 +99,9 @@ export class Agent extends NPC {
   }
 
   private fire(): void {
-    const url = EssentialResUrls.PrefabURL('Bullet');
     const { parent } = this.owner;
-    if (!url || !parent) return;
-    ResLoad.Load3D(url, () => {
-      const dart = isDestroyed(parent) ? undefined : ResLoad.GetRes(url);
-      if (!dart || this.destroyed) return;
+    void withPrefab('Bullet', (dart) => {
+      if (!parent || this.destroyed) return;
       dart.position.copy(this.owner.position);
       dart.position.y += MUZZLE;
       parent.add(dart);

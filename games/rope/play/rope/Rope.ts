@@ -1,6 +1,8 @@
-import { Mesh, type Object3D, type Texture, Vector3 } from 'three';
+import type { Texture } from 'pixi.js';
+import { Mesh, type Object3D, Vector3 } from 'three';
 import { loader } from '../../../../engine/load/loader.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
+import { textureOf } from '../../../../engine/world/textures.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
@@ -116,7 +118,7 @@ export class Rope extends EngineBehaviour {
     sprite.customDepthMaterial = makeRopeShadow();
     void loader.load(PICTURE, { optional: true }).then(() => {
       const picture = loader.get<Texture>(PICTURE);
-      if (picture && !this.destroyed) this.material.wearPicture(picture);
+      if (picture && !this.destroyed) this.material.wearPicture(textureOf(picture));
     });
     GlobalD3Environment.Scene3D.add(sprite);
     return sprite;

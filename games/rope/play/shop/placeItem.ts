@@ -1,6 +1,7 @@
-import { Mesh, MeshLambertMaterial, type Object3D, type Texture } from 'three';
+import type { Texture } from 'pixi.js';
+import type { Object3D } from 'three';
 import { isDestroyed } from '../../../../engine/script/life.ts';
-import { ownMaterials } from '../../../../engine/world/graphics.ts';
+import { textureOf } from '../../../../engine/world/textures.ts';
 import { turn } from '../../../../engine/world/turns.ts';
 import { ComResUrl } from '../../load/ComResUrl.ts';
 import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
@@ -8,6 +9,7 @@ import { ResLoad } from '../../load/ResLoad.ts';
 import type { RandomItemData } from '../../tables/RandomItemData.ts';
 import { skinName } from '../../tables/rows.ts';
 import { SkinType } from '../../tables/SkinType.ts';
+import { wearPicture } from '../hand/wearPicture.ts';
 
 /** How each kind of thing lies on the stand: pitch in degrees, and size. */
 const LIES = {
@@ -42,12 +44,6 @@ function wearGlove(hand: Object3D, name: string): void {
   ResLoad.Load2D(url, () => {
     const picture = ResLoad.GetRes<Texture>(url, true);
     const glove = hand.getObjectByName('StandHand_1');
-    if (!picture || !glove || isDestroyed(hand)) return;
-    ownMaterials(glove);
-    glove.traverse((mesh) => {
-      if (!(mesh instanceof Mesh && mesh.material instanceof MeshLambertMaterial)) return;
-      mesh.material.map = picture;
-      mesh.material.needsUpdate = true;
-    });
+    if (picture && glove && !isDestroyed(hand)) wearPicture(glove, textureOf(picture));
   });
 }
