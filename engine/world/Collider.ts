@@ -6,24 +6,50 @@ import { CapsuleShape } from './solid/CapsuleShape.ts';
 import { forget, removeSolid } from './solid/contacts.ts';
 import { MeshShape, Soup } from './solid/MeshShape.ts';
 import type { Shape } from './solid/Shape.ts';
-import { addSolid, type Solid } from './solid/solids.ts';
+import { addSolid, reshape, type Solid } from './solid/solids.ts';
+
+interface Form {
+  readonly shape: ColliderExtras['shape'];
+  readonly size: Readonly<Triple>;
+  readonly at: Readonly<Triple>;
+}
 
 /** A shape of a node that walkers stand on and run against, or that reports who is in it. */
 export class Collider extends Script<Object3D> {
-  shape: ColliderExtras['shape'] = 'box';
-  /** Box: full width, height, depth. Ball: diameter first. Capsule: diameter, whole height. */
-  size: Triple = [1, 1, 1];
-  /** Middle of the shape, in the node's own space. */
-  at: Triple = [0, 0, 0];
   /**
-   * Goes about and meets others, as walkers do: its triggers report also what only stands there.
-   * Colliders of the scenery need it not, even if the scenery is moved.
+   * Goes about and meets others, as walkers and bodies do: its triggers report also what only stands
+   * there. Blasts need it, scenery doesn't, even if it is moved.
    */
   moves = false;
 
+  private form: Form = { shape: 'box', size: [1, 1, 1], at: [0, 0, 0] };
   private isTrigger = false;
   private soup: Soup | null = null;
   private solid: Solid | null = null;
+
+  /** What kind of shape it is. It may be replaced at any time, as may its size and place. */
+  get shape(): Form['shape'] {
+    return this.form.shape;
+  }
+  set shape(shape: Form['shape']) {
+    this.reshape({ shape });
+  }
+
+  /** Box: full width, height, depth. Ball: diameter first. Capsule: diameter, whole height. */
+  get size(): Readonly<Triple> {
+    return this.form.size;
+  }
+  set size(size: Readonly<Triple>) {
+    this.reshape({ size });
+  }
+
+  /** Middle of the shape, in the node's own space. */
+  get at(): Readonly<Triple> {
+    return this.form.at;
+  }
+  set at(at: Readonly<Triple>) {
+    this.reshape({ at });
+  }
 
   /** Lets everybody through and reports who enters and leaves. May be switched at any time. */
   get trigger(): boolean {
@@ -50,14 +76,19 @@ export class Collider extends Script<Object3D> {
   }
 
   override copyFrom(source: this): void {
-    const { shape, size, at, moves, isTrigger } = source;
+    const { form, moves, isTrigger } = source;
     // Made before the first copy, so that all copies share its triangles.
-    if (shape === 'mesh') source.soup ??= new Soup(source.owner);
-    Object.assign(this, { shape, size, at, moves, isTrigger, soup: source.soup });
+    if (form.shape === 'mesh') source.soup ??= new Soup(source.owner);
+    Object.assign(this, { form, moves, isTrigger, soup: source.soup });
+  }
+
+  private reshape(change: Partial<Form>): void {
+    this.form = { ...this.form, ...change };
+    if (this.solid) reshape(this.solid, this.makeShape());
   }
 
   private makeShape(): Shape {
-    const { shape, size, at } = this;
+    const { shape, size, at } = this.form;
     if (shape === 'box') return new BoxShape(size, at);
     if (shape === 'ball') return new CapsuleShape(size[0], size[0], at);
     if (shape === 'capsule') return new CapsuleShape(size[0], size[1], at);

@@ -120,10 +120,32 @@ it('tells a trigger that goes about of all that it meets, once, though the first
   expect(read().split(' ').sort()).toEqual(['a+blast', 'b+blast', 'blast+a', 'blast+b', 'blast+wall']);
   setActive(blast, false);
   read();
-  getScript(blast, Diary)!.onTriggerEnter = () => setActive(blast, false);
+  const covered: string[] = [];
+  getScript(blast, Diary)!.onTriggerEnter = (other) => {
+    covered.push(other.name);
+    setActive(blast, false);
+  };
   setActive(blast, true);
   clock.step(2);
-  expect(read()).toContain('a-blast');
+  expect(covered.sort()).toEqual(['a', 'b', 'wall']);
+  expect(read().split(' ').sort()).toEqual(
+    ['a+blast', 'b+blast', 'a-blast', 'b-blast', 'blast-a', 'blast-b', 'blast-wall'].sort(),
+  );
+});
+
+it('looks anew when a shape is replaced, and tells only what has changed', () => {
+  runner();
+  const area = getScript(volume('a', 1), Collider)!;
+  clock.step();
+  area.size = [1, 1, 2];
+  clock.step();
+  expect(read()).toBe('a+runner');
+  Object.assign(area, { shape: 'ball', size: [3, 3, 3] });
+  clock.step();
+  expect(read()).toBe('');
+  area.at = [0, 5, 0];
+  clock.step();
+  expect(read()).toBe('a-runner');
 });
 
 it('works on copies as on the first', () => {

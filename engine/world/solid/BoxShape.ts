@@ -10,7 +10,7 @@ export class BoxShape implements Shape {
   private readonly size: Vector3;
   private readonly at: Vector3;
 
-  constructor(size: Triple, at: Triple) {
+  constructor(size: Readonly<Triple>, at: Readonly<Triple>) {
     this.size = new Vector3(...size);
     this.at = new Vector3(...at);
   }

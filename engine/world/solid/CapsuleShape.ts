@@ -15,7 +15,7 @@ export class CapsuleShape implements Shape {
   private readonly size: [diameter: number, height: number];
   private readonly at: Vector3;
 
-  constructor(diameter: number, height: number, at: Triple) {
+  constructor(diameter: number, height: number, at: Readonly<Triple>) {
     this.size = [diameter, Math.max(height, diameter)];
     this.at = new Vector3(...at);
   }

@@ -1,14 +1,10 @@
-import { Vector3 } from 'three';
-import { OBB } from 'three/addons/math/OBB.js';
+import type { Object3D } from 'three';
 import { guarded } from '../../guard.ts';
 import { getScripts } from '../../script/life.ts';
 import { clock, TICK } from '../../time/Clock.ts';
 import { Script3D } from '../Script3D.ts';
-import { BoxShape } from './BoxShape.ts';
-import { CapsuleShape } from './CapsuleShape.ts';
-import { MeshShape } from './MeshShape.ts';
-import type { Push, Shape } from './Shape.ts';
-import { carriers, dropSolid, type Solid, settleSolids, solids } from './solids.ts';
+import { overlap } from './overlap.ts';
+import { carriers, dropSolid, type Solid, settleSolids, solids, UNSEEN } from './solids.ts';
 
 /** Whoever goes by itself, once a tick. */
 export const walkers = new Set<{ step(share: number): void }>();
@@ -29,32 +25,62 @@ clock.every('physics', (delta) => {
   meet();
 });
 
-/** For each solid that goes about: the triggers it is in, or what is in it when it is one itself. */
+/** For each solid the triggers it is in, and for each trigger what is in it. */
 const met = new Map<Solid, Set<Solid>>();
+const areMet = (one: Solid, other: Solid): boolean => met.get(one)?.has(other) ?? false;
 
 /** Reports who has come into a trigger or left one: first all who left, then all who came. */
 function meet(): void {
-  const meetings: [Solid, Solid][] = [];
-  for (const mover of solids.keys()) {
-    if (!goesAbout(mover)) continue;
-    const before = met.get(mover);
-    const now = new Set<Solid>();
-    for (const other of solids.keys()) {
-      if (other === mover || !(mover.trigger || other.trigger)) continue;
-      // Two that move are met once.
-      if (goesAbout(other) && met.get(other)?.has(mover)) continue;
-      if (mover.shape.bounds.intersectsBox(other.shape.bounds) && overlap(mover, other)) now.add(other);
+  const { moved, partners } = lookRound();
+  const left: [Solid, Solid][] = [];
+  const came: [Solid, Solid][] = [];
+  const done = new Set<Solid>();
+  for (const one of moved) {
+    done.add(one);
+    for (const other of partners(one)) {
+      if (done.has(other) || overlap(one, other) === areMet(one, other)) continue;
+      (areMet(one, other) ? left : came).push([one, other]);
     }
-    for (const other of before ?? []) if (!now.has(other)) part(mover, other);
-    for (const other of now) if (!before?.has(other)) meetings.push([mover, other]);
   }
-  for (const [mover, other] of meetings) {
-    // What was told before may have taken one of them away.
-    if (!solids.has(mover) || !solids.has(other) || met.get(other)?.has(mover)) continue;
-    if (!met.has(mover)) met.set(mover, new Set());
-    met.get(mover)!.add(other);
-    tell(mover, other, 'onTriggerEnter');
+  const areas = new Set(moved.filter((solid) => solid.trigger && goesAbout(solid) && isNew(solid)));
+  for (const solid of moved) solids.get(solid)!.seen = solids.get(solid)!.version;
+  for (const [one, other] of left) part(one, other);
+  for (const [one, other] of came) {
+    // What was told before may have taken one of them away. Yet an area that has just been switched on
+    // hears of all that it covers, even if its first report switches it off again.
+    if (solids.has(one) && solids.has(other)) join(one, other);
+    else if (areas.has(one) || areas.has(other)) {
+      tell(one, other, 'onTriggerEnter');
+      tell(one, other, 'onTriggerExit');
+    }
   }
+}
+
+const isNew = (solid: Solid): boolean => solids.get(solid)!.seen === UNSEEN;
+
+/** All who have moved since they were looked at last, and whom each of them may meet. */
+function lookRound(): { moved: Solid[]; partners(one: Solid): readonly Solid[] } {
+  const moved: Solid[] = [];
+  const all: Solid[] = [];
+  const triggers: Solid[] = [];
+  // What only stands there doesn't meet its like.
+  const goers: Solid[] = [];
+  const goingTriggers: Solid[] = [];
+  for (const [solid, { version, seen }] of solids) {
+    if (version !== seen) moved.push(solid);
+    all.push(solid);
+    if (solid.trigger) triggers.push(solid);
+    if (!goesAbout(solid)) continue;
+    goers.push(solid);
+    if (solid.trigger) goingTriggers.push(solid);
+  }
+  return {
+    moved,
+    partners(one) {
+      if (goesAbout(one)) return one.trigger ? all : triggers;
+      return one.trigger ? goers : goingTriggers;
+    },
+  };
 }
 
 const goesAbout = ({ moves, carrier }: Solid): boolean => moves || carrier !== undefined;
@@ -65,62 +91,54 @@ export function removeSolid(solid: Solid): void {
   forget(solid);
 }
 
-/** Ends all meetings of a solid. */
+/** Ends all meetings of a solid. It is looked at as if it had just come. */
 export function forget(solid: Solid): void {
+  const known = solids.get(solid);
+  if (known) known.seen = UNSEEN;
   for (const other of [...(met.get(solid) ?? [])]) part(solid, other);
-  for (const [mover, others] of [...met]) if (others.has(solid)) part(mover, solid);
 }
 
-function part(mover: Solid, other: Solid): void {
-  const others = met.get(mover);
-  if (!others?.delete(other)) return;
-  if (others.size === 0) met.delete(mover);
-  tell(mover, other, 'onTriggerExit');
+function join(one: Solid, other: Solid): void {
+  for (const [solid, partner] of [
+    [one, other],
+    [other, one],
+  ] as const) {
+    const partners = met.get(solid);
+    if (partners) partners.add(partner);
+    else met.set(solid, new Set([partner]));
+  }
+  tell(one, other, 'onTriggerEnter');
 }
 
+function part(one: Solid, other: Solid): void {
+  if (!areMet(one, other)) return;
+  for (const [solid, partner] of [
+    [one, other],
+    [other, one],
+  ] as const) {
+    const partners = met.get(solid)!;
+    partners.delete(partner);
+    if (partners.size === 0) met.delete(solid);
+  }
+  tell(one, other, 'onTriggerExit');
+}
+
+/** Tells the scripts of both nodes, and those of the bodies that carry them. */
 export function tell(
   one: Solid,
   other: Solid,
   what: 'onTriggerEnter' | 'onTriggerExit' | 'onCollisionEnter',
 ): void {
-  for (const [hearer, met] of [
-    [one.node, other.node],
-    [other.node, one.node],
+  for (const [hearer, partner] of [
+    [one, other],
+    [other, one],
   ] as const) {
-    for (const script of getScripts(hearer, Script3D)) if (script.enabled) guarded(() => script[what](met));
+    const { node, carrier } = hearer;
+    call(node, partner.node, what);
+    if (carrier && carrier.owner !== node) call(carrier.owner, partner.node, what);
   }
 }
 
-function overlap({ trigger: isTrigger, shape: one }: Solid, { trigger, shape: other }: Solid): boolean {
-  // The triangles of a trigger are only its skin; it takes up the room between them.
-  if ((isTrigger && one instanceof MeshShape) || (trigger && other instanceof MeshShape)) return true;
-  if (one instanceof CapsuleShape) return holdsPart(other, one);
-  if (other instanceof CapsuleShape) return holdsPart(one, other);
-  return boxOf(one, boxA).intersectsOBB(boxOf(other, boxB));
+function call(node: Object3D, partner: Object3D, what: Parameters<typeof tell>[2]): void {
+  for (const script of getScripts(node, Script3D)) if (script.enabled) guarded(() => script[what](partner));
 }
-
-/** Looks for balls, along a capsule, that touch the other shape. */
-function holdsPart(shape: Shape, { core, radius }: CapsuleShape): boolean {
-  const steps = Math.ceil(core.distance() / radius);
-  for (let step = 0; step <= steps; step++) {
-    shape.push(core.at(steps > 0 ? step / steps : 0, ball), radius, push);
-    if (push.depth > 0) return true;
-  }
-  return false;
-}
-
-/** Whatever isn't a box counts as the one round it. */
-function boxOf(shape: Shape, box: OBB): OBB {
-  if (shape instanceof BoxShape) {
-    const [x, y, z] = shape.frame.axes;
-    box.center.copy(shape.frame.middle);
-    box.halfSize.copy(shape.half);
-    box.rotation.set(x.x, y.x, z.x, x.y, y.y, z.y, x.z, y.z, z.z);
-  } else box.fromBox3(shape.bounds);
-  return box;
-}
-
-const push: Push = { depth: 0, normal: new Vector3() };
-const ball = new Vector3();
-const boxA = new OBB();
-const boxB = new OBB();

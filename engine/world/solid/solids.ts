@@ -17,14 +17,28 @@ export interface Solid {
 
 /** The body of a node. It takes along all colliders below the node that have no nearer one. */
 export interface Carrier {
+  readonly owner: Object3D;
   /** Moved by its game alone. */
   readonly kinematic: boolean;
 }
 
 export const carriers = new Map<Object3D, Carrier>();
 
+/** What is known of a solid's place. */
+interface Known {
+  /** Grows whenever it has moved. */
+  version: number;
+  /** The version with which it last met others. */
+  seen: number;
+}
+
+/** It has met nobody yet. */
+export const UNSEEN = -1;
+/** It has met others as something else than it is now. */
+const CHANGED = 0;
+
 /** Everything that can be touched now. */
-export const solids = new Map<Solid, { version: number }>();
+export const solids = new Map<Solid, Known>();
 
 /** The tick in which all were brought to their places last, and those who came since. */
 let settledIn = -1;
@@ -48,7 +62,14 @@ export function placeSolids(): void {
 }
 
 export function addSolid(solid: Solid): void {
-  solids.set(solid, { version: -1 });
+  solids.set(solid, { version: -1, seen: UNSEEN });
+  newcomers.add(solid);
+}
+
+/** Gives a solid another shape, where it stands. */
+export function reshape(solid: Solid, shape: Shape): void {
+  solid.shape = shape;
+  solids.set(solid, { version: -1, seen: CHANGED });
   newcomers.add(solid);
 }
 
@@ -63,7 +84,7 @@ export function settleSolid(solid: Solid): void {
   settle(solid, solids.get(solid)!);
 }
 
-function settle(solid: Solid, known: { version: number }): void {
+function settle(solid: Solid, known: Known): void {
   const { node, shape } = solid;
   solid.carrier = carrierOf(node);
   const { matrix, version } = placeOf(node);
