@@ -24,10 +24,16 @@ export function fileOf(name: PrefabName): string {
 /** The moves that all people share. */
 export const MOVES_FILE = 'Prefab3/Conventional/moves.lh';
 
-export async function writePrefabs(makers: Partial<Record<PrefabName, () => Prefab>>): Promise<Made> {
-  const files = Object.entries(makers).map(async ([name, make]) => {
-    const { root, clips } = make();
-    return [fileOf(name as PrefabName), await writeGlb(root, clips)] as const;
-  });
-  return Object.fromEntries(await Promise.all(files));
+/** Ways to make prefabs, by their names. */
+export type Prefabs = Partial<Record<PrefabName, () => Prefab>>;
+
+export const writePrefab = async (path: string, { root, clips }: Prefab): Promise<Made> => ({
+  [path]: await writeGlb(root, clips),
+});
+
+export async function writePrefabs(prefabs: Prefabs): Promise<Made> {
+  const files = Object.entries(prefabs).map(([name, make]) =>
+    writePrefab(fileOf(name as PrefabName), make()),
+  );
+  return Object.assign({}, ...(await Promise.all(files))) as Made;
 }

@@ -13,6 +13,8 @@ export class GlobalD3Environment {
   private static m_Scene3D: World;
   private static m_Camera: PerspectiveCamera;
   private static m_Light: Sun;
+  /** Soft light from all sides. Each place gives it its own colours. */
+  static readonly Ambient = new HemisphereLight('#dfe9ff', '#f3c3a8', 2.05);
 
   static get Scene3D(): World {
     return GlobalD3Environment.m_Scene3D;
@@ -32,13 +34,12 @@ export class GlobalD3Environment {
     const scene = new World();
     const camera = new PerspectiveCamera(LENS.fov, 1, LENS.near, LENS.far);
     const light = new Sun('#fff0cd', 2.2, new Vector3(0.75, 1.15, -0.75));
-    const ambient = new HemisphereLight('#dfe9ff', '#f3c3a8', 2.05);
     GlobalD3Environment.m_Scene3D = scene;
     GlobalD3Environment.m_Camera = camera;
     GlobalD3Environment.m_Light = light;
     GlobalD3Environment.SetLight(light);
     scene.camera = camera;
-    scene.add(camera, light, ambient);
+    scene.add(camera, light, GlobalD3Environment.Ambient);
     showWorld(scene);
   }
 

@@ -2,6 +2,8 @@ import { Object3D } from 'three';
 import { endLife } from '../../../engine/script/life.ts';
 import { EssentialResUrls } from '../load/EssentialResUrls.ts';
 import { type OnProgress, ResLoad } from '../load/ResLoad.ts';
+// Places bring their light with them.
+import './Daylight.ts';
 import { GlobalD3Environment } from './GlobalD3Environment.ts';
 import type { NodeConfig } from './NodeConfig.ts';
 import { NodeT, type Prefabs } from './NodeT.ts';

@@ -3,6 +3,8 @@ import {
   Bone,
   Euler,
   type Group,
+  type KeyframeTrack,
+  type Material,
   MathUtils,
   Matrix4,
   Quaternion,
@@ -28,20 +30,18 @@ interface Piece {
   way: (seconds: number) => Moment;
 }
 
-/**
- * An effect of many pieces that each go their own way, in one mesh. It plays once; in the end every piece
- * has shrunk to nothing.
- */
+/** Many pieces that each go their own way, in one mesh. */
 export class Burst {
   private readonly shape = new Shape();
   private readonly pieces: Piece[] = [];
 
-  /** `moments` are the seconds at which the pieces' ways are written down. */
+  /**
+   * `moments` are the seconds at which the pieces' ways are written down. Pieces that shine have their light
+   * in their colours.
+   */
   constructor(
-    private readonly name: string,
     private readonly moments: number[],
-    /** How far the place of the effect lies above the ground that its pieces are measured from. */
-    private readonly above = 0,
+    private readonly material: Material = SIGN,
   ) {}
 
   /** Draws a piece round its own middle, and says what becomes of it. */
@@ -53,32 +53,31 @@ export class Burst {
     draw(this.shape);
   }
 
-  make(): Prefab {
+  /** The pieces as they are in the beginning. */
+  holder(at: Point = [0, 0, 0]): Group {
     const bones = this.pieces.map(({ bone }) => bone);
-    const mesh = new SkinnedMesh(this.shape.geometry(), SIGN);
+    const mesh = new SkinnedMesh(this.shape.geometry(), this.material);
     mesh.name = 'pieces';
     mesh.bind(new Skeleton(bones), new Matrix4());
-    const root: Group = withExtras(
-      node(this.name, [0, 0, 0], node('ground', [0, -this.above, 0], mesh, ...bones)),
-      {
-        animator: { first: 'Play', states: { Play: { loop: false } } },
-      },
-    );
     for (const { bone, way } of this.pieces) {
       const { at, size } = way(0);
       bone.position.set(...at);
       bone.scale.setScalar(Math.max(size, NOTHING));
     }
-    return {
-      root,
-      clips: [
-        new AnimationClip(
-          'Play',
-          -1,
-          this.pieces.flatMap((piece) => this.tracksOf(piece)),
-        ),
-      ],
-    };
+    return node('burst', at, mesh, ...bones);
+  }
+
+  /** What moves the pieces. */
+  tracks(): KeyframeTrack[] {
+    return this.pieces.flatMap((piece) => this.tracksOf(piece));
+  }
+
+  /** An effect that plays as soon as it is there: once, or round and round. */
+  effect(name: string, at?: Point, loop = false): Prefab {
+    const root = withExtras(node(name, [0, 0, 0], this.holder(at)), {
+      animator: { first: 'Play', states: { Play: { loop } } },
+    });
+    return { root, clips: [new AnimationClip('Play', -1, this.tracks())] };
   }
 
   private tracksOf({ bone, way }: Piece) {

@@ -1,4 +1,3 @@
-import { MathUtils } from 'three';
 import { type Ink, mix, smooth } from '../../../../tools/art/shape/colors.ts';
 import type { Point } from '../../../../tools/art/shape/Shape.ts';
 import { ball, box, ring } from '../../../../tools/art/shape/solids.ts';
@@ -6,6 +5,7 @@ import type { Prefab } from '../prefabs.ts';
 import { Burst, type Moment } from './Burst.ts';
 import { numbers } from './random.ts';
 import { drawFlash, drawStar } from './star.ts';
+import { between, out } from './time.ts';
 
 // A toy's blast: a flash, fat balls of fire from red to cream, soft dust, and what was in the barrel.
 
@@ -17,10 +17,6 @@ const ABOVE = 0.5;
 /** Light from the upper left, before the picture. */
 const light = (x: number, y: number, z: number) =>
   smooth(0.2, 0.95, 0.5 + 0.5 * (x * 0.42 + y * 0.78 - z * 0.46));
-
-const out = (share: number) => 1 - (1 - MathUtils.clamp(share, 0, 1)) ** 3;
-const between = (from: number, to: number, seconds: number) =>
-  MathUtils.clamp((seconds - from) / (to - from), 0, 1);
 
 interface FireShell {
   count: number;
@@ -143,7 +139,7 @@ function addBits(burst: Burst, random: ReturnType<typeof numbers>): void {
 
 export function makeExplosion(): Prefab {
   const random = numbers(3);
-  const burst = new Burst('Explosion', MOMENTS, ABOVE);
+  const burst = new Burst(MOMENTS);
   burst.piece(
     (shape) => drawFlash(shape, 12, 0.62, ['#fff8dc', '#ffcc3d'], 3),
     (seconds): Moment => ({
@@ -158,5 +154,5 @@ export function makeExplosion(): Prefab {
   addDust(burst, random);
   addFire(burst, random);
   addBits(burst, random);
-  return burst.make();
+  return burst.effect('Explosion', [0, -ABOVE, 0]);
 }

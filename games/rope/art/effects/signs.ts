@@ -76,3 +76,17 @@ export function friendSign(at: Point, size: number): Group {
   mesh.scale.setScalar(size);
   return node('friend', at, mesh);
 }
+
+/** Three strokes beside each raised hand: somebody calls. */
+export function helpSign(at: Point): Group {
+  const shape = new Shape();
+  for (const side of [1, -1])
+    for (const lean of [20, 48, 76])
+      shape.at([side * 0.3, 0.34, 0.05], [0, 0, -side * lean], 0.72, () => {
+        const line = [...arc(0.035, 0.62, 'right'), ...arc(0.02, 0.42, 'left')].map(
+          ([x, y]): [number, number] => [x, y],
+        );
+        drawPatch(shape, line, 0, '#fff3b0');
+      });
+  return node('help', at, sign('strokes', shape));
+}

@@ -19,17 +19,17 @@ export const CURLS = {
     thumb: [-14, -8, 14],
   },
   hold: {
-    index: [46, 62, -9],
-    middle: [56, 70, -3],
-    ring: [60, 72, 6],
-    little: [62, 70, 27],
+    index: [52, 66, -14],
+    middle: [58, 72, -5],
+    ring: [62, 74, 7],
+    little: [62, 70, 28],
     thumb: [34, 30, -8],
   },
   fist: {
-    index: [70, 84, -13],
-    middle: [74, 88, -4],
-    ring: [76, 88, 8],
-    little: [76, 84, 32],
+    index: [72, 86, -18],
+    middle: [76, 90, -7],
+    ring: [78, 90, 9],
+    little: [78, 84, 34],
     thumb: [44, 48, -16],
   },
   spread: {
@@ -77,7 +77,8 @@ export function makeHandBones(): HandBones {
 /** Bends wrist and fingers. */
 export function bendHand(bones: HandBones, curls: Curls, wrist: number): void {
   const turn = (bone: Bone, ...angles: Point) => {
-    bone.rotation.set(...(angles.map(MathUtils.degToRad) as Point), 'YXZ');
+    // First aside, then down: a finger that lies askew still closes straight.
+    bone.rotation.set(...(angles.map(MathUtils.degToRad) as Point), 'XYZ');
   };
   for (const name of FINGERS) {
     const [knuckle, joint, spread] = curls[name];

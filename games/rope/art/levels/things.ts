@@ -15,8 +15,12 @@ export interface More {
 
 const text = (...numbers: number[]) => numbers.map((number) => Number(number.toFixed(3))).join();
 
+/** People look to their +z; in a level they look at the player. */
+const PEOPLE: readonly PrefabName[] = ['Agent', 'Terriest', 'man', 'Coah', 'Ninja', 'Woman', 'Cop'];
+
 /** A prefab at a place. The game finds many things by their names, so it keeps that of its prefab. */
 export function put(prefab: PrefabName, x: number, z: number, { y = 0, turned = 0 }: More = {}): Thing {
-  const transform = { position: text(x, y, z), ...(turned && { euler: text(0, turned, 0) }) };
+  const yaw = turned + (PEOPLE.includes(prefab) ? 180 : 0);
+  const transform = { position: text(x, y, z), ...(yaw && { euler: text(0, yaw, 0) }) };
   return { name: prefab, prefabName: prefab, transform };
 }

@@ -1,4 +1,4 @@
-import type { Group } from 'three';
+import type { Group, Object3D } from 'three';
 import type { AnimatorExtras, BodyExtras } from '../../../../engine/world/extras.ts';
 import { ToyMaterial } from '../../../../engine/world/toy.ts';
 import { drawFigure, scaledBones, skeletonFor, skinned } from '../../../../tools/art/figure/figure.ts';
@@ -6,7 +6,7 @@ import { makeClips } from '../../../../tools/art/figure/moves/clips.ts';
 import { makeBones } from '../../../../tools/art/figure/rig.ts';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
-import { friendSign, warning } from '../effects/signs.ts';
+import { friendSign, helpSign, warning } from '../effects/signs.ts';
 import { casting, type Prefab } from '../prefabs.ts';
 import { drawPopper } from '../props/popper.ts';
 import { LOOKS } from './looks.ts';
@@ -69,10 +69,16 @@ export const ROLES: Record<string, Role> = {
   Cop: friend,
 };
 
+/** Signs look to −z; on somebody they look where he does. */
+function ahead<Sign extends Object3D>(sign: Sign): Sign {
+  sign.rotation.y = Math.PI;
+  return sign;
+}
+
 /** What others bump against: a little slimmer than a person, with a flat foot to stand on. */
 const BULK = { width: 0.62, height: 1.72, depth: 0.5 };
 
-/** Somebody who looks to −z, with all that the game finds on him by name. */
+/** Somebody who looks to +z, with all that the game finds on him by name. */
 export function makePerson(name: string, clips: string): Group {
   const look = LOOKS[name]!;
   const { states, first, has, body } = ROLES[name]!;
@@ -91,7 +97,6 @@ export function makePerson(name: string, clips: string): Group {
     bones.root,
   );
   figure.scale.set(width, height, width);
-  figure.rotation.y = Math.PI;
   withExtras(figure, { animator: { clips, first, states, blend: 0.14 } });
 
   const root = withExtras(node(name, [0, 0, 0], figure), {
@@ -107,11 +112,10 @@ export function makePerson(name: string, clips: string): Group {
     popper.position.set(-0.3 * FIGURE, -3 * FIGURE, 0.6 * FIGURE);
     popper.rotation.x = Math.PI / 2;
     bones.handR.add(popper);
-    root.add(warning([0, 2.02 * height, 0], 0.8));
+    root.add(ahead(warning([0, 2.02 * height, 0], 0.8)));
   }
   if (has === 'heart') {
-    const sign = friendSign([0, 2.75 * height, 0], 0.9);
-    root.add(sign);
+    root.add(ahead(friendSign([0, 2.75 * height, 0], 0.9)), ahead(helpSign([0, 1.55 * height, 0])));
   }
   return root;
 }

@@ -28,9 +28,7 @@ export function clip(name: string, moves: [node: Object3D, frames: Frame[]][]): 
         frames.flatMap(([, at]) => at),
       ),
       new QuaternionKeyframeTrack(`${node.name}.quaternion`, times, turns),
-      ...(frames.some(([, , , scale]) => scale !== undefined)
-        ? [new VectorKeyframeTrack(`${node.name}.scale`, times, sizes)]
-        : []),
+      new VectorKeyframeTrack(`${node.name}.scale`, times, sizes),
     ];
   });
   return new AnimationClip(name, -1, tracks);
