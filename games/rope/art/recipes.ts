@@ -1,5 +1,6 @@
 import { fonts } from '../../../tools/art/fonts.ts';
 import { screens } from './screens/recipes.ts';
+import { sound } from './sound/recipes.ts';
 import { tables } from './tables/recipes.ts';
 import { world } from './things.ts';
 
@@ -7,5 +8,6 @@ export default [
   ...world,
   ...tables,
   ...screens,
+  ...sound,
   fonts(['games/rope', 'common', 'engine', 'sdk', 'sdkPref', 'sdkConfig', 'tools/art/kit']),
 ];

@@ -31,5 +31,10 @@ export const ESounds = {
 } as const;
 export type SoundName = (typeof ESounds)[keyof typeof ESounds];
 
-export const EBGMs = { null: '', battleBGM: 'battleBGM' } as const;
+export const EBGMs = {
+  null: '',
+  battleBGM: 'battleBGM',
+  /** In the treasure room and before the shop stand. */
+  treasureBGM: 'treasureBGM',
+} as const;
 export type MusicName = (typeof EBGMs)[keyof typeof EBGMs];

@@ -9,8 +9,7 @@ import { GameManager } from '../play/level/GameManager.ts';
 import { LevelManager } from '../play/level/LevelManager.ts';
 import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
 import { UIGameLoding } from '../screens/UIGameLoding.ts';
-import { AudioProxy } from '../sound/AudioProxy.ts';
-import { EBGMs } from '../sound/names.ts';
+import { chooseMusic } from '../sound/chooseMusic.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 
 /** Far from the scene, where effects are played once so that their first time in play is no slower than others. */
@@ -23,6 +22,7 @@ export class GameRoot {
   static readonly instance: GameRoot;
 
   Start(): void {
+    chooseMusic();
     void LevelManager.LoadPlayer();
     GameManager.instance.Init();
     MesManager.event(ESceneEvent.GetRandomLevel);
@@ -30,7 +30,6 @@ export class GameRoot {
     MesManager.event(EUIEvent.ShowUIMain);
     UIGameLoding.instance.Show();
     this.InitEffect();
-    AudioProxy.instance.playBGM(EBGMs.battleBGM);
   }
 
   InitEffect(): void {

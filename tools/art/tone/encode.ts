@@ -21,6 +21,23 @@ export async function soundFiles(
   };
 }
 
+/** An MP3 begins with some silence (samples); players begin behind it when the file says so. */
+const LEAD = 1105;
+
+/**
+ * A sound for games that ask for `name.wav`. Decoders go by what is in a file, and every phone reads an MP3,
+ * which weighs a tenth. It begins without a delay, and loops without a gap.
+ */
+export async function wavFile(
+  path: string,
+  sound: Stereo | [Wave],
+  { loop = false, bitrate = 48 } = {},
+): Promise<Made> {
+  if (loop) return { [path]: await encodeLoop(sound, bitrate) };
+  const end = (LEAD + sound[0]!.length) / RATE;
+  return { [path]: Buffer.concat([comment(`LOOP=${LEAD / RATE}-${end}`), await encodeMp3(sound, bitrate)]) };
+}
+
 async function encodeOgg(sound: Wave[], quality: number): Promise<Uint8Array> {
   const encoder = await createOggEncoder();
   encoder.configure({
@@ -33,15 +50,15 @@ async function encodeOgg(sound: Wave[], quality: number): Promise<Uint8Array> {
 }
 
 /** The phones that need it mostly have one loudspeaker: one channel that is clear, not two that are not. */
-async function encodeMp3(sound: Wave[]): Promise<Uint8Array> {
+async function encodeMp3(sound: Wave[], bitrate = 48): Promise<Uint8Array> {
   const encoder = await createMp3Encoder();
-  encoder.configure({ sampleRate: RATE, channels: 1, bitrate: 48 });
+  encoder.configure({ sampleRate: RATE, channels: 1, bitrate: bitrate as 48 });
   const both = scale(mix(...sound), 1 / sound.length);
   return Buffer.concat([Buffer.from(encoder.encode([both])), Buffer.from(encoder.finalize())]);
 }
 
 /** A loop that says itself from where to where (seconds) it repeats. */
-async function encodeLoop(sound: Wave[]): Promise<Uint8Array> {
+async function encodeLoop(sound: Wave[], bitrate = 48): Promise<Uint8Array> {
   const seam = Math.round(SEAM * RATE);
   const wide = sound.map((wave) => {
     const padded = new Float32Array(wave.length + 2 * seam);
@@ -51,7 +68,7 @@ async function encodeLoop(sound: Wave[]): Promise<Uint8Array> {
     return padded;
   });
   const seconds = sound[0]!.length / RATE;
-  return Buffer.concat([comment(`LOOP=${SEAM}-${SEAM + seconds}`), await encodeMp3(wide)]);
+  return Buffer.concat([comment(`LOOP=${SEAM}-${SEAM + seconds}`), await encodeMp3(wide, bitrate)]);
 }
 
 /** A text in front of an MP3, which players skip (ID3, version 2.3). */

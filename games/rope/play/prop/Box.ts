@@ -1,4 +1,7 @@
+import type { SoundName } from '../../sound/names.ts';
 import { GameObject } from './GameObject.ts';
 
 /** A wooden crate: held, flung and gone. */
-export class Box extends GameObject {}
+export class Box extends GameObject {
+  override clatter: SoundName = 'WoodBreak';
+}

@@ -7,8 +7,10 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
+import type { SoundName } from '../../sound/names.ts';
 import { Blink } from '../effect/Blink.ts';
 import { BLAST, FORCE, THROW } from '../rules.ts';
+import { knock } from './knock.ts';
 import { shapeThrow } from './shapeThrow.ts';
 import { steer } from './steer.ts';
 
@@ -26,6 +28,8 @@ export class GameObject extends EngineBehaviour {
   /** The speed with which it was flung or blown up, in units per second; whoever it meets goes over. */
   flight: Vector3 | null = null;
   protected _isKinematic = false;
+  /** How it sounds when it hits something. */
+  clatter: SoundName = 'Thud';
   private body: Body | undefined;
 
   get rigidBody(): Body | undefined {
@@ -57,6 +61,7 @@ export class GameObject extends EngineBehaviour {
   OnHit(hook: Object3D | null): boolean {
     this.isHit = true;
     this.hook = hook;
+    AudioProxy.instance.playSound('HookBite');
     AudioProxy.instance.playSound('PlayerRopeDim', 0);
     this.SetBlinkState(true);
     return false;
@@ -118,6 +123,7 @@ export class GameObject extends EngineBehaviour {
 
   /** Whatever touches a barrel sets it off. */
   override onCollisionEnter(other: Object3D | undefined): void {
+    knock(this.flight ?? this.rigidBody?.velocity, this.clatter);
     if (other?.name === 'Explosive_Barrel') getScript(other, GameObject)?.OnHit(null);
   }
 

@@ -1,0 +1,68 @@
+import type { Recipe } from '../../../../tools/art/recipe.ts';
+import { button } from '../../../../tools/art/tone/button.ts';
+import { wavFile } from '../../../../tools/art/tone/encode.ts';
+import { play, type Song } from '../../../../tools/art/tone/song.ts';
+import { level, type Stereo, trim } from '../../../../tools/art/tone/stereo.ts';
+import type { Wave } from '../../../../tools/art/tone/wave.ts';
+import type { MusicName, SoundName } from '../../sound/names.ts';
+import { caper } from './caper.ts';
+import { coins, combo, fail, unlock, win } from './screens.ts';
+import { treasure } from './treasure.ts';
+import * as world from './world.ts';
+
+/** Music in LUFS: as loud as a phone plays other things, with room for the sounds above it. */
+const LOUDNESS = -19;
+const MUSIC_KBIT = 64;
+
+type Source = Song | (() => Wave);
+
+const perform = (source: Source): Stereo => {
+  if (typeof source !== 'function') return play(source);
+  const wave = source();
+  return [wave, wave];
+};
+
+/** Every sound of the game: what makes it, and how loud it is (LUFS). */
+const SOUNDS: Record<Exclude<SoundName, ''>, [Source, number]> = {
+  PlayerShortRope: [world.cast, -19],
+  HookBite: [world.bite, -16],
+  PlayerRopeDim: [world.creak, -30],
+  PlayerRef: [world.windBack, -20],
+  EnemyDie: [world.wah, -17],
+  EnemyDieTwo: [world.yow, -18],
+  EnenyShot: [world.pop, -17],
+  Explosion: [world.blast, -13],
+  Fireworks_Misc: [world.rocket, -20],
+  Thud: [world.thud, -19],
+  WoodBreak: [world.woodBreak, -17],
+  Button: [button, -19],
+  Win: [win, -14],
+  Fail: [fail, -17],
+  Coins: [coins, -19],
+  Combo: [combo, -18],
+  Unlock: [unlock, -17],
+};
+/** Sounds that go on and on until they are stopped. */
+const ENDLESS = new Set<string>(['PlayerRopeDim']);
+
+const MUSIC: Record<Exclude<MusicName, ''>, Song> = { battleBGM: caper, treasureBGM: treasure };
+
+export const sound: Recipe[] = [
+  ...Object.entries(SOUNDS).map(([name, [source, lufs]]): Recipe => {
+    const path = `res/Other/sound/wav/${name}.wav`;
+    const loop = ENDLESS.has(name);
+    const finish = (raw: Stereo) => (loop ? level(raw, lufs) : level(trim(level(raw, lufs)), lufs));
+    return { name, from: [], make: () => wavFile(path, finish(perform(source)), { loop }) };
+  }),
+  ...Object.entries(MUSIC).map(
+    ([name, song]): Recipe => ({
+      name,
+      from: [],
+      make: () =>
+        wavFile(`res/Other/music/${name}.wav`, level(play(song), LOUDNESS), {
+          loop: true,
+          bitrate: MUSIC_KBIT,
+        }),
+    }),
+  ),
+];
