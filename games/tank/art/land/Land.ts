@@ -6,6 +6,9 @@ import { StandingShape } from './StandingShape.ts';
 
 export type Spot = [x: number, z: number];
 
+/** Where a thing stands, how large it is, and how many degrees it is turned to its left. */
+export type Standing = [x: number, z: number, size?: number, turned?: number];
+
 /** Everything of a level that never moves, gathered into few meshes. Forward is +z, +x is on the screen's left. */
 export class Land {
   /** Flat things; shadows fall on them. */
@@ -14,7 +17,7 @@ export class Land {
   readonly things = new StandingShape();
   /** Hills and towers behind the battle. */
   readonly far = new Shape();
-  /** Lamps, lit windows and snowflakes: as bright at night as by day. */
+  /** Sky, lamps, lit windows and snowflakes: no fog reaches them, and no night. */
   readonly glow = new Shape();
   readonly road: CatmullRomCurve3;
   private readonly roadPoints: Vector3[];
@@ -25,6 +28,13 @@ export class Land {
   ) {
     this.road = roadThrough(road);
     this.roadPoints = this.road.getSpacedPoints(80);
+  }
+
+  /** Stands a thing at each of these places. */
+  stand(places: Standing[], draw: (nth: number) => void, shape: Shape = this.things): void {
+    places.forEach(([x, z, size = 1, turned = x * 37], nth) => {
+      shape.at([x, 0, z], [0, turned, 0], size, () => draw(nth));
+    });
   }
 
   /** Strews small things beside the road, but not where houses are. */

@@ -8,6 +8,8 @@ export interface Place {
   sky: { top: Ink; high: Ink; low: Ink; horizon: string };
   /** Light round a low sun: where it stands (degrees to the left, and up), and how wide it is. */
   glow?: { ink: Ink; at: [aside: number, up: number]; wide: number; strength: number };
+  /** A paper disc before the sky. */
+  sun?: { at: Point; radius: number; ink: Ink };
   /** Where fog begins, and where nothing is seen any more. */
   fog: [near: number, far: number];
   clouds?: { seed: number; count?: number; top?: Ink; foot?: Ink };

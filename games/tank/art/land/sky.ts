@@ -1,7 +1,8 @@
 import { type Ink, mix, smooth } from '../../../../tools/art/shape/colors.ts';
 import { numbers } from '../../../../tools/art/shape/numbers.ts';
+import { circle } from '../../../../tools/art/shape/outlines.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
-import { ball, cone } from '../../../../tools/art/shape/solids.ts';
+import { ball, cone, slab } from '../../../../tools/art/shape/solids.ts';
 import { WHITE } from '../inks.ts';
 import type { Place } from './Place.ts';
 
@@ -33,6 +34,18 @@ export function drawSky(shape: Shape, { sky, glow }: Place): void {
   );
   shape.join(grid, { open: true, flip: true });
   shape.end();
+}
+
+/** The sun as a paper disc that faces the player. */
+export function drawSun(shape: Shape, { sun }: Place): void {
+  if (!sun) return;
+  const { at, radius, ink } = sun;
+  shape.at(at, [-90, 0, 0], radius, () =>
+    slab(shape, circle(1, 48), [
+      [0, 0, ink],
+      [0.001, 0, ink],
+    ]),
+  );
 }
 
 /** Cotton clouds on threads, as over a stage. */

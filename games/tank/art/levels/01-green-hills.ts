@@ -1,7 +1,7 @@
 import { meadow } from '../places/meadow.ts';
 import type { Level } from './Level.ts';
 
-/** Three tanks in a row on the road, each a little farther away. */
+/** Three tanks on the road, each a little farther away. */
 export const greenHills: Level = {
   name: 'Green Hills',
   place: meadow,
@@ -24,10 +24,14 @@ export const greenHills: Level = {
     [-6.1, 24],
     [-7, 25],
   ],
-  loose: [],
+  loose: [
+    ['crate', 4.4, 24.5, 20],
+    ['crate', 5.3, 25.4, -8],
+    ['sign', 5.6, 13.5, 160],
+  ],
   enemies: [
-    { is: 'tank', from: 23, to: 19.5 },
-    { is: 'tank', from: 44, to: 31 },
+    { is: 'tank', from: 23, to: 20 },
+    { is: 'tank', from: 44, to: 32 },
     { is: 'tank6', from: 66, to: 46 },
   ],
 };

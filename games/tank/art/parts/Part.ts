@@ -3,6 +3,8 @@ import type { Triple } from '../../../../engine/world/extras.ts';
 import { materialNamed, node, withExtras } from '../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 
+import { TOY } from '../materials.ts';
+
 export type Draw = (shape: Shape) => void;
 
 interface Place {
@@ -37,7 +39,7 @@ export class Part {
     this.middle = box.getCenter(new Vector3()).toArray();
     this.size = box.getSize(new Vector3()).toArray();
     geometry.translate(...(this.middle.map((part) => -part) as Triple));
-    this.mesh = new Mesh(geometry, materialNamed(place.material ?? 'toy'));
+    this.mesh = new Mesh(geometry, materialNamed(place.material ?? TOY));
     this.mesh.name = name;
   }
 

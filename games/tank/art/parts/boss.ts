@@ -1,5 +1,6 @@
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import * as dinosaur from '../craft/dinosaur.ts';
+import { GLOW } from '../materials.ts';
 import { BOSS_FILE } from './files.ts';
 import { Part } from './Part.ts';
 
@@ -19,7 +20,7 @@ const both = (name: string, draw: (shape: Shape, side: 1 | -1) => void, material
 export const BOSS = {
   trunk: part('trunk', dinosaur.drawTrunk),
   head: part('head', dinosaur.drawHead),
-  eyes: both('eye', dinosaur.drawGlowingEye, 'glow'),
+  eyes: both('eye', dinosaur.drawGlowingEye, GLOW),
   arms: both('arm', dinosaur.drawArm),
   legs: both('leg', dinosaur.drawLeg),
   plates: [

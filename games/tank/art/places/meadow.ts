@@ -1,14 +1,13 @@
-import type { Ink } from '../../../../tools/art/shape/colors.ts';
 import { cone } from '../../../../tools/art/shape/solids.ts';
 import { drawPatch } from '../land/ground.ts';
+import type { Standing } from '../land/Land.ts';
 import type { Place } from '../land/Place.ts';
 import { drawBush, drawFlower, drawLeaves, drawTree } from '../things/plants.ts';
-import { drawFence, drawHill, drawWindmill, heightOn } from '../things/yard.ts';
+import { drawFence, drawHill, drawWindmill, type Hill, heightOn } from '../things/yard.ts';
 
 const GREENS = ['#58b947', '#6cc94f', '#49a844', '#8fd653'];
-/** The two near hills: place, width and height. */
-const LEFT_HILL: [number, number, number, number] = [44, 92, 42, 14];
-const RIGHT_HILL: [number, number, number, number] = [-46, 98, 44, 18];
+const LEFT_HILL: Hill = [44, 92, 42, 14];
+const RIGHT_HILL: Hill = [-46, 98, 44, 18];
 
 /** A fresh morning on the play mat. */
 export const meadow: Place = {
@@ -21,9 +20,6 @@ export const meadow: Place = {
   road: { ink: '#f3dca6', rim: '#fff3cf', dash: '#fffaf0' },
   decorate(land) {
     const { ground, things, far } = land;
-    const put = (x: number, z: number, size: number, draw: () => void) =>
-      things.at([x, 0, z], [0, x * 37, 0], size, draw);
-
     drawPatch(ground, [9, 14], [6, 5], '#9be36e');
     drawPatch(ground, [-9, 20], [6, 8], '#74c653');
     drawPatch(ground, [10, 40], [8, 9], '#74c653');
@@ -31,42 +27,43 @@ export const meadow: Place = {
     drawPatch(ground, [2, 62], [12, 6], '#9be36e');
     drawPatch(ground, [10.5, 23], [3.4, 2.6], '#6fd3f7', { edge: '#fff3cf' });
 
-    const trees: [
-      x: number,
-      z: number,
-      size: number,
-      green: number,
-      more?: { fruit?: Ink; balls?: 1 | 3 },
-    ][] = [
-      [9.6, 17.5, 1.25, 0, { fruit: '#ff9f3c' }],
-      [13.6, 28, 1.1, 3, { balls: 1 }],
-      [12.8, 39, 1.3, 2],
-      [-10.6, 25.5, 1.2, 1],
-      [-12.6, 32, 1.35, 0, { fruit: '#ffb02e' }],
-      [-14, 43, 1.2, 3, { balls: 1 }],
-      [-6.8, 53, 1.1, 2],
-      [8.6, 53, 1.2, 0],
-      [12, 61, 1.3, 3, { balls: 1 }],
-      [-9, 61, 1.2, 1, { fruit: '#ff9f3c' }],
-      [-14, 66, 1.4, 2],
-      [16, 72, 1.4, 0],
-      [-19, 52, 1.4, 0, { balls: 1 }],
-      [19, 47, 1.4, 1],
+    const trees: Standing[] = [
+      [-10.6, 25.5, 1.2],
+      [12.8, 39, 1.3],
+      [-6.8, 53, 1.1],
+      [8.6, 53, 1.2],
+      [-14, 66, 1.4],
+      [16, 72, 1.4],
+      [19, 47, 1.4],
     ];
-    for (const [x, z, size, green, more] of trees)
-      put(x, z, size, () => drawTree(things, GREENS[green]!, more));
-    const bushes: [x: number, z: number, size: number, green: number, blossoms: Ink][] = [
-      [6.6, 17, 1, 1, '#ffffff'],
-      [-7.6, 18, 1, 0, '#ffd23f'],
-      [11.8, 31, 1.1, 2, '#ff8fc0'],
-      [-5.2, 40, 0.9, 1, '#ffffff'],
-      [6.8, 9.6, 0.9, 3, '#ffffff'],
-      [-6.6, 9, 0.85, 1, '#ff8fc0'],
+    const fruitTrees: Standing[] = [
+      [9.6, 17.5, 1.25],
+      [-12.6, 32, 1.35],
+      [-9, 61, 1.2],
     ];
-    for (const [x, z, size, green, blossoms] of bushes)
-      put(x, z, size, () => drawBush(things, GREENS[green]!, blossoms));
+    const roundTrees: Standing[] = [
+      [13.6, 28, 1.1],
+      [-14, 43, 1.2],
+      [12, 61, 1.3],
+      [-19, 52, 1.4],
+    ];
+    land.stand(trees, (nth) => drawTree(things, GREENS[nth % 3]!));
+    land.stand(fruitTrees, (nth) => drawTree(things, GREENS[nth % 2]!, { fruit: '#ff9f3c' }));
+    land.stand(roundTrees, () => drawTree(things, GREENS[3]!, { balls: 1 }));
+    const bushes: Standing[] = [
+      [6.6, 17],
+      [-7.6, 18],
+      [11.8, 31, 1.1],
+      [-5.2, 40, 0.9],
+      [6.8, 9.6, 0.9],
+      [-6.6, 9, 0.85],
+    ];
+    const blossoms = ['#ffffff', '#ffd23f', '#ff8fc0'];
+    land.stand(bushes, (nth) => drawBush(things, GREENS[nth % 4]!, blossoms[nth % 3]));
     land.strew(22, { seed: 13, from: 12 }, (x, z, nth) =>
-      put(x, z, 1.25, () => drawFlower(things, ['#ffffff', '#ff8fc0', '#ffd23f', '#ff7a5a'][nth % 4]!)),
+      land.stand([[x, z, 1.25]], () =>
+        drawFlower(things, ['#ffffff', '#ff8fc0', '#ffd23f', '#ff7a5a'][nth % 4]!),
+      ),
     );
     drawFence(things, [4.4, 27.5], [10.5, 26]);
 
@@ -75,7 +72,7 @@ export const meadow: Place = {
     drawHill(far, [-88, 120, 50, 26], '#a4e0b4');
     drawHill(far, [86, 124, 50, 28], '#a4e0b4');
     far.at([19, heightOn(LEFT_HILL, 19, 83) - 1.2, 83], [0, 10, 0], 1.5, () => drawWindmill(far));
-    const onHills: [x: number, z: number, hill: typeof LEFT_HILL][] = [
+    const onHills: [x: number, z: number, hill: Hill][] = [
       [12, 84, LEFT_HILL],
       [26, 80, LEFT_HILL],
       [31, 84, LEFT_HILL],

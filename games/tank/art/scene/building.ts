@@ -11,6 +11,7 @@ import {
   PANE_IN,
   STOREY,
 } from '../houses/house.ts';
+import { GLOW, STANDING } from '../materials.ts';
 import { Part } from '../parts/Part.ts';
 import { loosePiece, whole } from './loose.ts';
 import type { FootSoldier } from './soldier.ts';
@@ -62,13 +63,12 @@ const CORNER_BOXES = (side: 1 | -1): [Triple, Triple][] => {
 
 /** A house as the battle reads it: walls named by storey, and panes that walls take along. */
 export function makeBuilding(number: number, house: House, residents: Residents, ground: number): Object3D {
-  const part = (name: string, draw: (shape: Shape) => void) =>
-    new Part(name, draw, { material: 'toy:ground' });
+  const part = (name: string, draw: (shape: Shape) => void) => new Part(name, draw, { material: STANDING });
   const corners = [1, -1].map((side) =>
     part(`corner ${side}`, (shape) => drawCorner(shape, side as 1 | -1, house)),
   );
   const pane = new Part('pane', (shape) => drawPane(shape, house.glass), {
-    material: house.lit ? 'glow' : 'toy:ground',
+    material: house.lit ? GLOW : STANDING,
   });
   const walls: Object3D[] = [];
   const panes: Object3D[] = [];

@@ -1,5 +1,6 @@
 import type { Object3D } from 'three';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { STANDING } from '../materials.ts';
 import { Part } from '../parts/Part.ts';
 import { drawBarricade, drawCrate, drawSign, drawTrailer, drawTyres } from '../things/loose.ts';
 import { drawTree } from '../things/plants.ts';
@@ -21,7 +22,7 @@ const parts = new Map<Flung, Part>();
 /** A thing that a blast flings through the air. */
 export function makeFlung(kind: Flung, [x, z]: [number, number], turned: number, ground: number): Object3D {
   const [name, draw] = NAMES[kind]!;
-  if (!parts.has(kind)) parts.set(kind, new Part(kind, draw, { material: 'toy:ground' }));
+  if (!parts.has(kind)) parts.set(kind, new Part(kind, draw, { material: STANDING }));
   const made = loosePiece(parts.get(kind)!, { name, at: [x, ground, z] });
   made.rotation.y = (turned * Math.PI) / 180;
   return made;

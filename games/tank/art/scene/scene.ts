@@ -2,7 +2,6 @@ import {
   type AnimationClip,
   Matrix4,
   Mesh,
-  MeshBasicMaterial,
   MeshLambertMaterial,
   type Object3D,
   Quaternion,
@@ -11,14 +10,14 @@ import {
 } from 'three';
 import type { SceneExtras, Triple } from '../../../../engine/world/extras.ts';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
-import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { drawFloor, drawRoad } from '../land/ground.ts';
 import { Land } from '../land/Land.ts';
 import type { Place } from '../land/Place.ts';
 import { StandingShape } from '../land/StandingShape.ts';
 import { paintShadows, placeInPicture } from '../land/shadows.ts';
-import { drawClouds, drawSky, drawStars } from '../land/sky.ts';
+import { drawClouds, drawSky, drawStars, drawSun } from '../land/sky.ts';
 import type { Level } from '../levels/Level.ts';
+import { GLOW, STANDING } from '../materials.ts';
 import { COVER_BOXES, drawCover } from '../things/blocks.ts';
 import { makeBarrel } from './barrel.ts';
 import { makeBuilding } from './building.ts';
@@ -107,23 +106,20 @@ async function drawLand(land: Land, place: Place, sun: Vector3, standing: Object
   placeInPicture(land.ground);
   const shadows = [land.things, ...standing.flatMap(shadowOf)];
   const picture = await paintShadows(shadows, sun.toArray() as Triple, place);
-  const material = new MeshLambertMaterial({ name: 'toy:ground' });
+  const material = new MeshLambertMaterial({ name: STANDING });
   material.userData = { picture };
   const ground = new Mesh(land.ground.geometry({ uv: true }), material);
   ground.name = 'ground';
 
-  const sky = new Shape();
-  drawSky(sky, place);
-  drawClouds(sky, place);
-  if (place.stars) drawStars(sky, place.stars);
-  const skyMesh = new Mesh(sky.geometry(), new MeshBasicMaterial({ name: 'sky', fog: false }));
-  skyMesh.name = 'sky';
+  drawSky(land.glow, place);
+  drawSun(land.glow, place);
+  drawClouds(land.glow, place);
+  if (place.stars) drawStars(land.glow, place.stars);
   return [
     ground,
-    meshOf('things', land.things, 'toy:ground'),
-    meshOf('far', land.far, 'toy:ground'),
-    ...(land.glow.points > 0 ? [meshOf('glow', land.glow, 'glow')] : []),
-    skyMesh,
+    meshOf('things', land.things, STANDING),
+    meshOf('far', land.far, STANDING),
+    meshOf('glow', land.glow, GLOW),
   ];
 }
 

@@ -2,6 +2,7 @@ import type { Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { STANDING } from '../materials.ts';
 import { Part } from '../parts/Part.ts';
 import { drawTowerCabin, drawTowerLegs, drawTowerRoof } from '../things/tower.ts';
 import { loosePiece, whole } from './loose.ts';
@@ -53,7 +54,7 @@ const PIECES: [name: string, draw: (shape: Shape) => void, boxes: Boxes][] = [
     ],
   ],
 ];
-const parts = PIECES.map(([name, draw]) => new Part(name, draw, { material: 'toy:ground' }));
+const parts = PIECES.map(([name, draw]) => new Part(name, draw, { material: STANDING }));
 
 /** The level's one watch tower, which falls with whoever stands on it. */
 export function makeTower(

@@ -91,11 +91,12 @@ const ARROW: Outline = [
 
 export function drawSign(shape: Shape): void {
   cone(shape, [0, 0, 0], [0, 1.2, 0], 0.08, 0.08, DARK_WOOD, { seg: 6, capRings: 1 });
-  shape.at([0, 1.55, 0], [-90, 0, 0], 1, () =>
-    slab(shape, rounded(ARROW, 0.08, 2), [
-      [0, -0.06, shade('#ffd36b', 0.8)],
-      [0, 0.05, '#ffd36b'],
-      [0.04, 0.08, '#ffe39a'],
-    ]),
-  );
+  for (const side of [1, -1])
+    shape.at([0, 1.55, 0], [side * 90, 0, 0], [1, 1, side], () =>
+      slab(shape, rounded(ARROW, 0.08, 2), [
+        [0, 0, shade('#ffd36b', 0.8)],
+        [0, 0.05, '#ffd36b'],
+        [0.04, 0.08, '#ffe39a'],
+      ]),
+    );
 }

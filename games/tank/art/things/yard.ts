@@ -4,13 +4,11 @@ import { ball, box, cone, loft } from '../../../../tools/art/shape/solids.ts';
 import { pale, WHITE, YELLOW } from '../inks.ts';
 import type { Spot } from '../land/Land.ts';
 
+/** A hill: its middle, how wide and how high it is. */
+export type Hill = [x: number, z: number, wide: number, high: number];
+
 /** A hill behind the battle. Its top has a colour of its own. */
-export function drawHill(
-  shape: Shape,
-  [x, z, wide, high]: [number, number, number, number],
-  ink: Ink,
-  top: Ink = pale(ink),
-): void {
+export function drawHill(shape: Shape, [x, z, wide, high]: Hill, ink: Ink, top: Ink = pale(ink)): void {
   ball(shape, [x, 0, z], [wide, high, wide / 2], (_x, up) => mix(ink, top, smooth(0.35, 1, up)), {
     seg: 18,
     rings: 10,
@@ -19,11 +17,8 @@ export function drawHill(
 }
 
 /** How high a hill is at a place. */
-export const heightOn = (
-  [hillX, hillZ, wide, high]: [number, number, number, number],
-  x: number,
-  z: number,
-) => high * Math.sqrt(Math.max(0, 1 - ((x - hillX) / wide) ** 2 - ((z - hillZ) / (wide / 2)) ** 2));
+export const heightOn = ([hillX, hillZ, wide, high]: Hill, x: number, z: number) =>
+  high * Math.sqrt(Math.max(0, 1 - ((x - hillX) / wide) ** 2 - ((z - hillZ) / (wide / 2)) ** 2));
 
 export function drawFence(shape: Shape, from: Spot, to: Spot, ink: Ink = WHITE): void {
   const [x, z] = [to[0] - from[0], to[1] - from[1]];

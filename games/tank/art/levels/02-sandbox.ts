@@ -1,0 +1,46 @@
+import { sandbox } from '../places/sandbox.ts';
+import type { Level } from './Level.ts';
+
+/** The first soldiers, and a watch tower whose legs are easier to hit than its guard. */
+export const sandPit: Level = {
+  name: 'Sandbox',
+  place: sandbox,
+  road: [
+    [-4, -8],
+    [-3.4, 3],
+    [0.5, 13],
+    [4.2, 24],
+    [1.2, 36],
+    [-4.6, 47],
+    [-2, 60],
+    [5, 76],
+    [4, 90],
+  ],
+  houses: [
+    {
+      at: [-8.2, 34],
+      turned: -14,
+      storeys: 2,
+      flat: true,
+      wall: '#ff9a78',
+      roof: '#ff9a78',
+      people: { 2: 'rifle' },
+    },
+    { at: [8.8, 46], turned: 12, storeys: 3, flat: true, wall: '#fff0d6', roof: '#3fb8c9', brick: '#e8b56e' },
+  ],
+  barrels: [
+    [-3.2, 31],
+    [6.2, 40],
+  ],
+  tower: { at: [-3.8, 28], turned: 8, soldier: 'rifle' },
+  loose: [
+    ['tyres', 5.8, 30],
+    ['crate', -6.2, 22.5, 12],
+    ['barricade', 1.4, 17, 170],
+  ],
+  enemies: [
+    { is: 'tank', from: 25, to: 21 },
+    { is: 'tank', from: 50, to: 38 },
+    { is: 'rifle', at: [-0.8, 29] },
+  ],
+};

@@ -1,0 +1,43 @@
+import { town } from '../places/town.ts';
+import type { Level } from './Level.ts';
+
+/** Three soldiers live over one another: who shoots away the storey below them needs one shell for all. */
+export const blockTown: Level = {
+  name: 'Block Town',
+  place: town,
+  road: [
+    [2.6, -8],
+    [2.4, 4],
+    [1.2, 18],
+    [-1.4, 32],
+    [-0.6, 46],
+    [2.4, 60],
+    [2, 90],
+  ],
+  houses: [
+    { at: [9, 27], turned: 16, storeys: 3, wall: '#ff9fbf', roof: '#ff6f9f' },
+    {
+      at: [-7.8, 31],
+      turned: -14,
+      storeys: 4,
+      wall: '#ffd76b',
+      roof: '#ff9a4a',
+      people: { 2: 'rifle', 3: 'rifle', 4: 'rocket' },
+    },
+    { at: [8.6, 45], turned: 10, storeys: 4, wall: '#7fd8c4', roof: '#2fae9c', people: { 3: 'rifle' } },
+    { at: [-9.6, 49], turned: -8, storeys: 3, wall: '#9cc8ff', roof: '#4f8fe0' },
+  ],
+  barrels: [
+    [4.9, 22.5],
+    [-5.2, 43],
+  ],
+  loose: [
+    ['barricade', -3.6, 20, 10],
+    ['sign', 5.4, 25.4, 170],
+    ['tree', -5.4, 25.6],
+  ],
+  enemies: [
+    { is: 'tank', from: 26, to: 21 },
+    { is: 'tank6', from: 50, to: 36 },
+  ],
+};

@@ -1,0 +1,70 @@
+import { farm } from '../places/farm.ts';
+import type { Level } from './Level.ts';
+
+/** Barrels stand in a row from the first tank to the soldiers behind it: a spark at one end goes all the way. */
+export const harvestFarm: Level = {
+  name: 'Harvest Farm',
+  place: farm,
+  road: [
+    [-3.2, -8],
+    [-3, 3],
+    [-1, 14],
+    [3.6, 25],
+    [4.4, 37],
+    [-1, 48],
+    [-3.6, 62],
+    [1, 78],
+    [2, 92],
+  ],
+  houses: [
+    {
+      at: [-7.8, 31],
+      turned: -16,
+      storeys: 2,
+      wall: '#fff0d2',
+      roof: '#b5583f',
+      brick: '#e0a060',
+      people: { 2: 'rocket' },
+    },
+    { at: [9.8, 43], turned: 12, storeys: 2, wall: '#e8a25a', roof: '#7a4a3a', people: { 1: 'rifle' } },
+  ],
+  barrels: [
+    [1, 23.4],
+    [-1.6, 26.8],
+    [-4.4, 28.6],
+  ],
+  loose: [
+    ['trailer', 6.2, 27, 40],
+    ['crate', -6, 22.6, 30],
+    ['sign', 5.6, 20.4, 165],
+  ],
+  enemies: [
+    { is: 'tank', from: 26, to: 23 },
+    { is: 'rifle', at: [-1.2, 29.6] },
+    {
+      is: 'car',
+      drives: [
+        [2.2, 56],
+        [-2, 50],
+        [3.6, 46],
+        [-1.4, 42],
+        [4.8, 38],
+        [1.2, 34.5],
+        [5, 31],
+        [2, 28.5],
+        [-0.6, 25],
+        [1.6, 21.5],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 6,
+      flies: [
+        [6, 28],
+        [-3, 30, 'hover'],
+        [-8, 36],
+        [2, 38, 'hover'],
+      ],
+    },
+  ],
+};

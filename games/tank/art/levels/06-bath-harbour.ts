@@ -1,0 +1,65 @@
+import { harbour } from '../places/harbour.ts';
+import type { Level } from './Level.ts';
+
+/** Two tanks drive past the same barrels, one behind the other: a patient shot takes both. */
+export const bathHarbour: Level = {
+  name: 'Bath Harbour',
+  place: harbour,
+  road: [
+    [-1.4, 5.6],
+    [-0.6, 10],
+    [0.9, 16],
+    [3.6, 27],
+    [0.4, 39],
+    [-3.6, 51],
+    [0, 66],
+    [4, 90],
+  ],
+  houses: [
+    {
+      at: [-8.8, 34],
+      turned: -14,
+      storeys: 3,
+      flat: true,
+      wall: '#7fe0d0',
+      roof: '#ffffff',
+      people: { 1: 'rifle', 3: 'rocket' },
+    },
+    { at: [9.6, 41], turned: 12, storeys: 2, wall: '#ffd76b', roof: '#ff9a4a', people: { 2: 'rifle' } },
+  ],
+  barrels: [
+    [-0.4, 29],
+    [0.6, 30],
+    [-4.6, 29.4],
+  ],
+  loose: [
+    ['crate', 7.2, 34.4, 10],
+    ['crate', 8.1, 35.2, 40],
+    ['tyres', -6, 30.6],
+  ],
+  enemies: [
+    { is: 'tank', from: 34, to: 27 },
+    { is: 'tank', from: 39, to: 31.5 },
+    { is: 'tank6', from: 66, to: 50 },
+    {
+      is: 'helicopter',
+      up: 10,
+      flies: [
+        [8, 34],
+        [-1, 31, 'hover'],
+        [-8, 35],
+        [0, 41, 'hover'],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 6,
+      flies: [
+        [-5, 26],
+        [2, 24, 'hover'],
+        [6, 32],
+        [-2, 34, 'hover'],
+      ],
+    },
+  ],
+};

@@ -1,0 +1,74 @@
+import { funfair } from '../places/funfair.ts';
+import type { Level } from './Level.ts';
+
+/** The first bomber. It takes many shells, so whoever saves some for it on the others does better. */
+export const nightFunfair: Level = {
+  name: 'Night Funfair',
+  place: funfair,
+  road: [
+    [3.4, -8],
+    [3, 3],
+    [-0.4, 13],
+    [-3.8, 24],
+    [-0.6, 36],
+    [4.2, 48],
+    [0, 64],
+    [-2, 90],
+  ],
+  houses: [
+    {
+      at: [8.6, 33],
+      turned: 14,
+      storeys: 3,
+      wall: '#ff9ac4',
+      roof: '#ffd23f',
+      glass: '#ffe08a',
+      lit: true,
+      people: { 2: 'rifle', 3: 'rifle' },
+    },
+    {
+      at: [-9.2, 42],
+      turned: -12,
+      storeys: 3,
+      wall: '#5fd0d8',
+      roof: '#ff8a5a',
+      glass: '#ffe08a',
+      lit: true,
+      people: { 1: 'rifle', 3: 'rocket' },
+    },
+  ],
+  barrels: [
+    [-0.8, 26.4],
+    [2, 28],
+    [5.4, 29.4],
+  ],
+  loose: [
+    ['barricade', -6, 21.6, 14],
+    ['crate', 6.4, 25, 30],
+    ['tyres', -6.4, 30],
+  ],
+  enemies: [
+    { is: 'tank', from: 27, to: 23.4 },
+    { is: 'rifle', at: [1.2, 30.4] },
+    { is: 'tank6', from: 54, to: 40 },
+    {
+      is: 'drone',
+      up: 7,
+      flies: [
+        [3.4, 27],
+        [-2, 29, 'hover'],
+        [2, 36],
+      ],
+    },
+    {
+      is: 'bomber',
+      up: 15,
+      flies: [
+        [1, 56],
+        [-10, 50],
+        [-2, 44, 'hover'],
+        [9, 50],
+      ],
+    },
+  ],
+};

@@ -1,0 +1,97 @@
+import { moon } from '../places/moon.ts';
+import type { Level } from './Level.ts';
+
+/** Most of them fly. A barrel on the way of the helicopter's shadow is worth more than ten shots at it. */
+export const cheeseMoon: Level = {
+  name: 'Cheese Moon',
+  place: moon,
+  road: [
+    [-3.2, -8],
+    [-2.8, 3],
+    [0.8, 14],
+    [4, 25],
+    [0, 37],
+    [-4.2, 48],
+    [0, 62],
+    [4, 90],
+  ],
+  houses: [
+    {
+      at: [-8.6, 33],
+      turned: -14,
+      storeys: 3,
+      flat: true,
+      wall: '#f4f7ff',
+      roof: '#38c4d6',
+      brick: '#8fb4e8',
+      people: { 2: 'rifle', 3: 'rocket' },
+    },
+    {
+      at: [9.2, 43],
+      turned: 12,
+      storeys: 2,
+      flat: true,
+      wall: '#bfe8f5',
+      roof: '#ff9a4a',
+      people: { 1: 'rifle', 2: 'rifle' },
+    },
+  ],
+  barrels: [
+    [-4.8, 28.6],
+    [6.2, 38.4],
+    [1.2, 26.4],
+  ],
+  loose: [
+    ['crate', -3, 22, 20],
+    ['crate', -2.2, 21.2, -10],
+    ['sign', 6.4, 21, 160],
+  ],
+  enemies: [
+    { is: 'tank16', from: 28, to: 24.5 },
+    {
+      is: 'car',
+      drives: [
+        [-2, 60],
+        [-5, 54],
+        [-0.4, 49],
+        [-4.8, 45],
+        [0.8, 41],
+        [-3, 37],
+        [2.4, 33.5],
+        [-1, 30],
+        [3.4, 27],
+        [0.6, 22],
+      ],
+    },
+    { is: 'tank6', from: 56, to: 42 },
+    {
+      is: 'helicopter',
+      up: 8.5,
+      flies: [
+        [9, 30],
+        [1, 27, 'hover'],
+        [-8, 31],
+        [0, 38, 'hover'],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 7,
+      flies: [
+        [-5.6, 25],
+        [1, 23, 'hover'],
+        [4, 31, 'hover'],
+      ],
+    },
+    {
+      is: 'bomber',
+      up: 14,
+      flies: [
+        [-3, 52],
+        [8, 48],
+        [1, 41, 'hover'],
+        [-10, 46],
+      ],
+    },
+  ],
+};
