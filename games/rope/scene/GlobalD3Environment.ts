@@ -1,9 +1,10 @@
-import { HemisphereLight, PerspectiveCamera, Vector3 } from 'three';
+import { HemisphereLight, MathUtils, PerspectiveCamera, Vector3 } from 'three';
+import { stage } from '../../../engine/stage/stage.ts';
 import { Sun } from '../../../engine/world/Sun.ts';
 import { showWorld, World } from '../../../engine/world/World.ts';
 
-/** The lens that all places are built for: vertical degrees, and how near and far it sees. */
-const LENS = { fov: 38, near: 0.1, far: 400 };
+/** The lens that all places are built for: vertical degrees on the design's stage, and how near and far it sees. */
+const LENS = { fov: 38, near: 0.1, far: 400, tall: 1334 / 750 };
 /** Where the action is: the shadow keeps to it. World units. */
 const SHADOWED = { ahead: new Vector3(0, 0, 11), width: 16, depth: 22, strength: 0.6 };
 const SHADOW_MAP = 1024;
@@ -41,10 +42,21 @@ export class GlobalD3Environment {
     scene.camera = camera;
     scene.add(camera, light, GlobalD3Environment.Ambient);
     showWorld(scene);
+    stage.events.on('resize', GlobalD3Environment, fitLens);
+    fitLens();
   }
 
   static SetLight(light: Sun): void {
     light.castShadows({ follow: GlobalD3Environment.Scene3D, ...SHADOWED });
     light.shadow.mapSize.set(SHADOW_MAP, SHADOW_MAP);
   }
+}
+
+/** Tall phones see more above and below; nobody sees less of the street from side to side. */
+function fitLens(): void {
+  const { Camera } = GlobalD3Environment;
+  const half = Math.tan(MathUtils.degToRad(LENS.fov / 2));
+  const taller = Math.max(1, stage.height / stage.width / LENS.tall);
+  Camera.fov = 2 * MathUtils.radToDeg(Math.atan(half * taller));
+  Camera.updateProjectionMatrix();
 }

@@ -69,7 +69,7 @@ export function makeHandBones(): HandBones {
     bones[name] = bone;
   }
   const [x, y, z] = GRIP.map((part, axis) => (part - restOf('palm')[axis]!) * HAND) as Point;
-  bones.palm!.add(node('Character1_RightHand', [x, y, z]));
+  bones.palm!.add(node('Character1_RightHand', [x, y, z], node('Obi Rope_1')));
   bones.forearm!.updateMatrixWorld(true);
   return bones;
 }

@@ -49,7 +49,7 @@ export function makePlayer(): { root: Group; clips: AnimationClip[] } {
     place(node(`Hook_${at + 1}`, [0, 0, 0], ...hooks.map((hook) => hook.clone())), slot),
   );
   const arm = node('arm', [0, 0, 0], glove, bones.forearm!, casting(meshOf('sleeve', drawSleeve(), 'toy')));
-  arm.add(makeWatches(), node('Obi Rope_1', [0, 0, 0]), ...slots.slice(1));
+  arm.add(makeWatches(), ...slots.slice(1));
   // What lies in the fist goes with it.
   slots[0]!.position.sub(bones.palm!.position).sub(bones.forearm!.position);
   bones.palm!.add(slots[0]!);
