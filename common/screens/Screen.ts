@@ -3,6 +3,7 @@ import type { Holder } from '../../engine/flat/Holder.ts';
 import type { Label } from '../../engine/flat/Label.ts';
 import type { Node2D } from '../../engine/flat/Node2D.ts';
 import type { Panel } from '../../engine/flat/Panel.ts';
+import { answerOnce } from './answers.ts';
 
 /**
  * What the screens of all games can do: find their parts, let buttons click, and show reward videos. Each
@@ -60,11 +61,6 @@ export abstract class Screen {
   /** An answer that counts once, and only while the screen is in the opening that it has now. */
   protected onlyNow<Data extends unknown[]>(answer: (...data: Data) => void): (...data: Data) => void {
     const { opening } = this;
-    let answered = false;
-    return (...data) => {
-      if (answered || this.opening !== opening) return;
-      answered = true;
-      answer.call(this, ...data);
-    };
+    return answerOnce(() => this.opening === opening, answer.bind(this) as typeof answer);
   }
 }

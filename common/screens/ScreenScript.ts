@@ -1,0 +1,50 @@
+import type { Node2D } from '../../engine/flat/Node2D.ts';
+import { Script } from '../../engine/script/Script.ts';
+import { answerOnce } from './answers.ts';
+
+type Kind<Part extends Node2D = Node2D> = abstract new (...given: never[]) => Part;
+
+/** What a screen that is a file of its own can do. Its file names this script; it is made anew each time it opens. */
+export abstract class ScreenScript extends Script<Node2D> {
+  /** The click that every button makes. */
+  protected abstract click(): void;
+
+  /** The nearest part of that name, which the file must hold. */
+  protected part<Part extends Node2D>(name: string, kind: Kind<Part>): Part {
+    const part = this.owner.find(name);
+    if (part instanceof kind) return part;
+    throw new Error(`The screen ${this.owner.name} has no ${kind.name} "${name}"`);
+  }
+
+  /** Lets a button do something, with its click. */
+  protected onTap(button: Node2D, tapped: () => void): void {
+    button.onTap(this, () => {
+      this.click();
+      tapped.call(this);
+    });
+  }
+
+  /** Shows a reward video. It pays once, and only while the screen is still there. */
+  protected watchVideo(reward: () => void): void {
+    globalThis.tavoSdk?.showVideoAd(this.onlyOnce(reward));
+  }
+
+  /** An answer that counts once, and only while the screen is there. */
+  protected onlyOnce(answer: () => void): () => void {
+    return answerOnce(() => this.live, answer.bind(this));
+  }
+}
+
+type Kinds = Record<string, Kind>;
+type Parts<Named extends Kinds> = { readonly [Name in keyof Named]: InstanceType<Named[Name]> };
+
+/** A screen script that has the named parts of its file as fields from the moment it wakes. */
+export function screenWith<Named extends Kinds>(named: Named) {
+  abstract class View extends ScreenScript {
+    override onAwake(): void {
+      for (const [name, kind] of Object.entries(named))
+        Object.assign(this, { [name]: this.part(name, kind) });
+    }
+  }
+  return View as unknown as abstract new () => ScreenScript & Parts<Named>;
+}

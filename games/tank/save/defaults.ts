@@ -1,0 +1,56 @@
+import { HOTEL_DEFAULTS } from './hotelDefaults.ts';
+
+/** A tank that can be had in the shop. */
+export interface SkinShopEntry {
+  /** The name that its model bears below every "Players". */
+  selfId: string;
+  /** Its price; 0 once it is the player's. */
+  goldValue: number;
+  /** It is the one that goes into battle. Fresh records say 1 and 0. */
+  isTrue: boolean | number;
+}
+
+interface Item {
+  itemID: number;
+}
+
+/** What the tanks cost, in the order in which they stand in the shop. The first one is the player's. */
+const PRICES = [0, 2000, 5000, 5000, 5000, 5000];
+
+/** What a record holds before the player has changed it. */
+export const DEFAULTS = {
+  music: true,
+  sound: true,
+  /** Vibration. */
+  shake: true,
+  gold: 0,
+  /** The level to play, from 1 on. */
+  activeLevel: 1,
+  holdItems: [{ itemID: 0 }] as Item[],
+  unlockDecos: [] as Item[],
+  levelDatas: [{ star: 0 }],
+  usedShopItem: 0,
+  isShowMainGuide: true,
+  isShowMapGuide: true,
+  isLevelGuide: true,
+  levelSecondGuideId: 40,
+  /** Midnight before the player last saw the sign-in screen. */
+  rewardDate: 0,
+  /** Days signed in. */
+  signCount: 0,
+  isStartLevel: false,
+  playerSkinId: 0,
+  zhiyin: true,
+  /** The tanks in the shop; exactly one goes into battle. */
+  shopDatas: PRICES.map(
+    (goldValue, at): SkinShopEntry => ({
+      selfId: `Player${at + 1}`,
+      goldValue,
+      isTrue: at === 0 ? 1 : 0,
+    }),
+  ),
+  ...HOTEL_DEFAULTS,
+};
+
+/** All that outlasts the visit. */
+export type UserData = typeof DEFAULTS;

@@ -1,0 +1,33 @@
+import type { Object3D } from 'three';
+
+/** What the screens ask of the battle. */
+export interface Director {
+  /** Root of the level. */
+  readonly owner: Object3D;
+  actionState: number;
+  /** 1 while the scope is fully up. */
+  aimState: 0 | 1;
+  setActiionState(state: number): void;
+  gameStart(): void;
+
+  touchMouseDown(): void;
+  touchMouseMove(): void;
+  touchMouseUp(): void;
+
+  /** Shells left. */
+  tankZiDanNum(): number;
+  /** The scope goes up, and down. */
+  tankAim(): void;
+  aimTEnd(): void;
+  /** A touch keeps a raised scope up. */
+  DoubleAim(): void;
+  /** A drag begins at the finger. */
+  cameraRotateData(): void;
+  clearZhiYin3(): void;
+
+  /** The player goes on after a defeat. */
+  resetPlayerData(): void;
+  /** Puts on the tank that was offered, or the one that the shop has equipped. */
+  tuiSongSkin(): void;
+  resetSkin(): void;
+}

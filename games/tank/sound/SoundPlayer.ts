@@ -1,0 +1,44 @@
+import { sound } from '../../../engine/sound/sound.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { Loop } from './Loop.ts';
+
+const fileOf = (name: string) => `Sound/${name}.ogg`;
+
+/** A sound of the table below is heard at most once in so many milliseconds. */
+const APART = 200;
+
+/** Music, sounds and vibration, as the player's switches allow. */
+export class SoundPlayer {
+  /** When sounds that must not follow each other too closely may be heard again. */
+  static readonly soundEdle: Record<string, number> = { coin: 0 };
+
+  /** Plays a piece without end, in place of the one before. */
+  static playMusic(name: string): void {
+    if (!UserStore.getUserData('music')) return;
+    console.log('playMusic', name);
+    sound.playMusic(fileOf(name));
+  }
+
+  static stopMusic(): void {
+    sound.stopMusic();
+  }
+
+  static playSound(name: string): void {
+    if (!UserStore.getUserData('sound')) return;
+    const free = SoundPlayer.soundEdle[name];
+    const now = Date.now();
+    if (free !== undefined && now < free) return;
+    if (free !== undefined) SoundPlayer.soundEdle[name] = now + APART;
+    sound.play(fileOf(name));
+  }
+
+  /** Plays a sound until its caller stops it. */
+  static playSoundXunHuan(name: string): Loop {
+    return new Loop(fileOf(name));
+  }
+
+  /** A short tremble of the phone. */
+  static vibrate(): void {
+    if (UserStore.getUserData('shake')) globalThis.tavoSdk?.vibrateShort();
+  }
+}
