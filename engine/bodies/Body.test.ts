@@ -1,6 +1,6 @@
 import { Object3D, Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
-import { addScript, endLife, getScript } from '../script/life.ts';
+import { addScript, endLife, getScript, setActive } from '../script/life.ts';
 import { clock } from '../time/Clock.ts';
 import { Collider } from '../world/Collider.ts';
 import { copyNode } from '../world/copy.ts';
@@ -44,6 +44,13 @@ function block(name: string, size: Triple, at: Triple, parent: Object3D = world)
 }
 
 const floor = () => block('floor', [20, 1, 20], [0, -0.5, 0]);
+
+function mark(name: string, parent: Object3D): Object3D {
+  const node = new Object3D();
+  node.name = name;
+  parent.add(node);
+  return node;
+}
 
 function crate(name: string, at: Triple, fields: Partial<Body> = {}, parent: Object3D = world): Body {
   return addScript(block(name, [1, 1, 1], at, parent), Body, fields);
@@ -125,6 +132,105 @@ it('passes through all while its colliders are triggers, and hits when they are 
   clock.step(60);
   expect(thrown.owner.position.y).toBeLessThan(-1);
   expect(diary).toContain('crate+floor');
+});
+
+it('leaves a child in its place also when that was let go first', () => {
+  const parent = crate('parent', [0, 10, 0], { kinematic: true });
+  const child = crate('child', [5, 0, 0], {}, parent.owner);
+  clock.step(3);
+  parent.kinematic = false;
+  parent.velocity.set(30, 0, 0);
+  clock.step(6);
+  expect(child.owner.getWorldPosition(new Vector3()).x).toBeCloseTo(5, 3);
+  endLife(parent.owner);
+  expect(child.destroyed).toBe(true);
+  clock.step();
+});
+
+it('keeps its speed when it is hung elsewhere in flight, and loses it while it is switched off', () => {
+  const { owner, velocity } = crate('crate', [0, 10, 0], { mass: 3 });
+  velocity.x = 6;
+  clock.step(10);
+  const cart = mark('cart', world);
+  cart.position.set(3, 4, 5);
+  cart.rotation.y = 2;
+  cart.attach(owner);
+  clock.step(10);
+  expect(owner.getWorldPosition(new Vector3()).x).toBeCloseTo(2, 2);
+  setActive(owner, false);
+  clock.step();
+  setActive(owner, true);
+  clock.step();
+  expect(velocity.x).toBe(0);
+});
+
+it('is put where its node is put, and leaves what it was in', () => {
+  const { owner } = crate('crate', [0, 0, 0]);
+  getScript(block('area', [3, 3, 3], [0, 0, 0]), Collider)!.trigger = true;
+  clock.step();
+  diary = [];
+  owner.position.set(8, 9, 7);
+  clock.step();
+  expect(owner.position.distanceTo(new Vector3(8, 9, 7))).toBeLessThan(0.02);
+  expect(diary.sort()).toEqual(['area-crate', 'crate-area']);
+});
+
+it('wakes when what it lies on is taken away or moves, and falls no deeper than the abyss', () => {
+  const ground = floor();
+  const { owner } = crate('crate', [0, 0.5, 0]);
+  clock.step(180);
+  for (let tick = 0; tick < 60; tick++) {
+    ground.position.y += 0.02;
+    clock.step();
+  }
+  expect(owner.position.y).toBeCloseTo(1.7, 2);
+  clock.step(180);
+  setActive(ground, false);
+  clock.step(30);
+  expect(owner.position.y).toBeLessThan(1);
+  clock.step(900);
+  const deep = owner.position.y;
+  clock.step(60);
+  expect(owner.position.y).toBe(deep);
+});
+
+it('lies down in another shape when its collider is replaced', () => {
+  floor();
+  const { owner } = crate('villain', [0, 0.5, 0]);
+  clock.step(10);
+  Object.assign(getScript(owner, Collider)!, { shape: 'capsule', size: [0.72, 1.5, 0], at: [0, 0.9, 0] });
+  owner.rotation.x = 1;
+  clock.step(240);
+  expect(owner.getWorldPosition(new Vector3()).y).toBeCloseTo(0.36, 1);
+});
+
+it('does not pass through thin ground, however small and fast it is', () => {
+  block('ground', [20, 0.05, 20], [0, 0, 0]);
+  const { owner } = crate('crumb', [0, 10, 0], { velocity: new Vector3(0, -60, 0) });
+  getScript(owner, Collider)!.size = [0.1, 0.1, 0.1];
+  clock.step(120);
+  expect(owner.position.y).toBeCloseTo(0.075, 2);
+});
+
+it('a heap comes to rest without a tremble', () => {
+  floor();
+  const heap = Array.from({ length: 12 }, (_, at) =>
+    crate(`${at}`, [(at % 3) * 0.7, 1 + at, (at % 2) * 0.4]),
+  );
+  clock.step(600);
+  const places = heap.map(({ owner }) => owner.position.clone());
+  clock.step(120);
+  expect(heap.map(({ owner }) => owner.position)).toEqual(places);
+});
+
+it('a place or speed that is no number stops neither it nor the others', () => {
+  const [odd, sound] = [crate('odd', [0, 10, 0]), crate('sound', [3, 10, 0])];
+  odd.applyForce(new Vector3(Number.NaN, 0, 0), new Vector3());
+  clock.step();
+  odd.owner.position.y = Number.NaN;
+  clock.step(10);
+  expect(odd.owner.position.y).toBeLessThan(0);
+  expect(sound.owner.position.y).toBeLessThan(10);
 });
 
 it('is copied with its speed, and ends with its node', () => {

@@ -154,6 +154,52 @@ it('runs smoothly over the seams of a mesh', () => {
   expect(runner.position.z).toBeCloseTo(6.43, 3);
 });
 
+describe('a box', () => {
+  /** A car on a floor, two ramps and a path with two marks. */
+  function drive() {
+    const { runner, walker } = start({ long: 100 });
+    walker.destroy();
+    const car = addScript(runner, Walker, {
+      box: new Vector3(1.2, 1, 2.6),
+      offset: new Vector3(0, 0.58, 0),
+      walk: new Vector3(0, 0, 0.1),
+    });
+    return { runner, car };
+  }
+
+  it('drives by its vector, stands on its wheels, and is stopped by a wall', () => {
+    const { runner, car } = drive();
+    clock.step(60);
+    expect(runner.position.z).toBeCloseTo(6, 3);
+    expect(runner.position.y).toBeCloseTo(-0.08, 3);
+    expect(car.grounded).toBe(true);
+    block(new Vector3(3, 2, 0.2), new Vector3(0, 1, 10));
+    clock.step(60);
+    expect(runner.position.z).toBeCloseTo(8.6, 2);
+  });
+
+  it('climbs a ramp, and tells the marks of its way when its front reaches them', () => {
+    const { runner } = drive();
+    block(new Vector3(3, 0.2, 6), new Vector3(0, 0.4, 6), -10);
+    const met: string[] = [];
+    class Road extends Script3D {
+      override onTriggerEnter(mark: Object3D): void {
+        met.push(mark.name);
+        expect(mark.position.z - runner.position.z).toBeCloseTo(1.4, 0);
+      }
+    }
+    addScript(runner, Road);
+    for (const z of [3, 7]) {
+      const mark = block(new Vector3(1, 3, 0.2), new Vector3(0, 1, z));
+      mark.name = `mark${z}`;
+      getScript(mark, Collider)!.trigger = true;
+    }
+    clock.step(80);
+    expect(met).toEqual(['mark3', 'mark7']);
+    expect(runner.position.y).toBeGreaterThan(0.4);
+  });
+});
+
 it('is put where its node is put, and rests with it', () => {
   const { runner, walker } = start();
   runner.position.set(0, 5, 3);

@@ -2,6 +2,7 @@ import { Matrix3, type Object3D, Vector3 } from 'three';
 import { isLive } from '../script/life.ts';
 import { TICK } from '../time/Clock.ts';
 import { Script3D } from './Script3D.ts';
+import { BoxShape } from './solid/BoxShape.ts';
 import { CapsuleShape } from './solid/CapsuleShape.ts';
 import { removeSolid, tell, walkers } from './solid/contacts.ts';
 import { placeOf } from './solid/places.ts';
@@ -14,14 +15,16 @@ const STEEPEST = 50;
 const REACH_DOWN = Math.tan((STEEPEST * Math.PI) / 180);
 
 /**
- * Makes a node walk: an upright capsule that is stopped by colliders, rolls over low steps, stays on
- * slopes and falls. Walkers pass through one another. Setting the node's position puts it there.
- * Switched off, it stands still, and what it touches goes on touching it.
+ * A character controller: makes a node walk. It is an upright capsule, or a box for cars, that is stopped
+ * by colliders, rolls over low steps, stays on slopes and falls. Walkers pass through one another. Setting
+ * the node's position puts it there. Switched off, it stands still, and what it touches goes on touching it.
  */
 export class Walker extends Script3D {
   radius = 0.15;
   height = 0.3;
-  /** Middle of the capsule, seen from the node. */
+  /** Full width, height and depth of a walker that is a box and turns with its node. */
+  box: Vector3 | null = null;
+  /** Middle of its shape, seen from the node. */
   offset = new Vector3(0, 0.15, 0);
   /** How far it walks each tick; kept until it is replaced. A vertical part lifts it. */
   walk = new Vector3();
@@ -36,6 +39,7 @@ export class Walker extends Script3D {
   private speed = 0;
   private leap = 0;
   private solid: Solid | null = null;
+  private hull: CapsuleShape | BoxShape | null = null;
   private against = new Set<Solid>();
   private readonly stoodAt = new Vector3();
 
@@ -55,9 +59,8 @@ export class Walker extends Script3D {
   override onEnable(): void {
     walkers.add(this);
     if (this.solid) return;
-    const { x, y, z } = this.offset;
-    const shape = new CapsuleShape(this.radius * 2, this.height, [x, y, z]);
-    this.solid = { node: this.owner, shape, trigger: false, moves: true };
+    this.hull = this.makeHull();
+    this.solid = { node: this.owner, shape: this.hull, trigger: false, moves: true };
     addSolid(this.solid);
   }
 
@@ -70,16 +73,17 @@ export class Walker extends Script3D {
   }
 
   override copyFrom(source: this): void {
-    const { radius, height, gravity, fallSpeed, offset, walk } = source;
+    const { radius, height, gravity, fallSpeed, offset, walk, box } = source;
     Object.assign(this, { radius, height, gravity, fallSpeed });
+    this.box = box?.clone() ?? null;
     this.offset.copy(offset);
     this.walk.copy(walk);
   }
 
   /** Goes on for one tick, or for a share of it in slow motion. */
   step(share: number): void {
-    const { solid } = this;
-    if (!solid) return;
+    const { solid, hull } = this;
+    if (!solid || !hull) return;
     // Its node may have been switched off while the walker was.
     if (!isLive(this.owner)) this.leave();
     if (!this.live) return;
@@ -92,8 +96,7 @@ export class Walker extends Script3D {
     const reach = this.mayStayDown() ? Math.hypot(way.x, way.z) * REACH_DOWN : 0;
     way.y += this.speed * seconds;
 
-    const { core, radius } = solid.shape as CapsuleShape;
-    const support = new Support(core, radius, way, reach);
+    const support = new Support(hull, way, reach);
     support.go(way);
     if (!support.holds && reach > 0) support.sink(reach);
     this.grounded = support.holds && this.speed <= 0;
@@ -109,6 +112,13 @@ export class Walker extends Script3D {
   private mayStayDown(): boolean {
     const stays = this.grounded && this.speed <= 0 && this.fallSpeed > 0 && this.walk.y <= 0;
     return stays && this.stoodAt.equals(this.owner.position);
+  }
+
+  private makeHull(): CapsuleShape | BoxShape {
+    const at = this.offset.toArray();
+    return this.box
+      ? new BoxShape(this.box.toArray(), at)
+      : new CapsuleShape(this.radius * 2, this.height, at);
   }
 
   private meetAnew(touched: Set<Solid>): void {

@@ -3,19 +3,28 @@ import { Matrix4, type Object3D, Quaternion, Vector3 } from 'three';
 import { type Place, placeOf } from '../../world/solid/places.ts';
 import type { Body } from '../Body.ts';
 
-/** One loose body in the solver. It carries the pose to the body's node, and the body's speed both ways. */
+/** Nothing spins faster than the eye can follow (radians per second), however small it is. */
+const FASTEST_SPIN = 20;
+/** What falls off the world comes to rest so far below it. */
+const DEEPEST = -200;
+
+/** One loose body in the solver. It carries the pose to the body's node, and the speed both ways. */
 export class Flight {
   readonly body: Body;
   readonly rigid: RigidBody;
-  /** Its shapes carry its mass, each by its volume. */
-  isWeighed = false;
-  private mass = 0;
+  /** Its shapes know their share of its mass, and how they rub and bounce. */
+  isFurnished = false;
   private readonly world: World;
-  /** Where it was left: whoever finds it elsewhere has been moved by the game. */
+  private mass = 0;
+  private friction = 0;
+  private bounce = 0;
+  private linearDamping = 0;
+  private angularDamping = 0;
+  /** Where it was left: a body that is found elsewhere has been put there by its game. */
   private readonly position = new Vector3();
   private readonly turn = new Quaternion();
   private parent: Object3D | null = null;
-  private outer = -1;
+  private outer = 0;
   private readonly velocity = new Vector3();
   private readonly spin = new Vector3();
 
@@ -23,64 +32,75 @@ export class Flight {
     this.world = world;
     this.body = body;
     this.rigid = world.createRigidBody(RigidBodyDesc.dynamic().setCcdEnabled(true));
-    this.takeOver();
+    this.takePlace();
   }
 
   end(): void {
     this.world.removeRigidBody(this.rigid);
   }
 
-  /** Tells the solver what the game has done to the body since the last tick. */
+  /** Follows its node, if the game has moved it since the last tick. */
+  follow(): void {
+    const { position, quaternion, parent } = this.body.owner;
+    if (parent === this.parent && position.equals(this.position) && quaternion.equals(this.turn)) return;
+    this.takePlace();
+  }
+
+  /** Takes over what else the game has done to the body. */
   hear(): void {
     const { rigid, body } = this;
-    const { position, quaternion, parent } = body.owner;
-    if (parent !== this.parent || !position.equals(this.position) || !quaternion.equals(this.turn))
-      this.takeOver();
-    if (!this.isWeighed || this.mass !== body.mass) this.weigh();
-    rigid.setLinearDamping(body.linearDamping);
-    rigid.setAngularDamping(body.angularDamping);
+    const { mass, friction, bounce, linearDamping, angularDamping, velocity, spin, twist } = body;
+    if (mass !== this.mass || friction !== this.friction || bounce !== this.bounce || !this.isFurnished)
+      this.furnish();
+    if (linearDamping !== this.linearDamping) rigid.setLinearDamping(linearDamping);
+    if (angularDamping !== this.angularDamping) rigid.setAngularDamping(angularDamping);
+    Object.assign(this, { linearDamping, angularDamping });
     if (body.isWoken) rigid.wakeUp();
     body.isWoken = false;
-    if (!body.velocity.equals(this.velocity)) rigid.setLinvel(body.velocity, true);
-    if (!body.spin.equals(this.spin)) rigid.setAngvel(body.spin, true);
-    const { twist } = body;
+    if (!velocity.equals(this.velocity)) rigid.setLinvel(sound(velocity), true);
+    if (!spin.equals(this.spin)) rigid.setAngvel(sound(spin), true);
     for (const { push, at } of body.blows.splice(0))
       twist.add(at.sub(rigid.worldCom() as Vector3).cross(push));
-    if (twist.lengthSq() > 0) rigid.applyTorqueImpulse(twist, true);
+    if (twist.lengthSq() === 0) return;
+    rigid.applyTorqueImpulse(sound(twist), true);
+    rigid.setAngvel(spin.copy(rigid.angvel() as Vector3).clampLength(0, FASTEST_SPIN), true);
     twist.set(0, 0, 0);
   }
 
   /** Puts the node where the solver has brought it in the world, whatever its parents have done. */
   tell(): void {
     const { rigid, body } = this;
-    const { parent } = body.owner;
-    const outer = parent ? placeOf(parent) : undefined;
+    const { owner, velocity, spin } = body;
+    const outer = owner.parent ? placeOf(owner.parent) : undefined;
     const isDragged = outer !== undefined && outer.version !== this.outer;
     if (rigid.isSleeping() && !isDragged) return;
-    pose(body.owner, rigid, outer);
+    pose(owner, rigid, outer);
+    if (rigid.translation().y < DEEPEST) rigid.sleep();
     this.remember(outer);
-    body.velocity.copy(rigid.linvel() as Vector3);
-    body.spin.copy(rigid.angvel() as Vector3);
-    this.velocity.copy(body.velocity);
-    this.spin.copy(body.spin);
+    this.velocity.copy(velocity.copy(rigid.linvel() as Vector3));
+    this.spin.copy(spin.copy(rigid.angvel() as Vector3));
   }
 
-  private weigh(): void {
+  private furnish(): void {
     const { rigid, body } = this;
+    const { mass, friction, bounce } = body;
     const shapes = Array.from({ length: rigid.numColliders() }, (_, at) => rigid.collider(at));
     const whole = shapes.reduce((sum, shape) => sum + shape.volume(), 0);
-    for (const shape of shapes) shape.setMass((body.mass * shape.volume()) / whole);
-    rigid.setAdditionalMass(shapes.length > 0 ? 0 : body.mass, false);
+    for (const shape of shapes) {
+      shape.setMass((mass * shape.volume()) / whole);
+      shape.setFriction(friction);
+      shape.setRestitution(bounce);
+    }
+    rigid.setAdditionalMass(shapes.length > 0 ? 0 : mass, false);
     // A blow beside the middle needs to know where that is now.
     rigid.recomputeMassPropertiesFromColliders();
-    this.isWeighed = true;
-    this.mass = body.mass;
+    Object.assign(this, { mass, friction, bounce, isFurnished: true });
   }
 
-  private takeOver(): void {
+  private takePlace(): void {
     const { owner } = this.body;
     placeOf(owner).matrix.decompose(point, rotation, scale);
-    this.rigid.setTranslation(point, true);
+    this.rigid.setTranslation(sound(point), true);
     this.rigid.setRotation(rotation, true);
     this.remember(owner.parent ? placeOf(owner.parent) : undefined);
   }
@@ -92,6 +112,13 @@ export class Flight {
     this.parent = parent;
     this.outer = outer?.version ?? 0;
   }
+}
+
+/** A single number that is none would stop all bodies for good. */
+function sound(vector: Vector3): Vector3 {
+  if (Number.isFinite(vector.x + vector.y + vector.z)) return vector;
+  console.error('A body was given a place or a speed that is no number');
+  return vector.set(0, 0, 0);
 }
 
 function pose(node: Object3D, rigid: RigidBody, outer: Place | undefined): void {

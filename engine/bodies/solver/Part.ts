@@ -44,12 +44,10 @@ export class Part {
     const description = formFor(shape, flight !== undefined)
       .setCollisionGroups(trigger ? NOTHING : EVERYTHING)
       .setRestitutionCombineRule(CoefficientCombineRule.Max);
-    if (flight) {
-      const { friction, bounce } = flight.body;
-      description.setActiveEvents(ActiveEvents.COLLISION_EVENTS).setFriction(friction).setRestitution(bounce);
-    } else this.stand = world.createRigidBody(RigidBodyDesc.fixed());
+    if (flight) description.setActiveEvents(ActiveEvents.COLLISION_EVENTS);
+    else this.stand = world.createRigidBody(RigidBodyDesc.fixed());
     this.collider = world.createCollider(description, flight?.rigid ?? this.stand);
-    if (flight) flight.isWeighed = false;
+    if (flight) flight.isFurnished = false;
     this.place(true);
   }
 
@@ -71,7 +69,7 @@ export class Part {
     if (this.stand) this.world.removeRigidBody(this.stand);
     // A body that has ended took its shapes along.
     else if (this.collider.isValid()) this.world.removeCollider(this.collider, true);
-    if (this.flight) this.flight.isWeighed = false;
+    if (this.flight) this.flight.isFurnished = false;
   }
 
   private place(isNew: boolean): void {
@@ -84,7 +82,7 @@ export class Part {
       turn.premultiply(outwards);
     }
     const way = middle.distanceToSquared(this.middle);
-    if (!isNew && way < SAME && Math.abs(turn.dot(this.turn)) > 1 - SAME) return;
+    if (!isNew && way < SAME && Math.abs(turn.dot(this.turn)) > STRAIGHT) return;
     this.middle.copy(middle);
     this.turn.copy(turn);
     if (flight) {
@@ -105,6 +103,8 @@ export class Part {
 
 /** Squares of ways below this are noise. */
 const SAME = 1e-8;
+/** So are turns whose half angle has a larger cosine. */
+const STRAIGHT = 1 - 1e-6;
 const size = new Vector3();
 const middle = new Vector3();
 const turn = new Quaternion();

@@ -1,4 +1,5 @@
 import { EventQueue, World } from '@dimforge/rapier3d';
+import type { Object3D } from 'three';
 import { TICK } from '../../time/Clock.ts';
 import { tell } from '../../world/solid/contacts.ts';
 import { lookAgain } from '../../world/solid/places.ts';
@@ -21,24 +22,39 @@ export class Simulation {
 
   /** Goes on for one tick, or for a share of it in slow motion. */
   step(share: number): void {
+    if (share === 0) return;
     this.takeBodies();
     this.takeSolids();
-    if (this.flights.size === 0 || share === 0) return;
     for (const flight of this.flights.values()) flight.hear();
     this.world.timestep = (share * TICK) / 1000;
     this.world.step(this.events);
-    for (const flight of this.flights.values()) {
-      lookAgain();
+    this.tellPlaces();
+    this.tellMeetings();
+  }
+
+  /** Parents first: what they do to their children's places is undone there. */
+  private tellPlaces(): void {
+    const flights = [...this.flights.values()].map((flight) => ({
+      flight,
+      depth: depthOf(flight.body.owner),
+    }));
+    flights.sort((one, other) => one.depth - other.depth);
+    let level = -1;
+    for (const { flight, depth } of flights) {
+      if (depth !== level) lookAgain();
+      level = depth;
       flight.tell();
     }
     settleSolids();
-    this.report();
   }
 
   private takeBodies(): void {
     for (const [body, flight] of this.flights) {
       const isGone = carriers.get(body.owner) !== body;
-      if (!isGone && !body.kinematic) continue;
+      if (!isGone && !body.kinematic) {
+        flight.follow();
+        continue;
+      }
       if (isGone) body.halt();
       flight.end();
       this.flights.delete(body);
@@ -74,7 +90,7 @@ export class Simulation {
     return carrier && this.flights.get(carrier as Body);
   }
 
-  private report(): void {
+  private tellMeetings(): void {
     const met: [Solid, Solid][] = [];
     this.events.drainCollisionEvents((one, other, started) => {
       const [first, second] = [this.owners.get(one), this.owners.get(other)];
@@ -90,4 +106,10 @@ export class Simulation {
 /** Triggers are no part of it, except those that fly: their weight counts. */
 function isNeeded(solid: Solid, flight: Flight | undefined): boolean {
   return solids.has(solid) && (flight !== undefined || !solid.trigger) && !solid.shape.bounds.isEmpty();
+}
+
+function depthOf(node: Object3D): number {
+  let depth = 0;
+  for (let at = node.parent; at; at = at.parent) depth++;
+  return depth;
 }

@@ -1,8 +1,8 @@
 import { Box3, type Matrix4, Ray, Vector3 } from 'three';
 import type { Triple } from '../extras.ts';
-import { type Entry, Frame, type Push, type Shape } from './Shape.ts';
+import { type Entry, Frame, type Hull, type Push, type Shape } from './Shape.ts';
 
-export class BoxShape implements Shape {
+export class BoxShape implements Shape, Hull {
   readonly bounds = new Box3();
   readonly frame = new Frame();
   /** From its middle to its faces, in the world. */
@@ -19,6 +19,26 @@ export class BoxShape implements Shape {
     this.frame.place(matrix, this.at);
     this.half.copy(this.size).multiply(this.frame.scale).multiplyScalar(0.5);
     this.frame.bound(this.half, this.bounds);
+  }
+
+  get radius(): number {
+    return Math.max(Math.min(this.half.x, this.half.y, this.half.z), THINNEST);
+  }
+
+  /** Balls as large as its thinnest side, which reach to all of its faces and leave out its corners. */
+  get balls(): Vector3[] {
+    const { frame, half, radius } = this;
+    const steps = (reach: number) => {
+      const room = Math.max(reach - radius, 0);
+      const count = Math.ceil((room * 2) / radius);
+      return Array.from({ length: count + 1 }, (_, step) => (count > 0 ? (step / count) * 2 - 1 : 0) * room);
+    };
+    const [across, up, along] = [steps(half.x), steps(half.y), steps(half.z)];
+    return across.flatMap((x) =>
+      up.flatMap((y) =>
+        along.map((z) => frame.outwards(local.set(x, y, z), new Vector3()).add(frame.middle)),
+      ),
+    );
   }
 
   push(center: Vector3, radius: number, push: Push): void {
@@ -58,6 +78,8 @@ export class BoxShape implements Shape {
   }
 }
 
+/** A walker that is squeezed flat still goes in steps of its radius. */
+const THINNEST = 0.005;
 const local = new Vector3();
 const nearest = new Vector3();
 const low = new Vector3();

@@ -28,6 +28,12 @@ export interface Shape {
   enter(ray: Ray, far: number): Entry | undefined;
 }
 
+/** A shape that walkers can have, as balls of one size that fill it. */
+export interface Hull {
+  readonly balls: readonly Vector3[];
+  readonly radius: number;
+}
+
 /** The three directions of a turned and scaled node, each one unit long, with their scales. */
 export class Frame {
   readonly middle = new Vector3();

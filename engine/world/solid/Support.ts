@@ -1,5 +1,5 @@
-import { Box3, type Line3, Vector3 } from 'three';
-import type { Push } from './Shape.ts';
+import { Box3, Vector3 } from 'three';
+import type { Hull, Push } from './Shape.ts';
 import { type Solid, solids } from './solids.ts';
 
 /** Ground that faces up less than this (cosine of 50 degrees) is climbed at a loss, like a wall's edge. */
@@ -13,7 +13,7 @@ const STRIDE = 0.5;
 /** Corners push from several sides; more than so many pushes change nothing to be seen. */
 const PUSHES = 5;
 
-/** One way of a capsule through the world, with all that holds and hinders it. */
+/** One way of a walker through the world, with all that holds and hinders it. */
 export class Support {
   /** The way that it really went. */
   readonly moved = new Vector3();
@@ -24,13 +24,14 @@ export class Support {
   stops = false;
 
   private readonly near: Solid[] = [];
-  private readonly core: Line3;
+  private readonly balls: readonly Vector3[];
   private readonly radius: number;
 
-  constructor(core: Line3, radius: number, way: Vector3, reach: number) {
-    this.core = core;
+  /** The walker is a heap of balls. */
+  constructor({ balls, radius }: Hull, way: Vector3, reach: number) {
+    this.balls = balls;
     this.radius = radius;
-    room.setFromPoints([core.start, core.end]).expandByScalar(radius + way.length() + reach);
+    room.setFromPoints(balls as Vector3[]).expandByScalar(radius + way.length() + reach);
     for (const solid of solids.keys()) {
       if (isInTheWay(solid) && room.intersectsBox(solid.shape.bounds)) this.near.push(solid);
     }
@@ -73,11 +74,9 @@ export class Support {
   private deepest(): Solid | null {
     let found: Solid | null = null;
     worst.depth = 0;
-    const balls = Math.ceil(this.core.distance() / this.radius);
     for (const solid of this.near) {
-      for (let ball = 0; ball <= balls; ball++) {
-        this.core.at(balls > 0 ? ball / balls : 0, middle).add(this.moved);
-        solid.shape.push(middle, this.radius, push);
+      for (const ball of this.balls) {
+        solid.shape.push(middle.copy(ball).add(this.moved), this.radius, push);
         if (push.depth <= worst.depth + EXACT) continue;
         worst.depth = push.depth;
         worst.normal.copy(push.normal);

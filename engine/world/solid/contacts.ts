@@ -4,7 +4,7 @@ import { getScripts } from '../../script/life.ts';
 import { clock, TICK } from '../../time/Clock.ts';
 import { Script3D } from '../Script3D.ts';
 import { overlap } from './overlap.ts';
-import { carriers, dropSolid, type Solid, settleSolids, solids, UNSEEN } from './solids.ts';
+import { dropSolid, type Solid, settleSolids, solids, UNSEEN } from './solids.ts';
 
 /** Whoever goes by itself, once a tick. */
 export const walkers = new Set<{ step(share: number): void }>();
@@ -17,7 +17,6 @@ export function moveBodies(step: (share: number) => void): void {
 }
 
 clock.every('physics', (delta) => {
-  if (solids.size === 0 && carriers.size === 0) return;
   settleSolids();
   // Whoever comes while they walk has no place yet, and begins in the next tick.
   for (const walker of [...walkers]) walker.step(delta / TICK);

@@ -19,14 +19,12 @@ export function overlap(
   return boxOf(one, boxA).intersectsOBB(boxOf(other, boxB));
 }
 
-/** Looks for balls, along a capsule, that touch the other shape. */
-function holdsPart(shape: Shape, { core, radius }: CapsuleShape): boolean {
-  const steps = Math.ceil(core.distance() / radius);
-  for (let step = 0; step <= steps; step++) {
-    shape.push(core.at(steps > 0 ? step / steps : 0, ball), radius, push);
-    if (push.depth > 0) return true;
-  }
-  return false;
+/** Whether one of a capsule's balls touches the other shape. */
+function holdsPart(shape: Shape, { balls, radius }: CapsuleShape): boolean {
+  return balls.some((ball) => {
+    shape.push(ball, radius, push);
+    return push.depth > 0;
+  });
 }
 
 /** Whatever isn't a box counts as the one round it. */
@@ -41,6 +39,5 @@ function boxOf(shape: Shape, box: OBB): OBB {
 }
 
 const push: Push = { depth: 0, normal: new Vector3() };
-const ball = new Vector3();
 const boxA = new OBB();
 const boxB = new OBB();
