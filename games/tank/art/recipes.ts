@@ -1,11 +1,13 @@
 import { Group } from 'three';
 import { writeGlb } from '../../../tools/art/glb.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
+import { drawnToyBits } from './effects/bits.ts';
+import { EFFECT_CLIPS } from './effects/effects.ts';
 import { LEVELS } from './levels/index.ts';
 import { makeLibrary } from './library/library.ts';
 import { BOSS_PARTS } from './parts/boss.ts';
 import { CRAFT_FILES } from './parts/craft.ts';
-import { BOSS_FILE, FOLDER, PLAYER_FILE, soldierFile, TANK_FILE } from './parts/files.ts';
+import { BITS_FILE, BOSS_FILE, FOLDER, PLAYER_FILE, soldierFile, TANK_FILE } from './parts/files.ts';
 import { FOE_TANK_PARTS } from './parts/foeTanks.ts';
 import type { Part } from './parts/Part.ts';
 import { PLAYER_TANKS } from './parts/playerTanks.ts';
@@ -23,6 +25,11 @@ const partsFile = (path: string, parts: () => Part[]): Recipe => ({
 
 const scenes: Recipe[] = [
   partsFile(PLAYER_FILE, () => PLAYER_TANKS.flatMap(({ hull, turret }) => [hull, turret])),
+  {
+    name: 'toy bits',
+    from: SOURCES,
+    make: async () => ({ [BITS_FILE]: await writeGlb(drawnToyBits()) }),
+  },
   partsFile(TANK_FILE, () => FOE_TANK_PARTS),
   partsFile(BOSS_FILE, () => BOSS_PARTS),
   ...CRAFT_FILES.map(([file, parts]) => partsFile(file, () => parts)),
@@ -37,7 +44,7 @@ const scenes: Recipe[] = [
   {
     name: 'library',
     from: SOURCES,
-    make: async () => ({ [`${FOLDER}Model.lh`]: await writeGlb(makeLibrary()) }),
+    make: async () => ({ [`${FOLDER}Model.lh`]: await writeGlb(makeLibrary(), EFFECT_CLIPS) }),
   },
   ...LEVELS.map((level, at) => ({
     name: `level ${at + 1}`,

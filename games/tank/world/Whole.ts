@@ -1,5 +1,6 @@
 import { BufferAttribute, BufferGeometry, Matrix3, type Matrix4, Mesh, type Object3D, Vector3 } from 'three';
-import { getScript } from '../../../engine/script/life.ts';
+import { childNamed } from '../../../engine/script/find.ts';
+import { getScript, isActive, setActive } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { Script } from '../../../engine/script/Script.ts';
 
@@ -43,8 +44,10 @@ export class Whole extends Script<Object3D> {
     this.besides = besides;
   }
 
-  /** A piece leaves. */
+  /** A piece leaves. With the first one, springs and cogs fall out. */
   release(piece: Object3D): void {
+    const bits = childNamed(this.owner, 'bits');
+    if (bits && !isActive(bits)) setActive(bits, true);
     const range = this.ranges.get(piece);
     const index = this.mesh?.geometry.index;
     if (!range || !index) return;

@@ -1,0 +1,4 @@
+// What levels and their models ask for by name.
+import './effects/Fireball.ts';
+import './effects/Scatter.ts';
+import './Whole.ts';

@@ -8,6 +8,7 @@ export const FOLDER = 'res/Scene/Conventional/';
 
 const file = (name: string) => `${FOLDER}parts/${name}.lh`;
 export const PLAYER_FILE = file('players');
+export const BITS_FILE = file('bits');
 export const TANK_FILE = file('tanks');
 export const DRONE_FILE = file('drone');
 export const BOMBER_FILE = file('bomber');

@@ -2,6 +2,7 @@ import type { Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import { WHEELS } from '../craft/car.ts';
+import { makeToyBits } from '../effects/bits.ts';
 import { CAR } from '../parts/craft.ts';
 import { makeCrew } from './crew.ts';
 import { DUST } from './dust.ts';
@@ -29,6 +30,7 @@ export function makeCar(number: number, at: Triple, facing: number): Object3D {
       ...wheels,
       driver,
       gunner,
+      makeToyBits(),
     ),
     [driver.name, gunner.name],
   );

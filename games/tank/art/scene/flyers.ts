@@ -4,6 +4,7 @@ import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import { PROPELLERS } from '../craft/bomber.ts';
 import { DRONE_GUNS, DRONE_ROTORS } from '../craft/drone.ts';
 import { MAIN_ROTOR, TAIL_ROTOR } from '../craft/helicopter.ts';
+import { makeToyBits } from '../effects/bits.ts';
 import { BOMBER, DRONE, HELICOPTER } from '../parts/craft.ts';
 import { soldierFile } from '../parts/files.ts';
 import { makeCrew } from './crew.ts';
@@ -42,6 +43,7 @@ export function makeDrone(number: number, at: Triple): Object3D {
       marker('wurenji', number),
       ...DRONE.pieces.map((part) => loosePiece(part)),
       ...rotors,
+      makeToyBits(),
       ...['ShootPoint (1) 1', 'ShootPoint 1'].map((name, nth) => node(name, DRONE_GUNS[nth])),
     ),
     names,
@@ -61,6 +63,7 @@ export function makeBomber(number: number, at: Triple): Object3D {
       marker('Combat', number),
       ...BOMBER.pieces.map((part) => loosePiece(part)),
       ...propellers,
+      makeToyBits(),
     ),
     propellers.map(({ name }) => name),
   );
@@ -119,6 +122,7 @@ export function makeHelicopter(number: number, at: Triple): Object3D {
       node('npcv', SEATS.right),
       turnedBy(-90, node('zou', SEATS.right)),
       rocket,
+      makeToyBits(),
     ),
     [rotor, tail, gun, rocket].map(({ name }) => name),
   );

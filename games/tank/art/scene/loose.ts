@@ -33,6 +33,9 @@ export function loosePiece(part: Part, loose: Loose = {}): Object3D {
 export const minus = ([x, y, z]: Triple, from: Triple): Triple => [x - from[0], y - from[1], z - from[2]];
 export const plus = ([x, y, z]: Triple, more: Triple): Triple => [x + more[0], y + more[1], z + more[2]];
 
-/** What is still in one piece is drawn as one mesh. `besides` names children that move by themselves. */
+/**
+ * What is still in one piece is drawn as one mesh. `besides` names children that move by themselves. What
+ * is called "bits" below it flies about when the first piece comes off.
+ */
 export const whole = <Node extends Object3D>(node: Node, besides: string[] = []): Node =>
-  withExtras(node, { ...node.userData, scripts: [{ is: 'Whole', with: { besides } }] });
+  withExtras(node, { ...node.userData, scripts: [{ is: 'Whole', with: { besides: [...besides, 'bits'] } }] });

@@ -1,6 +1,7 @@
 import type { Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
+import { makeToyBits } from '../effects/bits.ts';
 import { HULL_PARTS, RACK_ROCKET, TOP_PARTS } from '../parts/foeTanks.ts';
 import { type FoeTank, ROCKET_AT, ROCKETS, TOPS } from '../tanks/foes.ts';
 import { DUST } from './dust.ts';
@@ -26,9 +27,10 @@ export function makeTank(kind: FoeTank, number: number, at: Triple, facing: numb
     `${PREFIX[kind]}${number}`,
     at,
     mark(),
-    whole(node('base', [0, 0, 0], mark(), ...HULL_PARTS.map((part) => loosePiece(part)), tower), [
-      'Tank_tower',
-    ]),
+    whole(
+      node('base', [0, 0, 0], mark(), ...HULL_PARTS.map((part) => loosePiece(part)), tower, makeToyBits()),
+      ['Tank_tower'],
+    ),
     node('Black', [0, 3.5, 0]),
     node('textPosNode', [0, 3, 0]),
     ...[1, -1].map((side, nth) =>

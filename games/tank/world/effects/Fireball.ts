@@ -1,0 +1,127 @@
+import {
+  Color,
+  InstancedBufferAttribute,
+  InstancedBufferGeometry,
+  Mesh,
+  ShaderMaterial,
+  SphereGeometry,
+} from 'three';
+import { registerScript } from '../../../../engine/script/registry.ts';
+import { Course } from './Course.ts';
+
+/** How many balls it is made of, and how far their places go round the middle from one to the next. */
+const BALLS = 62;
+const GOLDEN_ANGLE = 2.39996;
+
+/** Fire from its heart to its edge, and the smoke that it becomes: its dark and its light side. */
+const FIRE = ['#fffbe6', '#ffe86a', '#ffb02e', '#ff6a3c', '#d8436a', '#7d4a94'];
+const SMOKE = ['#6a4a8c', '#efe6f4'];
+
+const colors = (inks: string[]) => inks.map((ink) => new Color(ink));
+
+/**
+ * The big bang: balls of fire with one hot heart, which cool to smoke from the outside in. A ball's colour
+ * follows its distance from the middle as the player sees it, so the cracks between them glow.
+ */
+export class Fireball extends Course {
+  readonly lasts = 1;
+  private ball: Mesh<InstancedBufferGeometry, ShaderMaterial> | null = null;
+
+  override onEnable(): void {
+    this.ball = new Mesh(shape, makeMaterial());
+    this.ball.frustumCulled = false;
+    this.owner.add(this.ball);
+    super.onEnable();
+  }
+
+  override onDisable(): void {
+    this.ball?.removeFromParent();
+    this.ball = null;
+  }
+
+  protected show(seconds: number): void {
+    if (!this.ball) return;
+    this.ball.visible = seconds < this.lasts;
+    this.ball.material.uniforms.time!.value = seconds;
+  }
+}
+
+registerScript('Fireball', Fireball);
+
+/** All fireballs are of one shape. */
+const shape = makeShape();
+
+function makeShape(): InstancedBufferGeometry {
+  const geometry = new InstancedBufferGeometry();
+  const { index, attributes } = new SphereGeometry(1, 10, 7);
+  geometry.setIndex(index);
+  geometry.setAttribute('position', attributes.position!);
+  const outs: number[] = [];
+  const traits: number[] = [];
+  for (let nth = 0; nth < BALLS; nth++) {
+    // More of them above than below.
+    const up = 1 - ((nth + 0.5) / BALLS) * 1.6;
+    const aside = Math.sqrt(Math.max(0, 1 - up * up));
+    outs.push(aside * Math.cos(nth * GOLDEN_ANGLE), up, aside * Math.sin(nth * GOLDEN_ANGLE));
+    traits.push(Math.random(), Math.random(), Math.random());
+  }
+  geometry.setAttribute('out_', new InstancedBufferAttribute(new Float32Array(outs), 3));
+  geometry.setAttribute('trait', new InstancedBufferAttribute(new Float32Array(traits), 3));
+  geometry.instanceCount = BALLS;
+  return geometry;
+}
+
+const makeMaterial = () =>
+  new ShaderMaterial({
+    uniforms: { time: { value: 0 }, fire: { value: colors(FIRE) }, smoke: { value: colors(SMOKE) } },
+    vertexShader: VERTEX,
+    fragmentShader: FRAGMENT,
+  });
+
+const VERTEX = /* glsl */ `
+  attribute vec3 out_, trait;
+  uniform float time;
+  varying float heat, up, lum, cooled;
+
+  void main() {
+    float grown = 0.35 + 0.65 * smoothstep( 0.0, 0.3, time );
+    cooled = smoothstep( 0.3, 0.85, time );
+    float reach = 2.1 * grown + 0.5 * cooled;
+    float rise = 0.9 * grown + 1.5 * cooled;
+    float far = reach * ( 0.6 + 0.34 * trait.y );
+    float gone = smoothstep( 0.7 + 0.2 * trait.z, 1.0, time );
+    float radius = reach * ( 0.17 + 0.17 * trait.x * trait.x ) * ( 1.0 - 0.2 * cooled ) * ( 1.0 - gone );
+    vec3 middle = vec3( 0.0, rise, 0.0 );
+    vec3 place = out_ * far * vec3( 1.0, 0.92, 1.0 ) + middle;
+    // It lies on the floor.
+    place.y = max( place.y, radius * 0.5 );
+
+    vec4 seen = modelViewMatrix * vec4( place + position * radius, 1.0 );
+    vec4 heart = modelViewMatrix * vec4( middle, 1.0 );
+    float size = length( modelViewMatrix[ 0 ].xyz );
+    vec2 off = ( seen.xy - heart.xy ) / ( reach * size ) * vec2( 1.0, 1.1 );
+    float tip = dot( position, out_ );
+    // In its first moment it is white all over.
+    float young = 0.5 * ( 1.0 - smoothstep( 0.0, 0.12, time ) );
+    heat = 0.12 + 0.62 * pow( length( off ), 1.3 ) + 0.2 * tip + 0.06 * position.y + 0.6 * cooled - young;
+    up = position.y;
+    lum = 0.94 + 0.14 * trait.z;
+    gl_Position = projectionMatrix * seen;
+  }`;
+
+const FRAGMENT = /* glsl */ `
+  uniform vec3 fire[ 6 ], smoke[ 2 ];
+  varying float heat, up, lum, cooled;
+
+  void main() {
+    vec3 color = fire[ 0 ];
+    color = mix( color, fire[ 1 ], smoothstep( 0.2, 0.42, heat ) );
+    color = mix( color, fire[ 2 ], smoothstep( 0.42, 0.62, heat ) );
+    color = mix( color, fire[ 3 ], smoothstep( 0.62, 0.8, heat ) );
+    color = mix( color, fire[ 4 ], smoothstep( 0.8, 0.93, heat ) );
+    color = mix( color, fire[ 5 ], smoothstep( 0.93, 1.08, heat ) );
+    vec3 ashes = mix( smoke[ 0 ], smoke[ 1 ], smoothstep( -0.9, 0.8, up ) );
+    color = mix( color, ashes, 0.85 * smoothstep( 0.85, 1.25, heat ) );
+    gl_FragColor = vec4( color * lum, 1.0 );
+    #include <colorspace_fragment>
+  }`;
