@@ -6,8 +6,8 @@ type Kind<Part extends Node2D = Node2D> = abstract new (...given: never[]) => Pa
 
 /** What a screen that is a file of its own can do. Its file names this script; it is made anew each time it opens. */
 export abstract class ScreenScript extends Script<Node2D> {
-  /** The click that every button makes. */
-  protected abstract click(): void;
+  /** The click that every button makes. Each game sets its own when it starts. */
+  static click: () => void = () => {};
 
   /** The nearest part of that name, which the file must hold. */
   protected part<Part extends Node2D>(name: string, kind: Kind<Part>): Part {
@@ -19,7 +19,7 @@ export abstract class ScreenScript extends Script<Node2D> {
   /** Lets a button do something, with its click. */
   protected onTap(button: Node2D, tapped: () => void): void {
     button.onTap(this, () => {
-      this.click();
+      ScreenScript.click();
       tapped.call(this);
     });
   }

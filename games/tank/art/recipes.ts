@@ -1,4 +1,5 @@
 import { Group } from 'three';
+import { fonts } from '../../../tools/art/fonts.ts';
 import { writeGlb } from '../../../tools/art/glb.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
 import { drawnToyBits } from './effects/bits.ts';
@@ -14,6 +15,7 @@ import { PLAYER_TANKS } from './parts/playerTanks.ts';
 import { makeSoldier } from './people/model.ts';
 import { SOLDIERS, type SoldierKind } from './people/soldiers.ts';
 import { makeScene } from './scene/scene.ts';
+import { screens } from './screens/recipes.ts';
 
 const SOURCES = ['.', '/tools/art/figure', '/tools/art/shape', '/tools/art/glb.ts', '/tools/art/glb'];
 
@@ -56,4 +58,8 @@ const scenes: Recipe[] = [
   })),
 ];
 
-export default [...scenes];
+export default [
+  ...scenes,
+  ...screens,
+  fonts(['games/tank', 'common', 'engine', 'sdk', 'sdkPref', 'sdkConfig', 'tools/art/kit']),
+];

@@ -1,8 +1,7 @@
 import type { PointData } from 'pixi.js';
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import type { BattleHud } from '../battle/outside/BattleHud.ts';
 import type { PanelName } from './names.ts';
 import { openPanel } from './openPanel.ts';
+import type { PanelGameRun } from './PanelGameRun.ts';
 import { bloodTipsUI } from './tips/bloodTipsUI.ts';
 import { showGold, showHitValue, showInfo, showWound } from './tips/floatingTips.ts';
 
@@ -16,7 +15,7 @@ export class UiHub {
   /** The loading screen. */
   static firstUI: { onProgress(share: number): void; closeFun(): void } | null = null;
   /** The display over the battle. */
-  static gameUI: (BattleHud & { readonly xuTiaoRoot: Node2D; sceneLoadOver(): void }) | null = null;
+  static gameUI: PanelGameRun | null = null;
   /** The offer of a tank on trial. */
   static pushUI: Moving | null = null;
   static shopUI: Moving | null = null;

@@ -11,22 +11,26 @@ import { COVER, DEEP, INK, type Role } from './tones.ts';
 
 // The parts of the toy-box kit, as layouts. They show pictures by the names of the drawings.
 
-/** Height of the design that places are written for. */
+/** Height of the design that the kit's own places are written for. */
 const DESIGN = 1334;
 
 export type Place = Pick<CommonLayout, 'x' | 'y' | 'width' | 'height' | 'stretch'>;
 type Box = [x: number, y: number, width: number, height: number];
 
-/** A place that keeps its distance from the top, the middle or the bottom of the screen. */
 export const top = (...[x, y, width, height]: Box): Place => ({ x, y, width, height });
-export const middle = (...[x, y, width, height]: Box): Place => ({
-  ...top(x, y, width, height),
-  stretch: { centerY: y + (height - DESIGN) / 2 },
+
+/** Places that keep their distance from the middle or the bottom of a screen that was designed so high. */
+export const placesOn = (design: number) => ({
+  middle: (...[x, y, width, height]: Box): Place => ({
+    ...top(x, y, width, height),
+    stretch: { centerY: y + (height - design) / 2 },
+  }),
+  bottom: (...[x, y, width, height]: Box): Place => ({
+    ...top(x, y, width, height),
+    stretch: { bottom: design - y - height },
+  }),
 });
-export const bottom = (...[x, y, width, height]: Box): Place => ({
-  ...top(x, y, width, height),
-  stretch: { bottom: DESIGN - y - height },
-});
+export const { middle, bottom } = placesOn(DESIGN);
 /** A place so far over the strip at the lower edge that a banner may cover. */
 export const aboveBanner = (x: number, up: number, width: number, height: number): Place =>
   bottom(x, DESIGN - BANNER_HEIGHT - up - height, width, height);

@@ -1,0 +1,32 @@
+import type { Layout } from '../../../../../engine/flat/description.ts';
+import { picture, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
+import { group, night } from './pieces.ts';
+
+/** Marks on the ring that say where a hit came from: upper right, lower right, lower left, upper left. */
+const HIT_MARKS = [0, 90, 180, 270].map(
+  (angle, at): Layout =>
+    picture('hit-mark', top(360, 640, 360, 360), {
+      ...{ name: `yuJing${at + 1}`, pivot: [0, 360], angle, alpha: 0, touch: 'none' },
+    }),
+);
+
+/** The lens with everything round it. Its middle is where a shot goes. */
+export const scope: Layout = group(
+  'miaoRoot',
+  [
+    {
+      is: 'node',
+      name: 'miaobg',
+      ...top(0, -220, 720, 1720),
+      touch: 'solid',
+      scripts: [{ is: 'LensShade' }],
+    },
+    picture('scope-cross', top(360, 640, 600, 600), { name: 'miaoZhunJing', pivot: 'middle', touch: 'none' }),
+    picture('scope-ring', top(360, 644, 720, 728), { name: 'ring', pivot: 'middle', touch: 'none' }),
+    ...HIT_MARKS,
+    picture('pill', top(252, 294, 216, 76), { name: 'ammo', touch: 'none' }),
+    wordButton('fanHuiBut', 'quiet', top(24, 1040, 176, 104), '关镜', 38),
+    { ...night('zhiyin2', '拖动对准,松手开炮', 40, top(110, 206, 500, 72)), visible: false, touch: 'none' },
+  ],
+  { visible: false, alpha: 0 },
+);

@@ -1,0 +1,300 @@
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { addScript } from '../../../engine/script/life.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { fast_videoAd_icon, SdkNativeUtils } from '../../../sdk/index.ts';
+import { LevelActionState } from '../battle/level/LevelActionState.ts';
+import type { BattleHud } from '../battle/outside/BattleHud.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { SceneHub } from '../scene/SceneHub.ts';
+import { SoundPlayer } from '../sound/SoundPlayer.ts';
+import { Aiming } from './hud/Aiming.ts';
+import { HealthAlarm } from './hud/HealthAlarm.ts';
+import { Sway } from './hud/Sway.ts';
+import { makeArrow, makeShellStrip } from './hud/scopeParts.ts';
+import { GameRunUI } from './hud/view.ts';
+import { bounce, comeIn, goOut } from './motion.ts';
+import { FREE_GOLD } from './prices.ts';
+import { UiHub } from './UiHub.ts';
+
+/** Milliseconds in which the scope comes up and goes down, and in which a hit mark fades. */
+const SCOPE_UP = 200;
+const SCOPE_DOWN = 150;
+const HIT_FADE = 500;
+const COVER_FADE = 200;
+
+/** From where counters come, and where the start's parts leave to, in pixels. */
+const ABOVE = { shiftY: -160 };
+const BELOW = { shiftY: 300 };
+
+/** The display over a battle. Opening it loads the player's level; touches become what the battle does. */
+export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
+  /** True until the level is there: nothing can be pressed before. */
+  loadGame = true;
+  /** The first touch opens the offer of a tank on trial. */
+  isShowPush = true;
+  /** Set while the scope fades in, or out. */
+  miaoZhunTween: object | null = null;
+  songKaiTween: unknown = null;
+
+  declare private sway: Sway;
+  declare private alarm: HealthAlarm;
+  declare private hitMarks: Node2D[];
+  private shells: Node2D | null = null;
+  private shellsLeft = 0;
+  private hasBegun = false;
+  private wantsFire = false;
+
+  override onEnable(): void {
+    if (UiHub.gameUI && UiHub.gameUI !== this) UiHub.gameUI.owner.destroy();
+    UiHub.gameUI = this;
+    this.sway = new Sway(this.fireBut);
+    this.alarm = new HealthAlarm(this);
+    this.hitMarks = [this.yuJing1, this.yuJing2, this.yuJing3, this.yuJing4];
+    void SceneHub.onSceneLoaded();
+    this.bindButtons();
+    this.refreshUI();
+    SoundPlayer.playMusic('BGM');
+    this.logo.visible = !SdkNativeUtils.isNative;
+    addScript(this.video_gold, fast_videoAd_icon);
+    globalThis.tavoSdk?.showH5ReturnBtn(this.hall);
+    globalThis.tavoSdk?.showBanner();
+  }
+
+  private bindButtons(): void {
+    const aiming = new Aiming(this);
+    this.touchRoot.on('pointerdown', aiming.touch, aiming);
+    this.miaobg.on('pointerdown', aiming.touchScope, aiming);
+    this.fireBut.on('pointerdown', aiming.pressFire, aiming);
+    this.onTap(this.fanHuiBut, this.fanHui);
+    this.onTap(this.goldButton, this.watchForGold);
+    this.onTap(this.shopButton, this.openShop);
+    this.onTap(this.setBtn, () => this.ready(() => UiHub.ShowUIPanel('set', false)));
+  }
+
+  // The way into the battle
+
+  /** The level stands, and its battle can begin. */
+  sceneLoadOver(): void {
+    this.loadGame = false;
+    goOut(this.loadPanel, { alpha: 0 }, COVER_FADE);
+    const today = SceneHub.getDayZeroTime();
+    if (!UserStore.isShowSignIn || today <= UserStore.getUserData('rewardDate')) return;
+    UserStore.setUserData('rewardDate', today);
+    UserStore.saveData();
+    UiHub.ShowUIPanel('Sign', false);
+  }
+
+  /** The player has touched the battle: the first time there is an offer, then it begins. */
+  gameStartAction(): void {
+    if (this.isShowPush) {
+      this.isShowPush = false;
+      this.showPushUI();
+    } else SceneHub.levelManager?.gameStart();
+    this.showReadTipUI(false);
+  }
+
+  /** Offers a tank on trial, if there is one that the player doesn't hold. */
+  showPushUI(): void {
+    const offers = Array.from({ length: UserStore.shopItemMax }, (_, id) => id).filter(
+      (id) => !UserStore.isHoldShopItem(id),
+    );
+    const offer = offers[Math.floor(Math.random() * offers.length)];
+    if (offer === undefined) SceneHub.levelManager?.gameStart();
+    else {
+      UserStore.pushItemID = offer;
+      UiHub.ShowUIPanel('Push', false);
+    }
+  }
+
+  private ready(act: () => void): void {
+    if (!this.loadGame) act();
+  }
+
+  private openShop(): void {
+    this.ready(() => {
+      SceneHub.levelManager?.setActiionState(LevelActionState.ShopPaused);
+      UiHub.ShowUIPanel('Shop', false);
+    });
+  }
+
+  private watchForGold(): void {
+    this.ready(() =>
+      this.watchVideo(() => {
+        UserStore.setUserData('gold', UserStore.getUserData('gold') + FREE_GOLD);
+        UserStore.saveData();
+        this.refreshGoldUI();
+      }),
+    );
+  }
+
+  // The scope
+
+  /** The scope comes up. */
+  miaoZhunAnXia(): void {
+    this.fireButUiShow(false);
+    this.zhunXingUiShow(false);
+    screenTweens.stop(this.miaoRoot);
+    this.songKaiTween = null;
+    this.miaoZhunTween = this.miaoRoot;
+    Object.assign(this.miaoRoot, { alpha: 0, visible: true });
+    screenTweens.to<Node2D>(this.miaoRoot, { alpha: 1 }, SCOPE_UP, {
+      done: () => {
+        this.miaoZhunTween = null;
+      },
+    });
+  }
+
+  /** The scope goes down; asked again on the way, it just goes on. */
+  miaoZhunLiKai(): void {
+    if (this.songKaiTween) return;
+    screenTweens.stop(this.miaoRoot);
+    this.miaoZhunTween = null;
+    this.songKaiTween = this.miaoRoot;
+    SoundPlayer.playSound('quxiaoMiaoZhun');
+    screenTweens.to<Node2D>(this.miaoRoot, { alpha: 0 }, SCOPE_DOWN, {
+      done: () => {
+        this.miaoRoot.visible = false;
+        this.foreverUiShow(true);
+      },
+    });
+  }
+
+  /** The player leaves the scope without a shot. */
+  fanHui(): void {
+    const level = SceneHub.levelManager;
+    if (!level) return;
+    level.aimState = 0;
+    level.aimTEnd();
+  }
+
+  /** An arrow at the rim of the lens, for an enemy outside it. */
+  createArrow(): Node2D {
+    return this.miaoRoot.addChild(makeArrow(this.miaoZhunJing));
+  }
+
+  /** Shows the shells that are left. With one less than before, the scope feels the shot. */
+  addZidan(count: number): void {
+    this.shells?.destroy();
+    this.shells = this.miaoRoot.addChild(makeShellStrip(count));
+    if (count < this.shellsLeft) this.feelShot();
+    this.shellsLeft = count;
+  }
+
+  private feelShot(): void {
+    bounce(this.miaoZhunJing, 1.15, 160);
+    const { ring } = this;
+    screenTweens.stop(ring);
+    ring.shiftY = 6;
+    screenTweens.to<Node2D>(ring, { shiftY: 0 }, 120, { ease: 'elasticOut' });
+  }
+
+  hitUiShow(): void {
+    for (const mark of this.hitMarks) mark.alpha = 0;
+  }
+
+  /** Flashes a mark that says where a hit came from. */
+  hitUi(index: number): void {
+    const mark = this.hitMarks[index];
+    if (!mark) return;
+    screenTweens.stop(mark);
+    mark.alpha = 1;
+    screenTweens.to<Node2D>(mark, { alpha: 0 }, HIT_FADE);
+  }
+
+  // What is seen
+
+  refreshUI(): void {
+    this.lvLabel.text = UserStore.getUserData('activeLevel') + 1;
+    this.refreshGoldUI();
+  }
+
+  refreshGoldUI(): void {
+    this.goldLabel.text = UserStore.getUserData('gold');
+  }
+
+  /** Enemies left, and how many there were. */
+  npcNumUi(left: number, total: number): void {
+    this.npcNum.text = `${left}/${total}`;
+  }
+
+  /** Before the battle, and while the tank reloads, there is nothing to fire. */
+  fireButUiShow(on: boolean): void {
+    this.wantsFire = on;
+    this.fireBut.visible = on && this.hasBegun && !this.reloadRoot.visible;
+  }
+
+  zhunXingUiShow(on: boolean): void {
+    this.zhunXing.visible = on;
+  }
+
+  /** Fire button and crosshair. */
+  foreverUiShow(on: boolean): void {
+    this.fireButUiShow(on);
+    this.zhunXingUiShow(on);
+  }
+
+  xtShow(on: boolean): void {
+    this.xtRoot.visible = on;
+  }
+
+  reloadRootShow(on: boolean): void {
+    this.reloadRoot.visible = on;
+    this.fireButUiShow(this.wantsFire);
+  }
+
+  /** How much of the reload is done, from 0 to 1. */
+  reloadRootValue(share: number): void {
+    this.reload.width = this.reloadRoot.width * share;
+  }
+
+  /** The buttons that are there only before the battle. */
+  kaishiyouxiqian(on: boolean): void {
+    for (const card of [this.shopButton, this.goldButton]) {
+      if (on) comeIn(card, BELOW);
+      else goOut(card, BELOW);
+    }
+  }
+
+  showReadyUI(on: boolean): void {
+    this.hasBegun = !on;
+    if (on) comeIn(this.readyRoot, { alpha: 0 });
+    else goOut(this.readyRoot, { alpha: 0 });
+  }
+
+  showReadTipUI(on: boolean): void {
+    if (on) comeIn(this.readyTips, BELOW);
+    else goOut(this.readyTips, BELOW);
+  }
+
+  /** Health and enemies left. */
+  showLevelUI(on: boolean): void {
+    if (on) comeIn(this.gameRoot, ABOVE);
+    else this.gameRoot.visible = false;
+  }
+
+  showGameGoldUI(on: boolean): void {
+    this.goldRoot.visible = on;
+  }
+
+  zhiyinshou1(on: boolean): void {
+    this.zhiyin1.visible = on;
+  }
+  zhiyinshou2(on: boolean): void {
+    this.zhiyin2.visible = on;
+  }
+
+  /** Lets the fire button wiggle from now on. */
+  animBut(): void {
+    this.sway.begin();
+  }
+
+  /** One frame of the battle. */
+  uiUpdate(): void {
+    this.sway.update();
+    this.alarm.update();
+  }
+}
+
+registerScript('script/core/PanelGameRun', PanelGameRun);

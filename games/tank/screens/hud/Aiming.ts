@@ -1,0 +1,57 @@
+import type { FederatedPointerEvent } from 'pixi.js';
+import { followFinger } from '../../../../engine/stage/touches.ts';
+import { LevelActionState } from '../../battle/level/LevelActionState.ts';
+import { SceneHub } from '../../scene/SceneHub.ts';
+import { SoundPlayer } from '../../sound/SoundPlayer.ts';
+import type { PanelGameRun } from '../PanelGameRun.ts';
+import { UiHub } from '../UiHub.ts';
+
+/** Turns one finger into what the battle does: press, drag, let go. */
+export class Aiming {
+  /** The finger that plays. Others do nothing until it has left. */
+  private finger: number | null = null;
+
+  constructor(private readonly hud: PanelGameRun) {}
+
+  /** Anywhere on the battle. */
+  touch(event: FederatedPointerEvent): void {
+    if (this.follow(event)) SceneHub.levelManager?.touchMouseDown();
+  }
+
+  /** On the raised scope: it stays up, and the next shot can be aimed. */
+  touchScope(event: FederatedPointerEvent): void {
+    const level = SceneHub.levelManager;
+    if (!this.follow(event) || level?.actionState !== LevelActionState.Battle) return;
+    level.cameraRotateData();
+    level.DoubleAim();
+  }
+
+  /** The scope comes up, if there is a shell. */
+  pressFire(event: FederatedPointerEvent): void {
+    this.follow(event);
+    this.hud.zhiyinshou1(false);
+    const level = SceneHub.levelManager;
+    level?.clearZhiYin3();
+    if (!level?.tankZiDanNum()) return;
+    SoundPlayer.playSound('miaozhun');
+    level.tankAim();
+    this.hud.fireButUiShow(false);
+    level.cameraRotateData();
+  }
+
+  /** Whether the finger is the one that plays from now on. */
+  private follow({ pointerId }: FederatedPointerEvent): boolean {
+    if (this.hud.loadGame || this.finger !== null) return false;
+    this.finger = pointerId;
+    followFinger(pointerId, {
+      move: () => {
+        if (!UiHub.winUI) SceneHub.levelManager?.touchMouseMove();
+      },
+      up: () => {
+        this.finger = null;
+        SceneHub.levelManager?.touchMouseUp();
+      },
+    });
+    return true;
+  }
+}

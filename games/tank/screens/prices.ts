@@ -1,0 +1,2 @@
+/** Gold for a video on the start screen. */
+export const FREE_GOLD = 2000;
