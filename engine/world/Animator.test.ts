@@ -77,6 +77,24 @@ it('tells the end of a state that plays once, but not when another one interrupt
   expect(ended).toEqual(['jump', 'jump', 'leap']);
 });
 
+it('begins again while it runs when it is told to restart, and says how far it has come', () => {
+  clock.step(30);
+  animator.play('run');
+  expect(animator.progress).toBeCloseTo(0.5, 1);
+  animator.restart('run');
+  expect(animator.progress).toBe(0);
+  animator.restart('dance');
+  expect(animator.state).toBe('run');
+});
+
+it('moves a camera also while nothing of its rig is seen', () => {
+  clock.step(30);
+  animator.poseInView();
+  clock.step(15);
+  animator.poseInView();
+  expect(hand.position.y).toBeCloseTo(0.75, 1);
+});
+
 it('may go on to the next state at the end of one', () => {
   animator.onEnd('jump', () => animator.play('fall'));
   animator.play('jump');

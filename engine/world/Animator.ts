@@ -2,6 +2,7 @@ import {
   type AnimationAction,
   type AnimationClip,
   AnimationMixer,
+  Camera,
   LoopOnce,
   Mesh,
   type Object3D,
@@ -31,7 +32,7 @@ interface Layer {
 /** Seconds in which one state passes into the next. */
 const BLEND = 0.12;
 
-/** Plays the clips of a model, one state at a time, and lets one pass into the next. */
+/** An animation player: it plays the clips of a model, one state at a time, and lets one pass into the next. */
 export class Animator extends Script<Object3D> {
   /** The state that plays, or the last one that has played to its end. */
   state = '';
@@ -48,6 +49,8 @@ export class Animator extends Script<Object3D> {
   private layers: Layer[] = [];
   private fadeTime = 0;
   private inView = true;
+  /** Poses of models count only when they are seen; those of a camera's rig always. */
+  private needsEyes = true;
 
   /** Takes its states from what a file says; every clip is a state of its own name. */
   furnish({ first = '', states = {}, blend = BLEND }: AnimatorExtras, clips: readonly AnimationClip[]): void {
@@ -123,7 +126,7 @@ export class Animator extends Script<Object3D> {
 
   /** Moves the bones into the pose of this moment. Models in view have it done before each drawing. */
   pose(): void {
-    this.inView = false;
+    this.inView = !this.needsEyes;
     for (const { action, time, weight } of this.layers) {
       action.time = time;
       action.setEffectiveWeight(weight);
@@ -140,9 +143,13 @@ export class Animator extends Script<Object3D> {
     const see = () => {
       this.inView = true;
     };
+    let [hasMesh, hasCamera] = [false, false];
     this.owner.traverse((node) => {
       if (node instanceof Mesh) Object.assign(node, { onBeforeRender: see, onBeforeShadow: see });
+      hasMesh ||= node instanceof Mesh;
+      hasCamera ||= node instanceof Camera;
     });
+    this.needsEyes = hasMesh && !hasCamera;
   }
 
   override onEnable(): void {
