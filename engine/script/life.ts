@@ -198,7 +198,8 @@ function end(script: Script): void {
   forgetOwner(script);
 }
 
-function forgetOwner(owner: object): void {
+/** Ends all timers and tweens of something that has ended. */
+export function forgetOwner(owner: object): void {
   endOwner(owner);
   timers.clearAll(owner);
   screenTimers.clearAll(owner);

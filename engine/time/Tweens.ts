@@ -26,6 +26,8 @@ export interface TweenOptions {
   ease?: Ease;
   /** Milliseconds before the movement begins. */
   delay?: number;
+  /** How often, each time from where it began; 0 goes on until it is stopped. */
+  times?: number;
   /** Called after each step, with how far the movement is (0 to 1, eased). */
   step?: (progress: number) => void;
   /** Called at the end, not when the tween is stopped. */
@@ -47,12 +49,13 @@ export class Tweens {
     target: Target,
     values: NumbersOf<Target>,
     ms: number,
-    { ease: shape = 'linear', delay = 0, step, done }: TweenOptions = {},
+    { ease: shape = 'linear', delay = 0, times = 1, step, done }: TweenOptions = {},
   ): void {
     if (hasEnded(target)) return;
     const movement = new Tween(target as Record<string, never>)
       .to(values, Math.max(ms, 0))
       .easing(ease[shape])
+      .repeat(times > 0 ? times - 1 : Number.POSITIVE_INFINITY)
       .onUpdate((_, share) => step && guarded(() => step(ease[shape](share))))
       .onComplete(() => {
         // Its own last step may have stopped it.

@@ -169,6 +169,21 @@ describe('tweens', () => {
     expect(done).toBe(0);
   });
 
+  it('go on from their start again, as often as asked or for ever', () => {
+    const tweens = new Tweens();
+    const [lamp, bell] = [{ glow: 2 }, { angle: 0 }];
+    let rung = 0;
+    tweens.to(lamp, { glow: 4 }, 200, { times: 0 });
+    tweens.to(bell, { angle: 1 }, 200, { times: 3, done: () => rung++ });
+    const glow: number[] = [];
+    for (let part = 0; part < 8; part++) {
+      tweens.advance(150);
+      glow.push(Math.round(lamp.glow * 10) / 10);
+    }
+    expect(glow).toEqual([3.5, 3, 2.5, 2, 3.5, 3, 2.5, 2]);
+    expect([rung, tweens.isMoving(bell), tweens.isMoving(lamp)]).toEqual([1, false, true]);
+  });
+
   it('stand still while the game is paused', async () => {
     const { screenTweens, tweens } = await import('./Tweens.ts');
     const [runner, cover] = [{ x: 0 }, { x: 0 }];

@@ -1,5 +1,5 @@
 import { type BufferGeometry, type Material, Mesh, type Object3D, SkinnedMesh } from 'three';
-import { onNodeEnd } from '../script/life.ts';
+import { forgetOwner, onNodeEnd } from '../script/life.ts';
 
 // What meshes hold on the graphics card leaves it when the last mesh that shows it ends.
 
@@ -36,7 +36,12 @@ onNodeEnd((node) => {
     users.set(node.geometry, Math.max(others, 0));
     // Should somebody show it again after all, it is sent to the card again.
     if (others <= 0) node.geometry.dispose();
-    if (owners.has(node)) for (const material of [node.material].flat()) material.dispose();
+    if (owners.has(node)) {
+      for (const material of [node.material].flat() as Material[]) {
+        forgetOwner(material);
+        material.dispose();
+      }
+    }
     if (node instanceof SkinnedMesh) node.skeleton.dispose();
   }
   // Lights free their shadows, crowds of meshes their places.

@@ -15,10 +15,12 @@ import {
 } from 'three';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { writeGlb } from '../../tools/art/glb.ts';
+import { Body } from '../bodies/Body.ts';
 import { loader } from '../load/loader.ts';
 import { endLife, getScript, isActive } from '../script/life.ts';
 import { registerScript } from '../script/registry.ts';
 import { Script } from '../script/Script.ts';
+import { tweens } from '../time/Tweens.ts';
 import { Animator } from './Animator.ts';
 import { Collider } from './Collider.ts';
 import { ownMaterials } from './graphics.ts';
@@ -72,6 +74,7 @@ function makeModel(): Group {
   model.userData = {
     animator: { clips: 'shared.lh', first: 'rise' },
     collider: { shape: 'ball', size: [2, 2, 2], trigger: true },
+    body: { kinematic: true, mass: 2 },
     scripts: [{ is: 'Marked', with: { mark: { node: 'holder/rig:Hand' }, strength: 3 } }],
   };
   return model;
@@ -93,6 +96,7 @@ describe('a prefab', () => {
     expect(names).toEqual(['Player 1', 'crown', 'holder', 'body', 'rig:Hand', 'crown']);
     expect(model.children.map(isActive)).toEqual([false, true, true]);
     expect(getScript(model, Collider)).toMatchObject({ shape: 'ball', size: [2, 2, 2], trigger: true });
+    expect(getScript(model, Body)).toMatchObject({ kinematic: true, mass: 2 });
     expect(getScript(model, Marked)).toMatchObject({ mark: model.children[1]!.children[1], strength: 3 });
     const materials = bodyOf(model).material as unknown as ToyMaterial[];
     expect(materials.map((material) => [material instanceof ToyMaterial, material.name])).toEqual([
@@ -139,8 +143,11 @@ describe('a prefab', () => {
     watch('shape', bodyOf(one).geometry);
     watch('own material', materialOf(one));
     watch('shared material', materialOf(other));
+    const own = materialOf(one);
+    tweens.to(own, { opacity: 0 }, 100, { times: 0 });
     endLife(one);
     expect(gone).toEqual(['own material']);
+    expect(tweens.isMoving(own)).toBe(false);
     endLife(other);
     expect(gone).toEqual(['own material', 'shape']);
   });
