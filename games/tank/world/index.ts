@@ -1,4 +1,5 @@
 // What levels and their models ask for by name.
 import './effects/Fireball.ts';
 import './effects/Scatter.ts';
+import './Spot.ts';
 import './Whole.ts';

@@ -4,6 +4,7 @@ import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import { soldierFile } from '../parts/files.ts';
 import { PEOPLE } from '../people/model.ts';
 import { SOLDIERS, type SoldierKind } from '../people/soldiers.ts';
+import { spot } from './loose.ts';
 
 interface Crew {
   /** The name by which the battle finds him. */
@@ -17,13 +18,15 @@ interface Crew {
   /** Name of the node where his shots leave. */
   muzzle?: string;
   size?: number;
+  /** Height of the ground, for whoever throws a spot of his own on it. */
+  ground?: number;
 }
 
 const TALL = 1.8;
 
 /** A soldier's model, which is thrown away when he is hit. */
 export function makeCrew(kind: SoldierKind, crew: Crew): Object3D {
-  const { name, at, turned = 0, first, states = {}, muzzle = 'FirePoint', size = 1 } = crew;
+  const { name, at, turned = 0, first, states = {}, muzzle = 'FirePoint', size = 1, ground } = crew;
   const place = SOLDIERS[kind].muzzle.map((part) => part * PEOPLE) as Triple;
   const file = soldierFile(kind);
   const model = withExtras(node(name, at, node(muzzle, place)), {
@@ -31,6 +34,7 @@ export function makeCrew(kind: SoldierKind, crew: Crew): Object3D {
     shows: { file, node: kind },
     collider: { shape: 'box', size: [0.95, TALL, 0.95], at: [0, TALL / 2, 0], trigger: true },
     body: { kinematic: true },
+    ...(ground !== undefined && { scripts: [spot(0.8, 0.8, ground)] }),
   });
   model.rotation.y = (turned * Math.PI) / 180;
   model.scale.setScalar(size);

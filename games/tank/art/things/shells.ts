@@ -15,7 +15,8 @@ export function drawCrayon(shape: Shape, ink = '#ff5546'): void {
     loft(
       shape,
       [
-        [-0.02, 0.16, 0.16, { c: shade(ink, 0.85) }],
+        [-0.05, 0.01, 0.01, { c: shade(ink, 0.85) }],
+        [-0.02, 0.16, 0.16],
         [0, thin, thin, { c: ink }],
         [0.12, thin, thin, { c: CHALK }],
         [0.13, thick, thick],
@@ -39,7 +40,8 @@ export function drawRocket(shape: Shape, size = 1): void {
     loft(
       shape,
       [
-        [-0.68, 0.12, 0.12, { c: FOE.pupil }],
+        [-0.66, 0.01, 0.01, { c: FOE.pupil }],
+        [-0.68, 0.12, 0.12],
         [-0.6, 0.16, 0.16, { c: FOE.trim }],
         [-0.5, 0.2, 0.2, { c: CREAM }],
         [0.1, 0.22, 0.22, { c: '#ff4f5a' }],
@@ -81,7 +83,8 @@ export function drawCork(shape: Shape): void {
     loft(
       shape,
       [
-        [0, 0.1, 0.1, { c: shade(ink, 0.85) }],
+        [0, 0.01, 0.01, { c: shade(ink, 0.85) }],
+        [0, 0.1, 0.1],
         [0.02, 0.12, 0.12, { c: ink }],
         [0.3, 0.15, 0.15, { c: pale(ink, 0.25) }],
         [0.33, 0.13, 0.13],
@@ -99,7 +102,8 @@ export function drawPopBomb(shape: Shape): void {
     loft(
       shape,
       [
-        [0, 0.2, 0.2, { c: DARK }],
+        [0.06, 0.01, 0.01, { c: DARK }],
+        [0, 0.2, 0.2],
         [0.04, 0.28, 0.28, { c: YELLOW }],
         [0.16, 0.32, 0.32, { c: ink }],
         [0.3, 0.38, 0.38],
