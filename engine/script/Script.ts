@@ -40,7 +40,8 @@ export class Script<Owner extends SceneNode = SceneNode> {
   onAwake(): void {}
   onEnable(): void {}
   onStart(): void {}
-  onUpdate(): void {}
+  /** Scripts without one cost nothing each tick. */
+  onUpdate?(): void;
   onDisable(): void {}
   onDestroy(): void {}
 

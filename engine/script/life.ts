@@ -4,7 +4,7 @@ import { guarded } from '../guard.ts';
 import { clock } from '../time/Clock.ts';
 import { screenTimers, timers } from '../time/Timers.ts';
 import { screenTweens, tweens } from '../time/Tweens.ts';
-import { type SceneNode, Script } from './Script.ts';
+import type { SceneNode, Script } from './Script.ts';
 
 /** What the script system knows of a node. Nodes without scripts need none. */
 interface Life {
@@ -287,6 +287,6 @@ clock.every('scripts', () => {
       guarded(() => script.onStart());
       if (!stand.running) continue;
     }
-    if (script.onUpdate !== Script.prototype.onUpdate) guarded(() => script.onUpdate());
+    if (script.onUpdate) guarded(() => script.onUpdate?.());
   }
 });
