@@ -32,7 +32,7 @@ export const sandPit: Level = {
     [-3.2, 31],
     [6.2, 40],
   ],
-  tower: { at: [-3.8, 28], turned: 8, soldier: 'rifle' },
+  tower: { at: [-4.6, 27.5], turned: 8, soldier: 'rifle' },
   loose: [
     ['tyres', 5.8, 30],
     ['crate', -6.2, 22.5, 12],
@@ -40,7 +40,7 @@ export const sandPit: Level = {
   ],
   enemies: [
     { is: 'tank', from: 25, to: 21 },
-    { is: 'tank', from: 50, to: 38 },
+    { is: 'tank', from: 56, to: 38 },
     { is: 'rifle', at: [-0.8, 29] },
   ],
 };

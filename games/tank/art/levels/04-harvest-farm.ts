@@ -40,7 +40,7 @@ export const harvestFarm: Level = {
   ],
   enemies: [
     { is: 'tank', from: 26, to: 23 },
-    { is: 'rifle', at: [-1.2, 29.6] },
+    { is: 'rifle', at: [0.4, 29.2] },
     {
       is: 'car',
       drives: [

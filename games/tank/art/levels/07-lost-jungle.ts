@@ -43,7 +43,7 @@ export const lostJungle: Level = {
     [-1.6, 30.6],
     [6, 33],
   ],
-  tower: { at: [-1.8, 33.6], turned: 10, soldier: 'rocket' },
+  tower: { at: [-3.7, 34], turned: 10, soldier: 'rocket' },
   loose: [
     ['crate', -3.4, 25.4, 20],
     ['tyres', 6.6, 27],

@@ -34,7 +34,7 @@ export const nightFunfair: Level = {
       roof: '#ff8a5a',
       glass: '#ffe08a',
       lit: true,
-      people: { 1: 'rifle', 3: 'rocket' },
+      people: { 2: 'rifle', 3: 'rocket' },
     },
   ],
   barrels: [

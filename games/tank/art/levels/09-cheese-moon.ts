@@ -51,7 +51,7 @@ export const cheeseMoon: Level = {
     {
       is: 'car',
       drives: [
-        [-2, 60],
+        [4, 60],
         [-5, 54],
         [-0.4, 49],
         [-4.8, 45],

@@ -34,7 +34,7 @@ export const monsterCity: Level = {
       roof: '#ffe2c0',
       glass: '#ffe08a',
       lit: true,
-      people: { 1: 'rifle', 3: 'rocket' },
+      people: { 2: 'rifle', 4: 'rocket' },
     },
   ],
   barrels: [
