@@ -18,7 +18,7 @@ export const LEVELS: Level[] = [
     things: [
       put('man', 0.6, 16),
       put('Ninja', -0.9, 19),
-      put('Explosive_Barrel', -1.2, 12.4),
+      put('Explosive_Barrel', -1.9, 12.4),
       put('Wooden_Box', 1.5, 13.2, { turned: 12 }),
       put('Wooden_Box', 1.45, 13.25, { y: 1, turned: -9 }),
     ],

@@ -184,6 +184,7 @@ export class Weapon extends EngineBehaviour {
     this.hook.quaternion.copy(this.BackRotate);
     this.hook.position.copy(this.BacklLocalPos);
     this.IsBackRope = true;
+    Player.instance.Rest();
     this.wearLastHook();
   }
 

@@ -24,6 +24,9 @@ const CRIES = ['EnemyDie', 'EnemyDieTwo'] as const;
 const STILL = 0.001;
 /** What is left of somebody who lies there: diameter, height, and its middle above the node. */
 const LYING = { shape: 'capsule', size: [0.72, 1.5, 0.72], at: [0, 0.9, 0] } as const;
+/** How far above the ground somebody hangs on a hook, and how fast he gets there. */
+const DANGLES = 0.28;
+const DANGLES_MS = 170;
 /** Milliseconds in which somebody vanishes. */
 const VANISHES = 160;
 
@@ -81,6 +84,7 @@ export class NPC extends GameObject {
     if (this.isHit) return true;
     this.isHit = true;
     this.PlayClip(ClipName.underAttack);
+    this.dangle(true);
     this.OnHitNPC(hook);
     return super.OnHit(hook);
   }
@@ -88,6 +92,7 @@ export class NPC extends GameObject {
   override ApplyImpulse(force: Vector3, isDrag = true): void {
     super.ApplyImpulse(force, isDrag);
     if (this.destroyed) return;
+    this.dangle(false);
     this.cry();
     this.PlayClip(ClipName.idle);
     this.OnImpulseNPC(force, isDrag);
@@ -113,6 +118,7 @@ export class NPC extends GameObject {
   /** A hook let go without a throw: he is free again. */
   Free(): void {
     if (this.isDispose || this.flight) return;
+    this.dangle(false);
     this.isHit = false;
     this.SetBlinkState(false);
     this.TryOpenRigidBody();
@@ -216,6 +222,14 @@ export class NPC extends GameObject {
     this._isEventImpulse = true;
     this.ApplyImpulse(force, isDrag);
     MesManager.event(ESceneEvent.NPC_ApplyImpulse, [force, isDrag]);
+  }
+
+  /** Whoever hangs on a hook is jerked off his feet. */
+  private dangle(on: boolean): void {
+    const model = this.Find('GameObject');
+    if (!model) return;
+    tweens.stop(model.position);
+    tweens.to(model.position, { y: on ? DANGLES : 0 }, DANGLES_MS, { ease: on ? 'backOut' : 'quadOut' });
   }
 
   private cry(): void {

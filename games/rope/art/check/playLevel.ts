@@ -1,0 +1,38 @@
+import { clock } from '../../../../engine/time/Clock.ts';
+import { EUIEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { SLOT_LEVELS } from '../../play/rules.ts';
+import { beginLevel } from '../../testing/play.ts';
+import type { Tester } from './players.ts';
+
+/** How a level went, and after how many seconds. */
+export interface Outcome {
+  end: 'won' | 'lost' | 'bored';
+  seconds: number;
+}
+
+/** Whoever isn't done by then gives up, in seconds. */
+const LONGEST = 75;
+
+/** Lets somebody play a level, counted from 0, with the hooks that players have there. */
+export async function playLevel(level: number, { pace, act }: Tester): Promise<Outcome> {
+  const hooks = Math.max(1, ...SLOT_LEVELS.filter((step) => level >= step.level).map(({ slots }) => slots));
+  await beginLevel(level, hooks);
+  const referee = {};
+  let end: Outcome['end'] | undefined;
+  MesManager.once(EUIEvent.ShowUICom, referee, () => {
+    end ??= 'won';
+  });
+  MesManager.once(EUIEvent.ShowUIFail, referee, () => {
+    end ??= 'lost';
+  });
+  let tick = 0;
+  for (; !end && tick < LONGEST * 60; tick++) {
+    clock.step();
+    if (tick % Math.round(pace * 60) === Math.round(pace * 30)) act();
+    // What was fired needs its file, which comes between two ticks.
+    if (tick % 30 === 0) await new Promise((next) => setTimeout(next));
+  }
+  MesManager.offAllCaller(referee);
+  return { end: end ?? 'bored', seconds: Math.round(tick / 60) };
+}
