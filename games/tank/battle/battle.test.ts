@@ -1,0 +1,126 @@
+import { afterEach, beforeAll, expect, it } from 'vitest';
+import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
+import { getScript } from '../../../engine/script/life.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { LevelActionState } from './level/LevelActionState.ts';
+import { Projectile } from './shells/Projectile.ts';
+import { placeOf } from './space.ts';
+import { openLevel, type TestLevel } from './testing/level.ts';
+import { begin, pass, press, shootAt } from './testing/marksman.ts';
+import { solid, tank } from './testing/parts.ts';
+
+let open: TestLevel | undefined;
+
+function play(...things: Parameters<typeof openLevel>): TestLevel {
+  open = openLevel(...things);
+  begin(open.level);
+  return open;
+}
+
+beforeAll(loadBodies);
+afterEach(() => {
+  open?.end();
+  UserStore.setTimeScale(1);
+});
+
+/** Hurts a unit as a shell of the player would. */
+const strike = ({ level }: TestLevel, at: number, power = 560) =>
+  level.attackEnemy(level.npcs[at]!, power, level.playerControl, placeOf(level.playerControl));
+
+it('is won by a good shot for each tank, the last one in slow motion', () => {
+  const { level, screens } = play(tank(0, [-3, 0, 21]), tank(1, [4, 0, 30]), tank(2, [0, 0, 50]));
+  expect(screens.gameUI.counter).toBe('3/3');
+  for (const unit of level.npcs.slice(0, 2)) {
+    expect(shootAt(level, unit)).toBe(true);
+    pass(1.6);
+  }
+  expect([screens.gameUI.counter, clock.scale]).toEqual(['1/3', 1]);
+  expect(shootAt(level, level.npcs[0]!)).toBe(true);
+  expect([clock.scale, screens.gameUI.shown.fire]).toEqual([0.5, false]);
+  const from = placeOf(level.scene.mainCamera).z;
+  pass(2);
+  expect(screens.gameUI.counter).toBe('0/3');
+  expect(placeOf(level.scene.mainCamera).z).toBeGreaterThan(from + 20);
+  pass(5);
+  expect([screens.opened, clock.scale]).toEqual([['Box'], 1]);
+});
+
+it('is won when the first death after the last hit is over', () => {
+  const { level, screens } = play(tank(0, [-3, 0, 21]), tank(1, [4, 0, 30]));
+  strike(open!, 0);
+  pass(1);
+  strike(open!, 0);
+  expect(level.npcs).toEqual([]);
+  pass(1.9);
+  expect(screens.opened).toEqual([]);
+  pass(0.2);
+  expect(screens.opened).toEqual(['Box']);
+  pass(3);
+  expect(screens.opened).toEqual(['Box']);
+});
+
+it('goes on when the camera’s shell is lost on its way', () => {
+  const { level, screens } = play(tank(0, [0, 0, 50]));
+  expect(shootAt(level, level.npcs[0]!)).toBe(true);
+  pass(0.5);
+  getScript(level.ziDanData[0]!, Projectile)!.vis = true;
+  pass(0.1);
+  const { shown } = screens.gameUI;
+  expect([clock.scale, shown.fire, shown.level, UserStore.isCameraTrack]).toEqual([1, true, true, false]);
+  expect(placeOf(level.scene.mainCamera).z).toBeCloseTo(-13);
+  expect(shootAt(level, level.npcs[0]!)).toBe(true);
+  pass(9);
+  expect(screens.opened).toEqual(['Box']);
+});
+
+it('is lost when the player’s health is gone, and goes on after a revival', () => {
+  const { level, screens } = play(tank(0, [0, 0, 30]));
+  press(level);
+  pass(0.3);
+  level.attackEnemy(level.playerControl, 500, level.npcs[0]!, placeOf(level.npcs[0]!));
+  expect([level.actionState, UserStore.gameState]).toEqual([LevelActionState.PlayerDead, false]);
+  pass(0.5);
+  expect(screens.opened).toEqual(['Fail']);
+  level.resetPlayerData();
+  expect([level.actionState, level.player!.selfHealth, level.tankZiDanNum()]).toEqual([45, 500, 5]);
+  expect(shootAt(level, level.npcs[0]!)).toBe(true);
+});
+
+it('is won by a revival when the last enemy has died with the player', () => {
+  const { level, screens } = play(tank(0, [0, 0, 30]));
+  strike(open!, 0);
+  level.attackEnemy(level.playerControl, 500, null, placeOf(level.playerControl));
+  pass(8);
+  expect(screens.opened).toEqual(['Fail']);
+  level.resetPlayerData();
+  expect(screens.opened).toEqual(['Fail', 'Box']);
+});
+
+it.each(['Player3', 'Player5'])('lets %s fire three at a time, also after a revival in its pause', (skin) => {
+  const { level } = play(tank(0, [-9, 0, 40]), tank(1, [9, 0, 40]));
+  const tankOf = level.player!;
+  tankOf.selfId = skin;
+  const fire = () => {
+    tankOf.addZiDan(placeOf(level.npcs[0]!), false);
+    const before = level.ziDanData.length;
+    pass(0.35);
+    return skin === 'Player5' ? before : level.ziDanData.length;
+  };
+  expect([fire(), tankOf.ziDanNum, tankOf.attackCDState]).toEqual([3, 4, 1]);
+  level.resetPlayerData();
+  pass(1);
+  expect([fire(), tankOf.ziDanNum]).toEqual([3, 4]);
+});
+
+it.each([33, 33.4, 33.8])('stops shells at a thin wall %s away, and shows where they end', (z) => {
+  const { level } = play(
+    solid('sheet', [20, 20, 0.02], [0, 0, z]),
+    tank(0, [0, 0, 45]),
+    tank(1, [20, 0, 60]),
+  );
+  expect(shootAt(level, level.npcs[0]!)).toBe(true);
+  pass(0.6);
+  const mark = level.owner.children.find(({ name }) => name === 'E6');
+  expect(placeOf(mark!).z).toBeCloseTo(z, 1);
+});

@@ -1,0 +1,16 @@
+import { UserStore } from '../../save/UserStore.ts';
+import { SoundPlayer } from '../../sound/SoundPlayer.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+
+/** The battle is won, if no enemy is left and the player lives. */
+export function win(level: LevelDirector): void {
+  const isAlive = (level.player?.selfHealth ?? 0) > 0;
+  if (level.isWin || !UserStore.gameState || !isAlive || level.npcs.length > 0) return;
+  level.miaoZhunLiKai();
+  SoundPlayer.playSound('win');
+  level.screens.ShowUIPanel('Box', false);
+  UserStore.setTimeScale(1);
+  level.hud?.showGameGoldUI(true);
+  level.isWin = true;
+  UserStore.isShowSignIn = true;
+}

@@ -1,0 +1,48 @@
+import { Object3D, type Vector3 } from 'three';
+import { childNamed } from '../../../engine/script/find.ts';
+import { endLife } from '../../../engine/script/life.ts';
+import { timers } from '../../../engine/time/Timers.ts';
+import { tweens } from '../../../engine/time/Tweens.ts';
+import { copyNode } from '../../../engine/world/copy.ts';
+import type { LevelDirector } from './LevelDirector.ts';
+import { putAt } from './space.ts';
+
+/** Milliseconds that most effects last. */
+const EFFECT_TIME = 1000;
+
+/** Puts a copy of a model of the library into the level. It keeps the model's name. */
+export function fromLibrary(level: LevelDirector, name: string, at: Vector3, parent = level.owner): Object3D {
+  const model = childNamed(level.scene.models, name);
+  if (!model) console.error(`模型库里没有 ${name}`);
+  const copy = model ? copyNode(model) : Object.assign(new Object3D(), { name });
+  copy.position.copy(at);
+  parent.add(copy);
+  if (parent !== level.owner) putAt(copy, at);
+  return copy;
+}
+
+/** Shows an effect of the library for a while. */
+export function flash(
+  level: LevelDirector,
+  name: string,
+  at: Vector3,
+  { lasts = EFFECT_TIME, parent = level.owner }: { lasts?: number; parent?: Object3D } = {},
+): Object3D {
+  const effect = fromLibrary(level, name, at, parent);
+  endLater(effect, lasts);
+  return effect;
+}
+
+/** Ends a node after so many milliseconds. */
+export function endLater(node: Object3D, ms: number): void {
+  timers.once(ms, node, endLife as (node: Object3D) => void, node);
+}
+
+/** Milliseconds in which a piece shrinks to nothing. */
+const SHRINKING = 300;
+
+/** Ends a piece after so many milliseconds; it shrinks away instead of being gone all at once. */
+export function vanishLater(node: Object3D, ms: number): void {
+  endLater(node, ms);
+  tweens.to(node.scale, { x: 0.01, y: 0.01, z: 0.01 }, SHRINKING, { delay: ms - SHRINKING, ease: 'backIn' });
+}

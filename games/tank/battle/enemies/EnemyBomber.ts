@@ -1,0 +1,160 @@
+import { type Object3D, Vector3 } from 'three';
+import { getScript } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { getNpcChip } from '../damage/wreck.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+import { LevelActionState } from '../level/LevelActionState.ts';
+import { between } from '../random.ts';
+import { face, placeOf } from '../space.ts';
+import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
+import { breakUp, leaveLater } from './shared/death.ts';
+import { HealthStrip } from './shared/HealthStrip.ts';
+import { Hum } from './shared/Hum.ts';
+import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+
+/** The gun fires up to so many milliseconds later than it could. */
+const HESITATION = 350;
+const ROCKETS = 4;
+const LIES = 3000;
+
+/** A bomber: fires its gun on the way, and stops to launch four rockets. */
+export class EnemyBomber extends Script3D {
+  declare level: LevelDirector;
+  activeState = 20;
+  hpMax = 3000;
+  hp = 3000;
+  declare power: number;
+  /** Milliseconds between two shots of the gun, and between two rockets. */
+  declare cd: number;
+  cd2 = 800;
+  /** Rockets launched where it hovers. */
+  gjNim = 0;
+  /** It will hover at the node that it flies to. */
+  isTingLiu = false;
+  lujingNodes: Object3D[] = [];
+  moveIndex = 0;
+  selfMoveState: Move = Move.Pick;
+  selfMoveSpeed = 0.05;
+  selfMoveTargetPos = new Vector3();
+  selfMoveDirect = new Vector3();
+  declare private bar: HealthStrip;
+  private readonly hum = new Hum('airFly');
+
+  initData(): void {
+    this.power = 10 * UserStore.hurtValue;
+    this.cd = 500 * UserStore.cooldownValue;
+    this.lujingNodes = pathOf(this.owner);
+    this.bar = new HealthStrip(this.level, this.getBloodPosNode());
+  }
+
+  override onUpdate(): void {
+    const { level } = this;
+    this.bar.follow();
+    const isOn = this.activeState === 20 && level.actionState === LevelActionState.Battle;
+    if (isOn && level.kaishiyouxi) this.luJingUpdate();
+  }
+
+  override onDestroy(): void {
+    this.hum.stop();
+  }
+
+  luJingUpdate(): void {
+    switch (this.selfMoveState) {
+      case Move.Pick:
+        this.pick(this.lujingNodes[this.moveIndex]);
+        break;
+      case Move.Go:
+        if (moveOn(this)) face(this.owner, placeOf(this.level.playerHitPos));
+        else if (this.isTingLiu) this.hover();
+        else this.selfMoveState = Move.Leave;
+        break;
+      case Move.Hover:
+        if (this.gjNim < ROCKETS) break;
+        this.gjNim = 0;
+        this.selfMoveState = Move.Leave;
+        break;
+      case Move.Leave:
+        timers.clear(this, this.airNpcFire2);
+        this.fire();
+        this.selfMoveState = Move.Next;
+        break;
+      case Move.Next:
+        this.selfMoveState = nextLeg(this, true);
+        if (this.selfMoveState === Move.Done) this.hum.stop();
+        break;
+    }
+  }
+
+  fire(): void {
+    timers.once(this.cd + between(0, HESITATION), this, this.airNpcFire);
+  }
+  fire2(): void {
+    timers.once(this.cd2, this, this.airNpcFire2);
+  }
+
+  hit(power: number): void {
+    this.hp -= power;
+    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    const { owner, level } = this;
+    this.stop();
+    this.bar.end();
+    for (const name of ['hongzhaji', 'base']) {
+      const node = SceneUtil.getNodeByName(owner, name);
+      const animator = node && getScript(node, Animator);
+      if (animator) animator.speed = 0;
+    }
+    breakUp(getNpcChip(owner) ?? []);
+    leaveLater(level, owner, LIES);
+  }
+
+  stop(): void {
+    this.activeState = 10;
+    timers.clear(this, this.airNpcFire);
+    timers.clear(this, this.airNpcFire2);
+    this.hum.stop();
+  }
+  setActiveState(state: number): void {
+    this.activeState = state;
+  }
+  getTextPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+  }
+  getBloodPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+  }
+
+  private pick(node: Object3D | undefined): void {
+    if (!node) return;
+    setOut(this, placeOf(node), false);
+    this.isTingLiu = node.name === NODE.hover;
+    if (!this.isTingLiu) this.gjNim = 0;
+    this.hum.start();
+    this.selfMoveState = Move.Go;
+  }
+
+  private hover(): void {
+    timers.clear(this, this.airNpcFire);
+    this.fire2();
+    this.selfMoveState = Move.Hover;
+  }
+
+  private airNpcFire(): void {
+    this.addZiDan('ZD3', 'ShootPoint (2)');
+    this.fire();
+  }
+  private airNpcFire2(): void {
+    if (this.gjNim >= ROCKETS) return;
+    this.gjNim++;
+    this.addZiDan('ZD2', this.gjNim % 2 === 1 ? 'ShootPoint (1)' : 'ShootPoint');
+    this.fire2();
+  }
+  private addZiDan(model: string, gun: string): void {
+    const { level, owner, power } = this;
+    const from = SceneUtil.getNodeByName(owner, gun) ?? undefined;
+    shoot(level, owner, { model, from, power, target: aimPoint(level, aboveIt) });
+  }
+}

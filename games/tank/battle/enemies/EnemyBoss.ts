@@ -1,0 +1,162 @@
+import { type Object3D, Vector3 } from 'three';
+import { getScript } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+import { LevelActionState } from '../level/LevelActionState.ts';
+import { placeOf, turnTowards } from '../space.ts';
+import { BossHead } from './boss/BossHead.ts';
+import { BossHealth } from './boss/BossHealth.ts';
+import { EyeBeams } from './boss/EyeBeams.ts';
+import { leave } from './shared/death.ts';
+import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+
+const TURN = 0.05;
+/** Share of his last clip after which he is gone. */
+const GONE = 0.9;
+
+/** The boss: walks his path, stops, charges his eyes and holds two beams on whatever is before him. */
+export class EnemyBoss extends Script3D {
+  declare level: LevelDirector;
+  activeState = 20;
+  hpMax = 4000;
+  hp = 4000;
+  declare power: number;
+  /** He fires his eyes at the node that he walks to. */
+  isTingLiu = false;
+  lujingNodes: Object3D[] = [];
+  /** What he looks at while the player hides, and which of them now. */
+  lookLuJIng: Object3D[] = [];
+  lookNum = 0;
+  moveIndex = 0;
+  selfMoveState: Move = Move.Pick;
+  selfMoveSpeed = 0.05;
+  selfMoveTargetPos = new Vector3();
+  selfMoveDirect = new Vector3();
+  private animator: Animator | undefined;
+  declare private head: BossHead;
+  declare private jiguang: EyeBeams;
+  declare private bar: BossHealth;
+
+  initData(): void {
+    const { level, owner } = this;
+    this.power = 10 * UserStore.hurtValue;
+    this.lujingNodes = pathOf(owner);
+    this.lookLuJIng = SceneUtil.getNodeByName(owner.parent, `${owner.name}Look`)?.children ?? [];
+    const body = owner.children[0];
+    this.animator = body && getScript(body, Animator);
+    this.animator?.play('Idle');
+    this.head = new BossHead(owner);
+    this.jiguang = new EyeBeams(level, owner, this.power, this.retract);
+    this.bar = new BossHealth(level, this.getBloodPosNode());
+    this.bar.show(1);
+  }
+
+  override onUpdate(): void {
+    const { level } = this;
+    this.bar.follow();
+    if (this.hp <= 0) return void this.fade();
+    if (this.activeState !== 20 || level.actionState !== LevelActionState.Battle || !level.kaishiyouxi)
+      return;
+    if (this.lujingNodes.length > 0) this.luJingUpdate();
+  }
+
+  override onDestroy(): void {
+    this.jiguang.end();
+    this.head.calm();
+  }
+
+  luJingUpdate(): void {
+    switch (this.selfMoveState) {
+      case Move.Pick: {
+        const node = this.lujingNodes[this.moveIndex]!;
+        setOut(this, placeOf(node), true);
+        this.isTingLiu = node.name === NODE.hover;
+        this.selfMoveState = Move.Go;
+        break;
+      }
+      case Move.Go:
+        this.walk();
+        break;
+      case Move.Hover:
+        this.fireEyes();
+        break;
+      case Move.Retract:
+        if (!this.jiguang.shrink()) break;
+        this.head.calm();
+        this.selfMoveState = Move.Leave;
+        break;
+      case Move.Leave:
+        this.selfMoveState = Move.Next;
+        break;
+      case Move.Next:
+        this.selfMoveState = nextLeg(this);
+        break;
+    }
+  }
+
+  hit(power: number): void {
+    this.hp -= power;
+    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    this.stop();
+    timers.clearAll(this);
+    this.animator?.setLoop('Die', false);
+    this.animator?.play('Die');
+    this.bar.end();
+  }
+
+  stop(): void {
+    this.activeState = 10;
+    this.jiguang.end();
+    this.head.calm();
+  }
+  jixu(): void {
+    this.activeState = 20;
+  }
+  setActiveState(state: number): void {
+    this.activeState = state;
+  }
+  getTextPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+  }
+  getBloodPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+  }
+
+  private walk(): void {
+    this.head.turn(this.selfMoveTargetPos, true);
+    this.animator?.play('Walk');
+    if (moveOn(this)) {
+      turnTowards(this.owner, this.selfMoveTargetPos, TURN);
+      return;
+    }
+    if (this.isTingLiu) this.animator?.play('Idle');
+    this.selfMoveState = this.isTingLiu ? Move.Hover : Move.Next;
+  }
+
+  /** At the player while he aims; while he hides, from one place near him to the other. */
+  private fireEyes(): void {
+    const { level, head, jiguang } = this;
+    const isSeen = level.aimState === 1;
+    const target = (isSeen ? undefined : this.lookLuJIng[this.lookNum]) ?? level.playerHitPos;
+    if (!head.turn(placeOf(target), false)) return;
+    jiguang.update();
+    if (isSeen) return;
+    this.lookNum = (this.lookNum + 1) % 2;
+    jiguang.update();
+  }
+
+  private readonly retract = (): void => {
+    this.selfMoveState = Move.Retract;
+  };
+
+  private fade(): void {
+    const { animator } = this;
+    if (animator && animator.progress < GONE) return;
+    if (animator) animator.speed = 0;
+    leave(this.level, this.owner);
+  }
+}

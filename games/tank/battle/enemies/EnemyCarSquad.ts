@@ -1,0 +1,195 @@
+import { type Object3D, Vector3 } from 'three';
+import { childNamed } from '../../../../engine/script/find.ts';
+import { addScript, getScript, setActive } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { Walker } from '../../../../engine/world/Walker.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { SoundPlayer } from '../../sound/SoundPlayer.ts';
+import { getNpcChip } from '../damage/wreck.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+import { LevelActionState } from '../level/LevelActionState.ts';
+import { between } from '../random.ts';
+import { face, frontOf, placeOf, towards, turnTowards } from '../space.ts';
+import { CarPathTrigger } from './CarPathTrigger.ts';
+import { leanOnSlope } from './car/leanOnSlope.ts';
+import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
+import { breakUp, leaveLater } from './shared/death.ts';
+import { Move, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+
+const TURN = 0.08;
+const LIES = 3000;
+/** The gunner fires up to so many milliseconds later than he could; after half of his shots two quick ones follow. */
+const HESITATION = 200;
+const QUICK = 200;
+const PAIR = 2;
+/** The second car holds its fire but for this part of its path. */
+const SHY = { name: 'qichebing_1', from: 3, to: 8 };
+/** The car as a walker. */
+const FRAME = { radius: 0.6, height: 1.2, offset: new Vector3(0, 0.62, 0) };
+
+/** A car with a driver and a gunner. It drives through the volumes of its path, one after the other. */
+export class EnemyCarSquad extends Script3D {
+  declare level: LevelDirector;
+  activeState = 20;
+  hpMax = 1;
+  hp = 1;
+  declare power: number;
+  declare cd: number;
+  /** The gunner fires; he may look at the player. */
+  isFire1 = false;
+  isFireOk = false;
+  /** It has come to its end. */
+  tingzhi = false;
+  /** Quick shots that are left. */
+  shuangLianJi = 0;
+  lujingNodes: Object3D[] = [];
+  nowNode: Object3D | null = null;
+  moveIndex = 0;
+  selfMoveState: Move = Move.Pick;
+  /** Units in each step of the physics. */
+  selfMoveSpeed = 0.1;
+  selfMoveTargetPos = new Vector3();
+  selfMoveDirect = new Vector3();
+  chips: Object3D[] | null = null;
+  declare private selfCharacter: Walker;
+  private base: Object3D | undefined;
+  private gunner: Object3D | undefined;
+  private riders: Object3D[] = [];
+  private effects: Object3D[] = [];
+
+  initData(): void {
+    const { owner } = this;
+    const find = (name: string) => SceneUtil.getNodeByName(owner, name);
+    this.selfCharacter = addScript(owner, Walker, FRAME);
+    addScript(owner, CarPathTrigger, { car: this });
+    this.power = 10 * UserStore.hurtValue;
+    this.cd = 700 * UserStore.hurtValue;
+    this.lujingNodes = pathOf(owner);
+    this.base = childNamed(owner, 'base');
+    this.gunner = find('Enemy_AKNpc') ?? undefined;
+    this.riders = [find('Enemy_Npc') ?? [], this.gunner ?? []].flat();
+    this.play('Sit', 'Fire');
+    const effects = [find('E1_0') ?? [], find('E1_1') ?? []].flat();
+    this.effects = effects.length === 2 ? effects : [];
+    this.showEffects(false);
+  }
+
+  override onUpdate(): void {
+    const { level } = this;
+    if (this.activeState !== 20 || level.actionState !== LevelActionState.Battle || !level.kaishiyouxi)
+      return;
+    if (this.lujingNodes.length > 0) this.luJingUpdate();
+    if (this.base) leanOnSlope(this.owner, this.base);
+    if (this.isFireOk) this.fireTurn();
+  }
+
+  luJingUpdate(): void {
+    switch (this.selfMoveState) {
+      case Move.Pick:
+        this.nowNode = this.lujingNodes[this.moveIndex]!;
+        setOut(this, placeOf(this.nowNode), true);
+        if (this.nowNode.name !== NODE.start) this.isFireOk = true;
+        this.selfMoveState = Move.Go;
+        break;
+      case Move.Go:
+        this.drive();
+        break;
+      case Move.Next:
+        if (this.owner.name === SHY.name) this.mindPlace();
+        this.selfMoveState = nextLeg(this, true);
+        break;
+    }
+  }
+
+  /** The car drives into a volume. */
+  luJIngPanDuan(met: Object3D): void {
+    if (this.tingzhi) return;
+    if (met.name === NODE.end) {
+      this.selfMoveState = Move.Done;
+      this.showEffects(false);
+      this.selfCharacter.walk.set(0, 0, 0);
+      this.tingzhi = true;
+    } else if (met === this.nowNode) {
+      this.selfMoveState = Move.Next;
+      if (this.owner.name !== SHY.name) this.openFire();
+    }
+  }
+
+  hit(power: number, from: Vector3): void {
+    this.hp -= power;
+    if (this.hp > 0 || this.chips) return;
+    const { owner, level } = this;
+    this.showEffects(false);
+    this.stop();
+    this.activeState = 10;
+    this.selfCharacter.destroy();
+    this.play('Npc_death', 'Npc_death');
+    this.chips = [...new Set([...(getNpcChip(owner) ?? []), ...this.riders])];
+    breakUp(this.chips, { direction: towards(from, placeOf(owner)), isDirected: true });
+    leaveLater(level, owner, LIES);
+  }
+
+  stop(): void {
+    timers.clear(this, this.addZiDan);
+  }
+  setActiveState(state: number): void {
+    this.activeState = state;
+  }
+  getTextPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+  }
+
+  private drive(): void {
+    const { owner, selfMoveTargetPos: target, selfMoveDirect: way } = this;
+    this.showEffects(true);
+    // Whoever has driven past a node without touching it tries again.
+    if (towards(placeOf(owner), target).dot(way) < 0) setOut(this, target, true);
+    turnTowards(owner, placeOf(owner).add(way), TURN);
+    this.selfCharacter.walk.copy(frontOf(owner)).setY(0).setLength(this.selfMoveSpeed);
+  }
+
+  private mindPlace(): void {
+    if (this.moveIndex === SHY.from) this.openFire();
+    if (this.moveIndex !== SHY.to) return;
+    this.stop();
+    this.isFire1 = false;
+  }
+
+  private openFire(): void {
+    if (this.isFire1) return;
+    this.isFire1 = true;
+    this.fire();
+  }
+
+  private fireTurn(): void {
+    if (this.isFire1 && this.gunner) face(this.gunner, placeOf(this.level.playerHitPos));
+  }
+
+  private fire(): void {
+    const isQuick = this.shuangLianJi > 0;
+    if (!isQuick && Math.random() > 0.5) this.shuangLianJi = PAIR;
+    timers.once(isQuick ? QUICK : this.cd + between(0, HESITATION), this, this.addZiDan);
+  }
+
+  private addZiDan(): void {
+    if (!this.isFire1) return;
+    const { level, owner, power } = this;
+    SoundPlayer.playSound('npcack');
+    const from = (this.gunner && SceneUtil.getNodeByName(this.gunner, 'FirePoint')) ?? undefined;
+    shoot(level, owner, { model: 'ZD4', from, power, target: aimPoint(level, aboveIt) });
+    if (this.shuangLianJi > 0) this.shuangLianJi--;
+    this.fire();
+  }
+
+  /** What driver and gunner do. */
+  private play(driver: string, gunner: string): void {
+    for (const rider of this.riders)
+      getScript(rider, Animator)?.play(rider === this.gunner ? gunner : driver);
+  }
+  private showEffects(on: boolean): void {
+    for (const effect of this.effects) setActive(effect, on);
+  }
+}

@@ -1,0 +1,153 @@
+import { type Object3D, Vector3 } from 'three';
+import { getScript } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { getNpcChip } from '../damage/wreck.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+import { LevelActionState } from '../level/LevelActionState.ts';
+import { toEitherSide } from '../random.ts';
+import { face, placeOf } from '../space.ts';
+import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
+import { breakUp, leaveLater } from './shared/death.ts';
+import { HealthStrip } from './shared/HealthStrip.ts';
+import { Hum } from './shared/Hum.ts';
+import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+
+/** Milliseconds by which a shot comes earlier or later. */
+const UNEVEN = 150;
+const LIES = 3000;
+
+/** A drone: flies about once it has been woken, stops in the air, and fires from both guns. */
+export class EnemyDrone extends Script3D {
+  declare level: LevelDirector;
+  activeState = 20;
+  hpMax = 20;
+  hp = 20;
+  declare power: number;
+  /** Milliseconds between two shots of a gun, and those that it hovers. */
+  declare onecd: number;
+  cd = 2000;
+  isFire = true;
+  /** It will hover at the node that it flies to. */
+  isTingLiu = false;
+  lujingNodes: Object3D[] = [];
+  moveIndex = 0;
+  selfMoveState: Move = Move.Pick;
+  selfMoveSpeed = 0.05;
+  selfMoveTargetPos = new Vector3();
+  selfMoveDirect = new Vector3();
+  declare private bar: HealthStrip;
+  private readonly hum = new Hum('uavFly');
+
+  initData(): void {
+    this.power = 10 * UserStore.hurtValue;
+    this.onecd = 200 * UserStore.cooldownValue;
+    this.lujingNodes = pathOf(this.owner);
+    this.bar = new HealthStrip(this.level, this.getBloodPosNode(), true);
+  }
+
+  override onUpdate(): void {
+    const { level } = this;
+    this.bar.follow();
+    const isOn = this.activeState === 20 && level.actionState === LevelActionState.Battle;
+    if (isOn && level.kaishiyouxi) this.luJingUpdate();
+  }
+
+  override onDestroy(): void {
+    this.hum.stop();
+  }
+
+  luJingUpdate(): void {
+    switch (this.selfMoveState) {
+      case Move.Pick: {
+        const node = this.lujingNodes[this.moveIndex];
+        if (!node) return;
+        setOut(this, placeOf(node), false);
+        this.isTingLiu = node.name === NODE.hover;
+        this.hum.start();
+        this.selfMoveState = Move.Go;
+        break;
+      }
+      case Move.Go:
+        if (moveOn(this)) face(this.owner, placeOf(this.level.playerHitPos));
+        else if (this.isTingLiu) this.hover();
+        else this.selfMoveState = Move.Leave;
+        break;
+      case Move.Leave:
+        this.holdFire();
+        this.selfMoveState = Move.Next;
+        break;
+      case Move.Next:
+        this.selfMoveState = nextLeg(this, true);
+        if (this.selfMoveState === Move.Done) this.hum.stop();
+        break;
+    }
+  }
+
+  fire(): void {
+    timers.once(this.onecd + toEitherSide(UNEVEN), this, this.airNpcFire);
+  }
+  fire2(): void {
+    timers.once(this.onecd + toEitherSide(UNEVEN), this, this.airNpcFire2);
+  }
+
+  hit(power: number): void {
+    this.hp -= power;
+    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    const { owner, level } = this;
+    this.stop();
+    const animator = getScript(owner, Animator);
+    if (animator) animator.speed = 0;
+    breakUp(getNpcChip(owner) ?? []);
+    this.bar.end();
+    leaveLater(level, owner, LIES);
+  }
+
+  stop(): void {
+    this.activeState = 10;
+    this.holdFire();
+    this.hum.stop();
+  }
+  setActiveState(state: number): void {
+    this.activeState = state;
+  }
+  getTextPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+  }
+  getBloodPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+  }
+
+  private hover(): void {
+    this.isFire = true;
+    this.fire();
+    this.fire2();
+    timers.once(this.cd, this, this.flyOn);
+    this.selfMoveState = Move.Hover;
+  }
+  private flyOn(): void {
+    this.selfMoveState = Move.Leave;
+  }
+
+  private airNpcFire(): void {
+    if (this.addZiDan('ShootPoint (1) 1')) this.fire();
+  }
+  private airNpcFire2(): void {
+    if (this.addZiDan('ShootPoint 1')) this.fire2();
+  }
+  private addZiDan(gun: string): boolean {
+    const { level, owner, power } = this;
+    if (!this.isFire) return false;
+    const from = SceneUtil.getNodeByName(owner, gun) ?? undefined;
+    shoot(level, owner, { model: 'ZD4', from, power, target: aimPoint(level, aboveIt) });
+    return true;
+  }
+  private holdFire(): void {
+    this.isFire = false;
+    timers.clear(this, this.airNpcFire);
+    timers.clear(this, this.airNpcFire2);
+  }
+}

@@ -1,0 +1,150 @@
+import { type Object3D, Vector3 } from 'three';
+import { getScript } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { flash } from '../effects.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+import { LevelActionState } from '../level/LevelActionState.ts';
+import { toEitherSide } from '../random.ts';
+import { face, placeOf, turnTowards } from '../space.ts';
+import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
+import { leaveLater } from './shared/death.ts';
+import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+
+const TURN = 0.01;
+/** Milliseconds that he hovers at a node, and by which his shots come earlier or later. */
+const HOVERS = 1000;
+const UNEVEN = 150;
+const FALLS = 1500;
+/** What his jet pack does to him when he is hit: in each step, units on and up, and radians round. */
+const WHIRL = { on: 0.1, up: 0.1, round: 0.2 };
+
+/** A soldier with a jet pack, who hovers now and then and fires with both hands. */
+export class EnemyFlyingSoldier extends Script3D {
+  declare level: LevelDirector;
+  activeState = 20;
+  hpMax = 1;
+  hp = 1;
+  declare power: number;
+  declare cd: number;
+  /** He will hover at the node that he flies to. */
+  isTingLiu = false;
+  lujingNodes: Object3D[] = [];
+  moveIndex = 0;
+  selfMoveState: Move = Move.Pick;
+  selfMoveSpeed = 0.05;
+  selfMoveTargetPos = new Vector3();
+  selfMoveDirect = new Vector3();
+  private slefAnimator: Animator | undefined;
+
+  initData(): void {
+    this.slefAnimator = getScript(this.owner, Animator);
+    this.power = 10 * UserStore.hurtValue;
+    this.cd = 100 * UserStore.cooldownValue;
+    this.lujingNodes = pathOf(this.owner);
+  }
+
+  override onUpdate(): void {
+    if (this.activeState === 20 && this.level.actionState === LevelActionState.Battle) this.luJingUpdate();
+  }
+
+  luJingUpdate(): void {
+    if (this.lujingNodes.length === 0) return;
+    switch (this.selfMoveState) {
+      case Move.Pick: {
+        const node = this.lujingNodes[this.moveIndex]!;
+        setOut(this, placeOf(node), true);
+        this.isTingLiu = node.name === NODE.hover && this.level.kaishiyouxi;
+        this.slefAnimator?.play('Fly');
+        this.selfMoveState = Move.Go;
+        break;
+      }
+      case Move.Go:
+        if (moveOn(this)) this.selfRot();
+        else if (this.isTingLiu) this.hover();
+        else this.selfMoveState = Move.Next;
+        break;
+      case Move.Leave:
+        this.holdFire();
+        this.selfMoveState = Move.Next;
+        break;
+      case Move.Next:
+        this.selfMoveState = nextLeg(this);
+        break;
+    }
+  }
+
+  fire(): void {
+    timers.once(this.cd + toEitherSide(UNEVEN), this, this.airNpcFire);
+  }
+  fire2(): void {
+    timers.once(this.cd + toEitherSide(UNEVEN), this, this.airNpcFire2);
+  }
+
+  hit(power: number): void {
+    this.hp -= power;
+    if (this.hp > 0) return;
+    const { owner, level } = this;
+    this.stop();
+    flash(level, 'E6', placeOf(owner));
+    for (const turn of ['rotateX', 'rotateY', 'rotateZ'] as const) owner[turn](toEitherSide(15));
+    timers.frameLoop(2, owner, this.whirl);
+    leaveLater(level, owner, FALLS);
+  }
+
+  stop(): void {
+    this.holdFire();
+    if (this.slefAnimator) this.slefAnimator.speed = 0;
+    this.activeState = 10;
+  }
+  setActiveState(state: number): void {
+    this.activeState = state;
+  }
+  getTextPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+  }
+
+  /** He looks where he flies, and at the player once he has been shot at. */
+  private selfRot(): void {
+    if (this.level.kaishiyouxi) face(this.owner, placeOf(this.level.playerHitPos));
+    else turnTowards(this.owner, this.selfMoveTargetPos, TURN);
+  }
+
+  private hover(): void {
+    this.slefAnimator?.play('Fire');
+    this.fire();
+    timers.once(HOVERS, this, this.flyOn);
+    this.selfMoveState = Move.Hover;
+  }
+  private flyOn(): void {
+    this.selfMoveState = Move.Leave;
+  }
+
+  private airNpcFire(): void {
+    this.addZiDan('ShootPoint 3');
+    this.fire2();
+  }
+  private airNpcFire2(): void {
+    this.addZiDan('ShootPoint 2');
+    this.fire();
+  }
+  private addZiDan(gun: string): void {
+    const { level, owner, power } = this;
+    const from = SceneUtil.getNodeByName(owner, gun) ?? undefined;
+    shoot(level, owner, { model: 'ZD3', from, power, target: aimPoint(level, aboveIt) });
+  }
+  private holdFire(): void {
+    timers.clear(this, this.airNpcFire);
+    timers.clear(this, this.airNpcFire2);
+  }
+
+  private readonly whirl = (): void => {
+    const { owner } = this;
+    owner.translateZ(WHIRL.on);
+    owner.rotateY(WHIRL.round);
+    owner.translateY(WHIRL.up);
+  };
+}

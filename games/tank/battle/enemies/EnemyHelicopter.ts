@@ -1,0 +1,122 @@
+import { type Object3D, Vector3 } from 'three';
+import { getScript } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+import { LevelActionState } from '../level/LevelActionState.ts';
+import { placeOf, turnTowards } from '../space.ts';
+import { Crash } from './copter/Crash.ts';
+import { MachineGun } from './copter/MachineGun.ts';
+import { RocketSoldier } from './copter/RocketSoldier.ts';
+import { HealthStrip } from './shared/HealthStrip.ts';
+import { Hum } from './shared/Hum.ts';
+import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+
+const TURN = 0.05;
+/** Milliseconds that it hovers at a node. */
+const HOVERS = 1000;
+
+/** A helicopter with a machine gun on one side and a soldier with rockets on the other. */
+export class EnemyHelicopter extends Script3D {
+  declare level: LevelDirector;
+  activeState = 20;
+  hpMax = 1;
+  hp = 1;
+  /** It will hover at the node that it flies to. */
+  isTingLiu = false;
+  lujingNodes: Object3D[] = [];
+  moveIndex = 0;
+  selfMoveState: Move = Move.Pick;
+  selfMoveSpeed = 0.05;
+  selfMoveTargetPos = new Vector3();
+  selfMoveDirect = new Vector3();
+  declare private gun: MachineGun;
+  declare private soldier: RocketSoldier;
+  declare private bar: HealthStrip;
+  private crash: Crash | null = null;
+  private readonly hum = new Hum('airFly');
+
+  initData(): void {
+    const { level, owner } = this;
+    this.lujingNodes = pathOf(owner);
+    this.gun = new MachineGun(level, owner, 6 * UserStore.hurtValue, 300 * UserStore.hurtValue);
+    this.soldier = new RocketSoldier(level, owner, 25 * UserStore.hurtValue);
+    this.bar = new HealthStrip(level, this.getBloodPosNode(), true);
+  }
+
+  override onUpdate(): void {
+    const { level } = this;
+    this.bar.follow();
+    if (this.activeState !== 20 || level.actionState !== LevelActionState.Battle) return;
+    if (level.kaishiyouxi) {
+      this.gun.turn();
+      this.soldier.turn(this.isTingLiu);
+    }
+    if (this.lujingNodes.length > 0) this.luJingUpdate();
+  }
+
+  override onDestroy(): void {
+    this.gun.stop();
+    this.soldier.stop();
+    this.hum.stop();
+  }
+
+  luJingUpdate(): void {
+    switch (this.selfMoveState) {
+      case Move.Pick: {
+        const node = this.lujingNodes[this.moveIndex]!;
+        setOut(this, placeOf(node), true);
+        this.isTingLiu = node.name === NODE.hover;
+        this.soldier.getReady(this.isTingLiu);
+        this.hum.start();
+        this.selfMoveState = Move.Go;
+        break;
+      }
+      case Move.Go:
+        if (moveOn(this)) turnTowards(this.owner, this.selfMoveTargetPos, TURN);
+        else if (this.isTingLiu) {
+          timers.once(HOVERS, this, this.flyOn);
+          this.selfMoveState = Move.Hover;
+        } else this.selfMoveState = Move.Next;
+        break;
+      case Move.Next:
+        this.selfMoveState = nextLeg(this);
+        if (this.selfMoveState === Move.Done) this.hum.stop();
+        break;
+    }
+  }
+
+  hit(power: number): void {
+    this.hp -= power;
+    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    if (this.crash) return;
+    this.stop();
+    this.crash = new Crash(this.level, this.owner, () => this.bar.end());
+  }
+
+  stop(): void {
+    const copter = SceneUtil.getNodeByName(this.owner, 'Copter');
+    const animator = copter && getScript(copter, Animator);
+    if (animator) animator.speed = 0;
+    this.activeState = 10;
+    this.gun.stop();
+    this.soldier.stop();
+    this.hum.stop();
+  }
+  setActiveState(state: number): void {
+    this.activeState = state;
+  }
+  getTextPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+  }
+  getBloodPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+  }
+
+  private flyOn(): void {
+    this.selfMoveState = Move.Next;
+  }
+}

@@ -1,0 +1,186 @@
+import { type Object3D, Vector3 } from 'three';
+import { setActive } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { SoundPlayer } from '../../sound/SoundPlayer.ts';
+import { getNpcChip } from '../damage/wreck.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+import { LevelActionState } from '../level/LevelActionState.ts';
+import { between } from '../random.ts';
+import { tagOf } from '../roster/trace.ts';
+import { face, frontOf, placeOf, towards, turnTowards } from '../space.ts';
+import { aimPoint, roundIt, shoot } from './shared/aim.ts';
+import { breakUp, leaveLater } from './shared/death.ts';
+import { HealthStrip } from './shared/HealthStrip.ts';
+import { Hum } from './shared/Hum.ts';
+import { Move, moveOn, nextLegOrEnd, pathOf, setOut } from './shared/path.ts';
+import { TANK_GUNS, type TankGun } from './tank/guns.ts';
+import { Rack } from './tank/Rack.ts';
+
+/** How much of the way to its wanted turn hull, turret and gun go in a tick. */
+const HULL_TURN = 0.05;
+const TURRET_TURN = 0.1;
+const GUN_TURN = 0.05;
+/** The gun is lifted when the turret is this close to its target, in radians. */
+const ON_TARGET = 0.1;
+const LIES = 3000;
+
+/** A tank: drives its path, and fires shells, volleys or rockets by its kind. */
+export class EnemyTank extends Script3D {
+  declare level: LevelDirector;
+  activeState = 20;
+  slefId = 0;
+  hpMax = 560;
+  hp = 560;
+  declare power: number;
+  isFire = true;
+  /** Shots of this round. */
+  fireNum = 0;
+  lujingNodes: Object3D[] = [];
+  moveIndex = 0;
+  selfMoveState: Move = Move.Pick;
+  selfMoveSpeed = 0.01;
+  selfMoveTargetPos = new Vector3();
+  selfMoveDirect = new Vector3();
+  /** Its wreck, once it has one. */
+  chips: Object3D[] | null = null;
+  declare private gun: TankGun;
+  declare private bar: HealthStrip;
+  private turret: Object3D | undefined;
+  private barrel: Object3D | undefined;
+  private tracks: Object3D[] = [];
+  private rack: Rack | null = null;
+  private readonly hum = new Hum('tankMove');
+
+  initData({ id }: { id: number }): void {
+    const { owner } = this;
+    const find = (name: string) => SceneUtil.getNodeByName(owner, name);
+    this.slefId = id;
+    this.gun = TANK_GUNS[tagOf(owner) ?? ''] ?? TANK_GUNS.tank!;
+    this.power = this.gun.damage * UserStore.hurtValue;
+    this.lujingNodes = pathOf(owner);
+    this.turret = find('Tank_tower') ?? undefined;
+    this.barrel = (this.turret && SceneUtil.getNodeByName(this.turret, 'Cannon')) ?? undefined;
+    const tracks = ['E1_0', 'E1_1'].flatMap((name) => find(name) ?? []);
+    this.tracks = tracks.length === 2 ? tracks : [];
+    const models = this.barrel && SceneUtil.getNodeByName(this.barrel, 'ZD');
+    if (this.gun.rack && models) this.rack = new Rack(models.children);
+    this.bar = new HealthStrip(this.level, this.getBloodPosNode());
+    this.showTracks(false);
+  }
+
+  override onUpdate(): void {
+    const { level } = this;
+    this.bar.follow();
+    if (this.activeState === 20 && level.actionState === LevelActionState.Battle) {
+      if (level.kaishiyouxi) this.fireTurn();
+      if (!UserStore.isCameraTrack) this.luJingUpdate();
+    }
+    this.rack?.update();
+  }
+
+  override onDestroy(): void {
+    this.hum.stop();
+  }
+
+  luJingUpdate(): void {
+    if (this.lujingNodes.length === 0) return;
+    switch (this.selfMoveState) {
+      case Move.Pick:
+        setOut(this, placeOf(this.lujingNodes[this.moveIndex]!), true);
+        this.hum.start();
+        this.selfMoveState = Move.Go;
+        break;
+      case Move.Go:
+        this.showTracks(true);
+        if (moveOn(this)) turnTowards(this.owner, this.selfMoveTargetPos, HULL_TURN);
+        else this.selfMoveState = Move.Next;
+        break;
+      case Move.Next:
+        this.selfMoveState = nextLegOrEnd(this);
+        if (this.selfMoveState !== Move.Done) break;
+        this.hum.stop();
+        this.showTracks(false);
+        break;
+    }
+  }
+
+  /** Turns turret and gun to the player, and begins to fire. */
+  fireTurn(): void {
+    const target = placeOf(this.level.playerHitPos);
+    const { turret, barrel } = this;
+    const off = turret ? turnTowards(turret, target, TURRET_TURN) : 0;
+    if (barrel && off < ON_TARGET) {
+      const aim = frontOf(barrel).lerp(towards(placeOf(barrel), target), GUN_TURN);
+      face(barrel, aim.add(placeOf(barrel)));
+    }
+    if (this.isFire) this.fire();
+    this.isFire = false;
+  }
+
+  /** Arms the next shot; at the first of a volley also the next volley. */
+  fire(): void {
+    const { cd, spread, onecd, shots } = this.gun;
+    if (shots === 1) return void timers.once(cd + between(0, spread), this, this.addZiDan);
+    if (this.fireNum >= shots) return;
+    if (this.fireNum === 0) timers.once(cd, this, this.fireAnew);
+    timers.once(onecd, this, this.addZiDan);
+  }
+
+  hit(power: number, from: Vector3): void {
+    this.hp -= power;
+    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    this.showTracks(false);
+    if (!this.chips) this.die(from);
+  }
+
+  stop(): void {
+    this.activeState = 10;
+    timers.clearAll(this);
+    this.hum.stop();
+  }
+  jixu(): void {
+    this.activeState = 20;
+    this.isFire = true;
+  }
+  setActiveState(state: number): void {
+    this.activeState = state;
+  }
+
+  getTextPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+  }
+  getBloodPosNode(): Object3D | undefined {
+    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+  }
+
+  private die(from: Vector3): void {
+    this.stop();
+    this.chips = getNpcChip(this.owner) ?? [];
+    breakUp(this.chips, { direction: towards(from, placeOf(this.owner)), isDirected: true });
+    this.bar.end();
+    leaveLater(this.level, this.owner, LIES);
+  }
+
+  private addZiDan(): void {
+    const { level, owner, gun, power, fireNum } = this;
+    const muzzle = gun.rack?.[fireNum] ?? 'FirePoint';
+    const from = SceneUtil.getNodeByName(owner, muzzle) ?? undefined;
+    SoundPlayer.playSound('tankack');
+    shoot(level, owner, { model: gun.shell, id: gun.id, from, power, target: aimPoint(level, roundIt) });
+    this.rack?.launch(fireNum);
+    this.fireNum++;
+    this.fire();
+  }
+
+  private fireAnew(): void {
+    this.fireNum = 0;
+    this.fire();
+  }
+
+  private showTracks(on: boolean): void {
+    for (const track of this.tracks) setActive(track, on);
+  }
+}

@@ -1,0 +1,25 @@
+import type { Object3D } from 'three';
+import { endLife } from '../../../../../engine/script/life.ts';
+import { timers } from '../../../../../engine/time/Timers.ts';
+import { BLOWN, bombEffect, dropEffect, type Throw } from '../../damage/wreck.ts';
+import type { LevelDirector } from '../../LevelDirector.ts';
+
+/** Milliseconds until a wreck's pieces hit the floor and each other. */
+const SOLID_AFTER = 300;
+
+/** Blows a unit's pieces apart. */
+export function breakUp(pieces: readonly Object3D[], thrown: Partial<Throw> = {}): void {
+  bombEffect(pieces, { ...BLOWN, ...thrown });
+  // Each piece has a timer of its own: a unit's death may have several steps.
+  for (const piece of pieces) timers.once(SOLID_AFTER, piece, dropEffect, [piece]);
+}
+
+/** Takes a dead unit out of the level after a while. If it was the last one, the battle is won then. */
+export function leaveLater(level: LevelDirector, unit: Object3D, ms: number): void {
+  timers.once(ms, unit, leave, level, unit);
+}
+
+export function leave(level: LevelDirector, unit: Object3D): void {
+  if (level.npcs.length === 0) level.win();
+  endLife(unit);
+}

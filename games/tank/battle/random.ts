@@ -1,0 +1,7 @@
+/** Any number from `least` up to `most`. */
+export function between(least: number, most: number): number {
+  return least + Math.random() * (most - least);
+}
+
+/** Any number up to `most`, to either side. */
+export const toEitherSide = (most: number): number => between(-most, most);

@@ -1,0 +1,53 @@
+import type { Object3D } from 'three';
+import { childNamed } from '../../../../engine/script/find.ts';
+import { addScript } from '../../../../engine/script/life.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { ExplosiveBarrel } from '../buildings/ExplosiveBarrel.ts';
+import type { Building } from '../buildings/storeys.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+import { FAMILIES } from './families.ts';
+
+/** All nodes of that name with numbers from `first` on, up to the first gap. */
+export function chackNodes(root: Object3D, prefix: string, first = 0): Object3D[] {
+  const nodes: Object3D[] = [];
+  for (let number = first; ; number++) {
+    const node = SceneUtil.getNodeByName(root, prefix + number);
+    if (!node) return nodes;
+    nodes.push(node);
+  }
+}
+
+/** Finds everything in a level that takes part in the battle, by its name, and brings it to life. */
+export function levelGameInit(level: LevelDirector): void {
+  const { owner: root } = level;
+  level.suiPian = chackNodes(root, 'Builbing').map(readBuilding);
+  level.shaota = [SceneUtil.getNodeByName(root, 'tower') ?? null];
+  for (const { prefix, kind, list, id = 0 } of FAMILIES) {
+    for (const node of chackNodes(root, prefix)) {
+      addScript(node, kind, { level }).initData({ id });
+      level.npcs.push(node);
+      level[list].push(node);
+    }
+  }
+  for (const node of chackNodes(root, 'bucket_red_')) {
+    addScript(node, ExplosiveBarrel, { level }).initData();
+    level.zhayaoNodesData.push(node);
+  }
+  for (const node of level.npcs) {
+    const jianTou = level.hud?.createArrow();
+    if (jianTou) level.jianTouData.push({ node, jianTou });
+  }
+  level.npcNum = level.npcs.length;
+  level.hud?.npcNumUi(level.npcNum, level.npcNum);
+}
+
+/** What a building is made of. Its base stays for ever. */
+function readBuilding(building: Object3D): Building {
+  const walls = childNamed(building, 'House_Container')?.children ?? [];
+  const panes = childNamed(building, 'House_Windows')?.children ?? [];
+  return {
+    nodeName: building.name,
+    rootQiangTi: walls.filter(({ name }) => name !== 'Base'),
+    rootBoLi: [...panes],
+  };
+}

@@ -1,0 +1,40 @@
+import type { Object3D } from 'three';
+import { childNamed } from '../../../../engine/script/find.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+
+/**
+ * Kind of a unit, as its marker "chack" says it. Some are said oddly: `wurenji` is a drone, `Combat` a
+ * bomber, `boos` the boss, `npcAir` a helicopter and `airnpc` a soldier who flies.
+ */
+export type UnitTypeTag =
+  | 'tank'
+  | 'tank6'
+  | 'tank16'
+  | 'aknpc'
+  | 'rpgnpc'
+  | 'npcAir'
+  | 'car'
+  | 'airnpc'
+  | 'Combat'
+  | 'wurenji'
+  | 'boos'
+  | 'player';
+
+/** What kind of unit a node is. */
+export function tagOf(unit: Object3D): UnitTypeTag | undefined {
+  return childNamed(unit, 'chack')?.children[0]?.name as UnitTypeTag | undefined;
+}
+
+/** The living enemy that a collider belongs to. The marker beside the collider has the enemy's name in two parts. */
+export function unitBehind(level: LevelDirector, { parent }: Object3D): Object3D | undefined {
+  const marker = parent && childNamed(parent, 'chack');
+  const name = marker && nameIn(marker, 'npcName', 'str');
+  return name === undefined ? undefined : level.npcs.findLast((unit) => unit.name === name);
+}
+
+/** A unit's name, kept as the names of the first children of two nodes. */
+export function nameIn(marker: Object3D, first: string, second: string): string | undefined {
+  const parts = [first, second].map((name) => SceneUtil.getNodeByName(marker, name)?.children[0]?.name);
+  return parts.includes(undefined) ? undefined : parts.join('');
+}

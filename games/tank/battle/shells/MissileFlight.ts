@@ -1,0 +1,39 @@
+import { type Object3D, Vector3 } from 'three';
+import { face, placeOf } from '../space.ts';
+
+/** Units that a missile rises above the straight way. */
+const HEIGHT = 8;
+/** It flies at this share of a shell's speed. */
+const SPEED = 0.5;
+
+/** The way of a missile: up in an arc, and down on its target. */
+export class MissileFlight {
+  private readonly from: Vector3;
+  private readonly distance: number;
+  private flown = 0;
+
+  constructor(
+    private readonly missile: Object3D,
+    private readonly target: Vector3,
+  ) {
+    this.from = placeOf(missile);
+    this.distance = Math.max(this.from.distanceTo(target), 0.001);
+  }
+
+  /** Flies on. Answers whether it has arrived. */
+  move(step: number): boolean {
+    this.flown = Math.min(this.flown + step * SPEED, this.distance);
+    this.placeAt(this.flown + step, ahead);
+    face(this.missile, ahead);
+    this.placeAt(this.flown, this.missile.position);
+    return this.flown >= this.distance;
+  }
+
+  private placeAt(flown: number, into: Vector3): void {
+    const share = Math.min(flown / this.distance, 1);
+    into.lerpVectors(this.from, this.target, share);
+    into.y += Math.sin(Math.PI * share) * HEIGHT;
+  }
+}
+
+const ahead = new Vector3();

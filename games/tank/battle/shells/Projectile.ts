@@ -1,0 +1,151 @@
+import { type Object3D, Vector3 } from 'three';
+import { childNamed } from '../../../../engine/script/find.ts';
+import { addScript, setActive } from '../../../../engine/script/life.ts';
+import { castRayAll } from '../../../../engine/world/rays.ts';
+import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { SoundPlayer } from '../../sound/SoundPlayer.ts';
+import type { LevelDirector } from '../LevelDirector.ts';
+import { frontOf, placeOf, putAt, towards } from '../space.ts';
+import { BlastRangeTrigger } from './BlastRangeTrigger.ts';
+import { blastNode } from './blast.ts';
+import { landMissile, meetAsEnemyShot, meetAsPlayerShot } from './contact.ts';
+import { MissileFlight } from './MissileFlight.ts';
+import { ProjectileHitTrigger } from './ProjectileHitTrigger.ts';
+
+/** 0 and 1 fly straight, 2 is a beam that grows, 3 a missile that comes down from above. */
+export type ShotKind = 0 | 1 | 2 | 3;
+
+export interface ShotRecord {
+  id: ShotKind;
+  /** What it goes for. */
+  mubiao: Vector3;
+  /** Damage of a direct hit. */
+  power: number;
+  /** Who has fired it. */
+  parentNode: Object3D;
+  /** The camera follows it to the last enemy. */
+  isCameraTrack?: boolean;
+}
+
+/** After so many units a shell has flown its way. */
+const RANGE = 80;
+/** A beam grows no longer than this. */
+const LONGEST_BEAM = 30;
+/** A shell looks ahead for this many of its steps. */
+const AHEAD = 1.3;
+/** The camera's shell must not fail. */
+const SURE = 3;
+
+/** A shell, bullet or missile in flight. */
+export class Projectile extends Script3D {
+  declare level: LevelDirector;
+  selfId: ShotKind = 1;
+  declare muBiaoPos: Vector3;
+  declare parentNode: Object3D;
+  isCameraTrack = false;
+  power = 0;
+  /** Units that it flies in a tick. */
+  selfMoveSpeed = 0.9;
+  selfMoveVector = new Vector3();
+  /** How far it has flown. */
+  slefJuLi = 0;
+  /** It flies. */
+  yidong = true;
+  /** It is spent, and will be taken away. */
+  vis = false;
+  /** Whom it has hit directly, and whom its blast has reached. */
+  attackNodeData: Object3D | null = null;
+  attackNodeDatas: Object3D[] = [];
+  attackRangeNode: Object3D | null = null;
+  private flight: MissileFlight | null = null;
+  /** Where it has looked for obstacles so far. */
+  private readonly looked = new Vector3();
+
+  /** Whether the player has fired it. */
+  get isPlayers(): boolean {
+    return this.parentNode === this.level.playerControl;
+  }
+
+  initData({ id, mubiao, power, parentNode, isCameraTrack = false }: ShotRecord): void {
+    Object.assign(this, { selfId: id, muBiaoPos: mubiao, parentNode, isCameraTrack });
+    this.power = isCameraTrack ? power * SURE : power;
+    placeOf(this.owner, this.looked);
+    towards(this.looked, mubiao, this.selfMoveVector);
+    const attack = childNamed(this.owner, 'attack');
+    if (attack) {
+      setActive(attack, false);
+      addScript(attack, ProjectileHitTrigger).initData();
+    }
+    if (id === 3) this.flight = new MissileFlight(this.owner, mubiao);
+    if (id < 2) this.initRange();
+  }
+
+  override onUpdate(): void {
+    const step = this.selfMoveSpeed * UserStore.frameOffsetValue;
+    if (this.selfId === 3) this.daoDanUpdate(step);
+    else if (this.selfId === 2) this.grow(step);
+    else if (this.yidong) this.fly(step);
+  }
+
+  /** Looks for what is in the way, from where it has looked last to a little ahead of the shell. */
+  ziDanRay(way: Vector3, step: number): void {
+    const end = placeOf(this.owner).addScaledVector(way, step * AHEAD);
+    const distance = end.distanceTo(this.looked);
+    for (const { node, point } of castRayAll(this.looked, way, distance)) {
+      this.attackFunction(node, point);
+      if (this.vis) break;
+    }
+    this.looked.copy(end);
+  }
+
+  /** The shell runs into a collider. */
+  attackFunction(node: Object3D, point: Vector3): void {
+    if (this.isPlayers) meetAsPlayerShot(this, node, point);
+    else meetAsEnemyShot(this, node, point);
+  }
+
+  /** Its blast reaches a collider. */
+  attackRangeFunction(node: Object3D): void {
+    const { level, parentNode: source, attackNodeDatas, attackNodeData, power } = this;
+    const blow = { level, source, from: placeOf(this.owner), power: power / 2 };
+    blastNode(node, blow, attackNodeDatas, attackNodeData);
+  }
+
+  /** Where it ends, it ends: what it leaves behind appears there. */
+  stopAt(point: Vector3): void {
+    putAt(this.owner, point);
+    this.yidong = false;
+    this.vis = true;
+  }
+
+  baozhan(): void {
+    if (this.isPlayers) SoundPlayer.playSound('playerZiDanBaozha');
+  }
+
+  private initRange(): void {
+    this.attackRangeNode = childNamed(this.owner, 'attackRange') ?? null;
+    if (!this.attackRangeNode) return;
+    setActive(this.attackRangeNode, false);
+    addScript(this.attackRangeNode, BlastRangeTrigger).initData({ node: this.owner });
+  }
+
+  private fly(step: number): void {
+    const way = this.isCameraTrack ? this.selfMoveVector : frontOf(this.owner);
+    this.owner.position.addScaledVector(way, step);
+    this.ziDanRay(way, step);
+    this.slefJuLi += step;
+    if (this.slefJuLi >= RANGE) this.vis = true;
+  }
+
+  private grow(step: number): void {
+    if (!this.yidong || this.slefJuLi >= LONGEST_BEAM) return;
+    this.owner.scale.z += step;
+    this.slefJuLi += step;
+  }
+
+  private daoDanUpdate(step: number): void {
+    if (this.vis || !this.flight?.move(step)) return;
+    landMissile(this);
+  }
+}
