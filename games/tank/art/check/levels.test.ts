@@ -1,0 +1,49 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { hasLevel } from '../../battle/testing/realLevel.ts';
+import { type Fight, fight } from './fight.ts';
+import { MARKSMEN } from './marksmen.ts';
+
+const levels: number[] = [];
+
+beforeAll(async () => {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
+  for (let number = 1; number <= 10 && (await hasLevel(number)); number++) levels.push(number);
+});
+
+/** Chance that falls the same way each time. */
+function deal(seed: number): void {
+  let state = seed * 7919 + 1;
+  vi.spyOn(Math, 'random').mockImplementation(() => {
+    state = (state * 48271) % 2147483647;
+    return state / 2147483647;
+  });
+}
+
+/** Lets somebody play all levels. Chance falls the same way each time. */
+async function playAll(name: keyof typeof MARKSMEN): Promise<Fight[]> {
+  const fights: Fight[] = [];
+  for (const level of levels) {
+    deal(level);
+    fights.push(await fight(level, MARKSMEN[name]));
+  }
+  console.log(name, fights.map(describeFight).join('\n'));
+  return fights;
+}
+
+const describeFight = ({ won, seconds, shots, health, left }: Fight, at: number) =>
+  `${at + 1}: ${won ? 'won ' : 'lost'} in ${seconds} s with ${shots} shots, health ${health}, ${left} left`;
+
+it('a good marksman wins every level with the first tank', { timeout: 120_000 }, async () => {
+  const fights = await playAll('good');
+  expect(fights.length).toBe(10);
+  expect(fights.filter(({ won }) => !won)).toEqual([]);
+});
+
+it('who fires at random wins hardly any', { timeout: 180_000 }, async () => {
+  const fights = await playAll('random');
+  expect(fights.filter(({ won }) => won).length).toBeLessThan(2);
+});
+
+it('who does nothing neither wins nor loses', async () => {
+  expect(await fight(1)).toMatchObject({ won: false, health: 500, shots: 0 });
+});

@@ -1,0 +1,149 @@
+import { type Object3D, Vector3 } from 'three';
+import { stage } from '../../../../engine/stage/stage.ts';
+import { toStagePoint } from '../../../../engine/world/view.ts';
+import type { LevelDirector } from '../../battle/LevelDirector.ts';
+import { tagOf, type UnitTypeTag } from '../../battle/roster/trace.ts';
+import { placeOf } from '../../battle/space.ts';
+
+/** How somebody plays. Times are in seconds, ways in pixels of the stage. */
+export interface Habits {
+  /** Until he has found his next target. */
+  thinks: number;
+  /** The finger's way in a tick at most. */
+  finger: number;
+  /** How far he may be off when he lets go, and how long he holds still before. */
+  off: number;
+  holds: number;
+  /** Units by which his eye errs. */
+  errs: number;
+  /** He aims where a moving target will be. */
+  leads?: true;
+  /** He aims nowhere. */
+  blind?: true;
+}
+
+export const MARKSMEN = {
+  good: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true },
+  slow: { thinks: 1.3, finger: 9, off: 9, holds: 0.9, errs: 0.25, leads: true },
+  clumsy: { thinks: 0.7, finger: 20, off: 34, holds: 0.1, errs: 0.9 },
+  random: { thinks: 0.3, finger: 20, off: 60, holds: 0, errs: 0, blind: true },
+} satisfies Record<string, Habits>;
+
+/** Where a unit is hit best, above its feet. */
+const MIDDLE: Partial<Record<UnitTypeTag, number>> = { boos: 5, aknpc: 0.9, rpgnpc: 0.9, car: 0.9 };
+const USUAL_MIDDLE: Partial<Record<UnitTypeTag, number>> = { tank: 1.1, tank6: 1.1, tank16: 1.1 };
+/** Units in a second. */
+const SHELL = 72;
+const TICK = 1 / 60;
+/** Shots after which he tries somebody else. */
+const PATIENCE = 2;
+
+/** Somebody who plays a battle with one finger, as players do. */
+export class Marksman {
+  shots = 0;
+  private target: Object3D | null = null;
+  private readonly last = new Vector3();
+  private readonly error = new Vector3();
+  private readonly tried = new Map<Object3D, number>();
+  private wait = 0;
+  private steady = 0;
+  private isDown = false;
+  /** Where he aims when he aims nowhere. */
+  private readonly way = { x: 0, y: 0 };
+
+  constructor(
+    private readonly level: LevelDirector,
+    private readonly habits: Habits,
+  ) {}
+
+  /** Plays one tick. */
+  play(): void {
+    const { level, habits } = this;
+    if (level.npcs.length === 0 || level.levelCameraTrackNode) return void this.letGo();
+    if (this.wait > 0) {
+      this.wait -= TICK;
+      return;
+    }
+    if (!this.isDown) return void this.press();
+    if (level.aimState === 0 && level.scene.mainCamera.position.z <= 0) return void this.press();
+    const off = habits.blind ? this.wander() : this.aim();
+    this.steady = off <= habits.off ? this.steady + TICK : 0;
+    if (level.aimState === 0 || this.steady < habits.holds || off > habits.off) return;
+    this.shots++;
+    if (this.target) this.tried.set(this.target, (this.tried.get(this.target) ?? 0) + 1);
+    this.letGo();
+    this.wait = habits.thinks;
+  }
+
+  private press(): void {
+    const { level } = this;
+    if (level.tankZiDanNum() === 0) return;
+    if (level.aimState === 1) level.touchMouseDown();
+    else {
+      level.tankAim();
+      level.cameraRotateData();
+    }
+    this.isDown = true;
+    this.steady = 0;
+    this.choose();
+  }
+
+  private letGo(): void {
+    if (this.isDown) this.level.touchMouseUp();
+    this.isDown = false;
+  }
+
+  /** Takes the enemy who is nearest to the crosshair, but not for ever. */
+  private choose(): void {
+    const { level, habits, tried } = this;
+    const { x, y } = level.crosshair;
+    const cost = (unit: Object3D) => {
+      const seen = toStagePoint(level.scene.mainCamera, placeOf(unit));
+      const tries = Math.floor((tried.get(unit) ?? 0) / PATIENCE);
+      return Math.hypot(seen.x - x, seen.y - y) + tries * 2000 + (seen.behind ? 1e5 : 0);
+    };
+    this.target = level.npcs.reduce((best, unit) => (cost(unit) < cost(best) ? unit : best));
+    placeOf(this.target, this.last);
+    this.error.set(spread(), spread(), 0).multiplyScalar(habits.errs);
+    Object.assign(this.way, { x: spread() * 300, y: spread() * 120 });
+  }
+
+  /** Moves the finger towards the target. Answers how far off it is. */
+  private aim(): number {
+    const { level, target, habits } = this;
+    if (!target) return Number.POSITIVE_INFINITY;
+    if (!level.npcs.includes(target)) this.choose();
+    const place = placeOf(target);
+    const speed = place.clone().sub(this.last).divideScalar(TICK);
+    this.last.copy(place);
+    const tag = tagOf(target)!;
+    place.y += MIDDLE[tag] ?? USUAL_MIDDLE[tag] ?? 0;
+    const flight = place.distanceTo(placeOf(level.scene.fireNode)) / SHELL;
+    if (habits.leads) place.addScaledVector(speed, flight);
+    const seen = toStagePoint(level.scene.mainCamera, place.add(this.error));
+    const { x, y } = level.crosshair;
+    this.drag(seen.x - x, seen.y - y);
+    return Math.hypot(seen.x - x, seen.y - y);
+  }
+
+  private wander(): number {
+    const { way } = this;
+    this.drag(way.x, way.y);
+    way.x *= 0.9;
+    way.y *= 0.9;
+    return Math.hypot(way.x, way.y);
+  }
+
+  /** A pixel of the finger moves the picture by several. */
+  private drag(dx: number, dy: number): void {
+    const { level, habits } = this;
+    const share = (level.scene.mainCamera.fov / stage.height) * 9;
+    const length = Math.hypot(dx, dy) * share;
+    const step = Math.min(length, habits.finger) / Math.max(length, 1e-6);
+    stage.pointer.x += dx * share * step;
+    stage.pointer.y += dy * share * step;
+    level.touchMouseMove();
+  }
+}
+
+const spread = () => Math.random() * 2 - 1;
