@@ -1,3 +1,4 @@
+import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -11,6 +12,8 @@ import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 const MULTIPLIER_BAR = 'endRectangles.json';
 /** How far below the middle of the stage the bar stands. */
 const BAR_PLACE = { centerX: 0, centerY: 140 };
+/** Milliseconds. */
+const BAR_IN = { after: 450, ms: 200 };
 /** The SDK's kind of multiplier that slides along a bar. */
 const BAR = 1;
 
@@ -41,7 +44,7 @@ export class UIComComplete extends BaseSingleUICon {
     const { ui } = this;
     const isThere = await tavoSdk?.loadRes(MULTIPLIER_BAR);
     if (!isThere || ui !== this.ui || !this.ifShow) return;
-    await tavoSdk?.showEndDuobei(
+    const bar = await tavoSdk?.showEndDuobei(
       this.view,
       {
         updateRate: (rate) => {
@@ -55,6 +58,10 @@ export class UIComComplete extends BaseSingleUICon {
       BAR,
       MULTIPLIER_BAR,
     );
+    if (!bar || bar.destroyed) return;
+    // The board comes first.
+    bar.alpha = 0;
+    screenTweens.to(bar, { alpha: 1 }, BAR_IN.ms, { delay: BAR_IN.after });
   }
 
   OnClickNoThanks(): void {

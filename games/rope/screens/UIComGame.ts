@@ -26,9 +26,9 @@ export class UIComGame extends BaseSingleUICon {
     MesManager.on(EUIEvent.HideUIGame, this, this.Close);
     MesManager.on(ESceneEvent.AddKey, this, this.onAddKey);
     MesManager.on(ESceneEvent.LevelDestroy, this, this.Close);
-    MesManager.on(ESceneEvent.GameCom, this, this.setPlaying, false);
-    MesManager.on(ESceneEvent.GameFail, this, this.setPlaying, false);
-    MesManager.on(ESceneEvent.GameRestart, this, this.setPlaying, true);
+    MesManager.on(ESceneEvent.GameCom, this, this.Close);
+    MesManager.on(EUIEvent.ShowUIFail, this, this.stepAside);
+    MesManager.on(ESceneEvent.GameRestart, this, this.comeBack);
   }
 
   override Show(): void {
@@ -54,6 +54,7 @@ export class UIComGame extends BaseSingleUICon {
   }
 
   Close(): void {
+    this.isPlaying = false;
     if (!this.IsOpen) return;
     this.IsOpen = false;
     this.guides.end();
@@ -64,9 +65,7 @@ export class UIComGame extends BaseSingleUICon {
   OnClickSkip(): void {
     if (!this.isPlaying) return;
     this.watchVideo(() => {
-      if (!this.isPlaying) return;
-      MesManager.event(ESceneEvent.GameCom);
-      this.Close();
+      if (this.isPlaying) MesManager.event(ESceneEvent.GameCom);
     });
   }
 
@@ -74,7 +73,17 @@ export class UIComGame extends BaseSingleUICon {
     this.part<Panel>('Key').controller('number').page = keys % KEY_PAGES;
   }
 
-  private setPlaying(on: boolean): void {
-    this.isPlaying = on;
+  /** While the player decides whether to be revived. */
+  private stepAside(): void {
+    if (!this.isPlaying) return;
+    this.isPlaying = false;
+    this.guides.end();
+    this.view.transition('Ani_hide').play();
+  }
+
+  private comeBack(): void {
+    if (!this.IsOpen || this.isPlaying) return;
+    this.isPlaying = true;
+    this.view.transition('Ani_autoPlay').play();
   }
 }

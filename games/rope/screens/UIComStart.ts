@@ -1,5 +1,4 @@
 import { timers } from '../../../engine/time/Timers.ts';
-import { PlatformT } from '../../../sdk/index.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { ShopManager } from '../play/shop/ShopManager.ts';
@@ -7,6 +6,7 @@ import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { MathUtils } from '../tool/MathUtils.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+import { pointingHand } from './guide/pointingHand.ts';
 import { addHostWidgets } from './hostWidgets.ts';
 import { markVideo } from './markVideo.ts';
 
@@ -103,11 +103,11 @@ export class UIComStart extends BaseSingleUICon {
 
   private async pointAtStart(): Promise<void> {
     const { view } = this;
-    const hand = await PlatformT.handAni();
+    const hand = await pointingHand();
     const start = view.child('Btn_start');
     if (view.destroyed || !start) return;
-    hand.position.set(start.x, start.y);
-    hand.touch = 'none';
+    // The button may still be on its way in.
+    hand.position.set(start.x, start.y - start.shiftY);
     view.addChild(hand);
   }
 

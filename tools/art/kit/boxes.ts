@@ -5,10 +5,10 @@ import { blocks, cover, key, middle, picture, text, top } from './parts.ts';
 // Boxes over a game: how they come and go, and the box that is the same in all games.
 
 /** The cover darkens the game, and the box jumps up. Its title's blocks drop onto it when it has some. */
-export function boxIn(letters = 0, on = 'box'): StepLayout[] {
+export function boxIn(letters = 0, on = 'box', over = 'n0'): StepLayout[] {
   const title = Array.from({ length: letters }, (_, at) => `${on}/title/block${at}`);
   return [
-    { on: 'n0', ms: 160, from: { alpha: 0 }, to: { alpha: 1 } },
+    { on: over, ms: 160, from: { alpha: 0 }, to: { alpha: 1 } },
     ...come([on], { scale: 0.6, alpha: 0 }, { ms: 320, ease: 'backOut' }),
     ...come(title, { shiftY: -60, alpha: 0 }, { ms: 260, at: 160, apart: 60, ease: 'bounceOut' }),
   ];

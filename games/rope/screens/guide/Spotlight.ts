@@ -7,8 +7,8 @@ import { stage } from '../../../../engine/stage/stage.ts';
 import { screenTweens } from '../../../../engine/time/Tweens.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
-import { PlatformT } from '../../../../sdk/index.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { pointingHand } from './pointingHand.ts';
 
 const DARKNESS = { color: '#000000', alpha: 0.6 };
 /** Radius of the light when it has closed in, and milliseconds until then. */
@@ -45,7 +45,7 @@ export class Spotlight extends Node2D {
   }
 
   private async addHand(): Promise<void> {
-    const hand = await PlatformT.handAni();
+    const hand = await pointingHand();
     if (this.destroyed) return;
     this.hand = hand;
     this.addChild(hand);

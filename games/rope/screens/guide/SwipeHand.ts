@@ -4,6 +4,7 @@ import { screenTimers } from '../../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../../engine/time/Tweens.ts';
 
 const HAND = 'sdkRes/sdk/hand/img_hand_1.png';
+const SIZE = 0.62;
 /** Above all screens. */
 const Z_ORDER = 500;
 /** From where to where it swipes, as shares of the stage's height. */
@@ -17,6 +18,7 @@ export class SwipeHand extends Picture {
   constructor() {
     super(HAND);
     this.touch = 'none';
+    this.scale.set(SIZE);
     this.zIndex = Z_ORDER;
     this.x = stage.width / 2;
     stage.addChild(this);

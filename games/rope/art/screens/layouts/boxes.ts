@@ -67,7 +67,7 @@ export const GetProp: PanelLayout = {
   touch: 'solid',
   ...full,
   transitions: [
-    { name: 'Ani_open', auto: 1, steps: [...boxIn(4, 'board'), ...with_(['Item', 'Btn_unlock'])] },
+    { name: 'Ani_open', auto: 1, steps: [...boxIn(4, 'board', 'bg'), ...with_(['Item', 'Btn_unlock'])] },
   ],
   children: [
     { ...cover(), name: 'bg' } as Layout,
