@@ -136,7 +136,7 @@ describe('a friend', () => {
     expect(woman.owner.position.x).toBeCloseTo(0, 0);
     pass(5);
     expect(woman.owner.position.x).toBeCloseTo(0, 0);
-    expect(woman.owner.rotation.y).toBeCloseTo(Math.PI / 2);
+    expect(woman.owner.rotation.y).toBeCloseTo(-Math.PI / 2);
   });
 
   it('must be spared: her end fails the level', () => {

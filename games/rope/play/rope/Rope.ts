@@ -3,6 +3,7 @@ import { Mesh, type Object3D, Vector3 } from 'three';
 import { loader } from '../../../../engine/load/loader.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { textureOf } from '../../../../engine/world/textures.ts';
+import { onFrame } from '../../../../engine/world/World.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
@@ -90,7 +91,27 @@ export class Rope extends EngineBehaviour {
     }
     this._hook.getWorldPosition(this._target);
     Player.instance.Hand.getWorldPosition(this.verlet.rootPos);
-    this.draw(seconds);
+    this.line.age(seconds);
+  }
+
+  override onEnable(): void {
+    ropes.add(this);
+  }
+
+  override onDisable(): void {
+    ropes.delete(this);
+  }
+
+  /** Takes its shape when hand and hook have their places in the picture. */
+  draw(): void {
+    if (!this._meshSprite?.visible || !this._hook) return;
+    this.line.follow(
+      this.poses,
+      Player.instance.Hand.getWorldPosition(from),
+      this._hook.getWorldPosition(to),
+    );
+    this.material.length = this.line.length;
+    this.meshRender.Update();
   }
 
   override onDestroy(): void {
@@ -105,7 +126,7 @@ export class Rope extends EngineBehaviour {
     this.poses.at(-1)!.copy(end);
     for (let at = 1; at < POINTS; at++) this.lens.push(SEGMENT);
     this.verlet = new VerletIK(this.poses, this.lens);
-    this.line.follow(this.poses, end, 0);
+    this.line.follow(this.poses, start, end);
     this.meshRender.createMesh(this.line.points, 8, this.meshRedius);
     this._isReady = true;
   }
@@ -183,14 +204,14 @@ export class Rope extends EngineBehaviour {
     // What hangs at the hand needs no rope: it would run through the fingers.
     if (this._meshSprite) this._meshSprite.visible = false;
   }
-
-  private draw(seconds: number): void {
-    if (!this._meshSprite?.visible) return;
-    this.line.follow(this.poses, this._target, seconds);
-    this.material.length = this.line.length;
-    this.meshRender.Update();
-  }
 }
+
+const ropes = new Set<Rope>();
+onFrame('shape', () => {
+  for (const rope of ropes) rope.draw();
+});
 
 const lengths = new Float32Array(POINTS);
 const way = new Vector3();
+const from = new Vector3();
+const to = new Vector3();

@@ -55,14 +55,18 @@ export class RopeLine {
     Object.assign(this, { wish: LOOP * WRIGGLE, hum: 0, tautWish: 0 });
   }
 
-  /** Lies down along the chain, with its end at the hook wherever the chain's own end is. */
-  follow(chain: readonly Vector3[], hook: Vector3, seconds: number): void {
+  /** Lets loops roll and trembling fade for that long. */
+  age(seconds: number): void {
     this.time += seconds;
     const pace = seconds / (this.wish > this.loops ? OPENS : TIGHTENS);
     this.loops += (this.wish - this.loops) * Math.min(pace, 1);
     this.taut += (this.tautWish - this.taut) * Math.min(seconds / TIGHTENS, 1);
     this.hum *= Math.exp(-seconds / TREMBLES_FOR);
-    this.spread(chain, hook);
+  }
+
+  /** Lies down along the chain, from the hand to the hook, wherever the chain's own ends are. */
+  follow(chain: readonly Vector3[], hand: Vector3, hook: Vector3): void {
+    this.spread(chain, hand, hook);
     this.bend();
     this.length = 0;
     for (let at = 1; at < this.points.length; at++) {
@@ -70,17 +74,20 @@ export class RopeLine {
     }
   }
 
-  /** The chain's own points crowd in the hand, and its end lags behind the hook: both are put right here. */
-  private spread(chain: readonly Vector3[], hook: Vector3): void {
+  /** The chain's points crowd in the hand, and its ends lag behind hand and hook: all that is put right here. */
+  private spread(chain: readonly Vector3[], hand: Vector3, hook: Vector3): void {
     const { points, drawn, reached, taut } = this;
     const last = chain.length - 1;
     for (let at = 1; at <= last; at++) reached[at] = reached[at - 1]! + chain[at]!.distanceTo(chain[at - 1]!);
-    gap.subVectors(hook, chain[last]!);
-    way.subVectors(hook, chain[0]!);
+    near.subVectors(hand, chain[0]!);
+    far.subVectors(hook, chain[last]!);
     for (let at = 0; at <= last; at++) {
       const share = reached[last]! > 0 ? reached[at]! / reached[last]! : at / last;
-      straight.copy(chain[0]!).addScaledVector(way, share);
-      drawn[at]!.copy(chain[at]!).addScaledVector(gap, share).lerp(straight, taut);
+      straight.lerpVectors(hand, hook, share);
+      drawn[at]!.copy(chain[at]!)
+        .addScaledVector(near, 1 - share)
+        .addScaledVector(far, share);
+      drawn[at]!.lerp(straight, taut);
     }
     for (let at = 1; at <= last; at++) reached[at] = reached[at - 1]! + drawn[at]!.distanceTo(drawn[at - 1]!);
     for (let at = 0, from = 0; at <= last; at++) {
@@ -114,7 +121,8 @@ export class RopeLine {
   }
 }
 
-const gap = new Vector3();
+const near = new Vector3();
+const far = new Vector3();
 const way = new Vector3();
 const straight = new Vector3();
 const across = new Vector3();
