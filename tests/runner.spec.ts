@@ -1,41 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 import { press, pressStage, test } from './app.ts';
+import { place, playUntil, use } from './stage.ts';
 
 /** What a journey does inside the page: the game's own modules, as the development server has them. */
-const MODULES = {
-  seen: '/engine/testing/seen.ts',
-  clock: '/engine/time/Clock.ts',
-  save: '/games/runner/save/Global.ts',
-};
-
-/** The middle of what a player sees under that name, in stage units. */
-const place = (page: Page, name: string) =>
-  page.evaluate(
-    async ([name, path]) => {
-      const node = (await import(path)).seen(name);
-      return node?.toStage({ x: node.width / 2, y: node.height / 2 }) as { x: number; y: number } | undefined;
-    },
-    [name, MODULES.seen] as const,
-  );
-
-/** Waits for a button, and presses it twice, as a hurried player does, until it is gone. */
-async function use(page: Page, name: string): Promise<void> {
-  await expect.poll(() => place(page, name), { timeout: 15_000 }).toBeTruthy();
-  const advert = page.getByRole('button', { name: '关闭' });
-  await expect(async () => {
-    if (await advert.isVisible()) await press(page, advert);
-    for (const at of [await place(page, name), await place(page, name)]) if (at) await pressStage(page, at);
-    expect(await place(page, name)).toBeUndefined();
-  }).toPass();
-}
-
-/** Lets the game go on faster than the screen, until something is seen. */
-async function playUntil(page: Page, name: string): Promise<void> {
-  await expect(async () => {
-    await page.evaluate(async (path) => (await import(path)).clock.step(300), MODULES.clock);
-    expect(await place(page, name)).toBeTruthy();
-  }).toPass({ intervals: [0], timeout: 60_000 });
-}
+const MODULES = { save: '/games/runner/save/Global.ts' };
 
 const race = (page: Page) =>
   page.evaluate(async (path) => {

@@ -16,7 +16,7 @@ import { UIGameLoding } from './UIGameLoding.ts';
 import { UITipsCom } from './UITipsCom.ts';
 
 /** All screens of the game. From here on they listen to the bus, each for what opens it. */
-const SCREENS = [
+export const SCREENS = [
   ...[UIComSkin, UIComStart, UIComSetting, UIComGetProp, UIComMain, UIComComplete, UIComFail, UIComUnlock],
   ...[UIComGame, UIComReward, UIGameLoding, UIComBox, UICom_Shop, UITipsCom, UIComEvent],
 ];

@@ -1,0 +1,39 @@
+import { vi } from 'vitest';
+import { Finger } from '../../engine/testing/Finger.ts';
+import { seen } from '../../engine/testing/seen.ts';
+import { clock } from '../../engine/time/Clock.ts';
+import { VideoAdState } from '../../sdk/index.ts';
+
+// What a player does in a test of any game, with videos that end when the test says so.
+
+const finger = new Finger();
+
+/** Ends the videos that were asked for and are still running. */
+let running: ((state: VideoAdState) => void)[] = [];
+
+/** From now on videos run until `endVideos`. The SDK has been started. */
+export function holdVideos(): void {
+  const sdk = globalThis.tavoSdk!;
+  vi.spyOn(sdk, 'showVideo').mockImplementation((answer) => void running.push(answer!));
+  vi.spyOn(sdk, 'showVideoAd').mockImplementation((complete) => {
+    running.push((state) => state === VideoAdState.complete && complete?.());
+  });
+}
+
+/** Ends the running videos; answers how many there were. */
+export function endVideos(state = VideoAdState.complete): number {
+  const ended = running;
+  running = [];
+  for (const answer of ended) answer(state);
+  return ended.length;
+}
+
+/** Lets that much time pass, in the game and on the screens. */
+export const pass = (seconds: number) => clock.step(Math.round(seconds * 60));
+
+/** Taps what a player sees under that name, as often as a hurried player does. */
+export function tap(name: string, times = 1): void {
+  const node = seen(name);
+  if (!node) throw new Error(`Nobody sees "${name}"`);
+  for (let time = 0; time < times; time++) finger.tap(node);
+}

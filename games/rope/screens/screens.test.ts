@@ -1,0 +1,296 @@
+import { Object3D } from 'three';
+import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { endVideos, pass, tap } from '../../../common/testing/player.ts';
+import type { PackageFile } from '../../../engine/flat/description.ts';
+import type { Label } from '../../../engine/flat/Label.ts';
+import { createPanel } from '../../../engine/flat/package.ts';
+import { loader } from '../../../engine/load/loader.ts';
+import { isDestroyed } from '../../../engine/script/life.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
+import { seen } from '../../../engine/testing/seen.ts';
+import { VideoAdState } from '../../../sdk/index.ts';
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
+import type { MesEvent } from '../bus/MesEvent.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { MainData } from '../save/MainData.ts';
+import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { SetDataProxy } from '../save/SetDataProxy.ts';
+import type { ItemData } from '../tables/ItemData.ts';
+import { SkinType } from '../tables/SkinType.ts';
+import { openScreens } from '../testing/screens.ts';
+import { PACKAGE } from './base/BaseSingleUICon.ts';
+import { SCREENS } from './UIConManager.ts';
+
+const finger = new Finger();
+const text = (name: string) => (seen(name) as Label | undefined)?.text;
+const record = () => MainDataProxy.instance.data;
+
+/** Counts how often something is said on the bus. */
+function hear(event: MesEvent<unknown[]>) {
+  const listener = vi.fn();
+  MesManager.on(event, hearer, listener);
+  return listener;
+}
+const hearer = {};
+
+beforeAll(openScreens, 60_000);
+
+beforeEach(() => {
+  MesManager.offAllCaller(hearer);
+  for (const { instance } of SCREENS) instance.Hide();
+  endVideos(VideoAdState.uncomplete);
+  Object.assign(record(), new MainData());
+  // Fails of the tests before lie long ago.
+  vi.setSystemTime(Date.now() + 60_000);
+  pass(1);
+});
+
+test('every component of the package can be made', () => {
+  const { components } = loader.get<PackageFile>(`res/PUI/${PACKAGE}.bin`)!;
+  for (const name of Object.keys(components)) createPanel(PACKAGE, name).destroy();
+});
+
+describe('the stage to play on', () => {
+  it.each<[string, [number, number], [number, number], 'tap' | [number, number, number]]>([
+    ['a touch', [0, 0], [0, 0], 'tap'],
+    ['50 by 50 pixels', [50, 50], [50, 50], 'tap'],
+    ['71 up', [0, -30], [0, -71], [0, 71, 10]],
+    ['80 to the right', [40, 0], [80, 0], [-80, 0, 10]],
+  ])('takes %s for what it is', (_, half, end, expected) => {
+    const [taps, swipes] = [hear(ESceneEvent.FiringWeapons), hear(ESceneEvent.DragWeapons)];
+    MesManager.event(EUIEvent.ShowUIMain);
+    finger.down(300, 700);
+    for (const [x, y] of [half, end]) if (x || y) finger.move(300 + x, 700 + y);
+    finger.up();
+    expect(taps).toHaveBeenCalledTimes(expected === 'tap' ? 1 : 0);
+    if (expected !== 'tap') expect(swipes.mock.calls[0][0].toArray()).toEqual(expected);
+  });
+
+  it('lies below the menus, and shows the level', () => {
+    const taps = hear(ESceneEvent.FiringWeapons);
+    MesManager.event(EUIEvent.ShowUIMain);
+    MesManager.event(EUIEvent.ShowUIStart);
+    finger.down(375, 500).up();
+    expect(taps).not.toHaveBeenCalled();
+    record().level = 4;
+    MesManager.event(ESceneEvent.GameStart);
+    expect(text('Txt_level')).toBe('关卡 5');
+  });
+});
+
+describe('the start', () => {
+  it('counts a press that came before the level stood', () => {
+    const { ClockList, GroveList, HookList } = record();
+    const presses = hear(EUIEvent.UIClickStart);
+    MesManager.event(EUIEvent.ShowUIStart);
+    pass(1);
+    tap('Btn_start');
+    pass(0.5);
+    // Something free is offered while the player doesn't own everything.
+    tap('Btn_close', 2);
+    expect(presses).toHaveBeenCalledTimes(1);
+    MesManager.event(ESceneEvent.LevelLoadComplete);
+    pass(0.1);
+    expect(presses).toHaveBeenCalledTimes(2);
+    MesManager.event(EUIEvent.HideUIStart);
+    MesManager.event(ESceneEvent.EnvLoadComplete);
+    pass(1);
+    expect(presses).toHaveBeenCalledTimes(2);
+    expect([ClockList, GroveList, HookList].map(({ length }) => length)).toEqual([1, 1, 1]);
+  });
+
+  it('asks for no video while the magnet could not be put on', () => {
+    const answer = (back: boolean) =>
+      MesManager.on(ESceneEvent.CheckUpdateHook, hearer, () =>
+        MesManager.event(ESceneEvent.UpdateHook, back),
+      );
+    MesManager.event(EUIEvent.ShowUIStart);
+    pass(1);
+    answer(false);
+    tap('Btn_useIt');
+    expect(endVideos()).toBe(0);
+    MesManager.offAllCaller(hearer);
+    answer(true);
+    const change = hear(EUIEvent.ChangeHook);
+    record().HookModel = 'Saw';
+    tap('Btn_useIt');
+    expect(endVideos()).toBe(1);
+    expect(change).toHaveBeenCalledWith('Magnet');
+    expect([MainDataProxy.instance.TempMagnet, record().LastHook]).toEqual(['Magnet', 'Saw']);
+  });
+});
+
+describe('a win', () => {
+  it('pays once, however often and late it is claimed', () => {
+    const next = hear(ESceneEvent.GameStart);
+    MesManager.event(EUIEvent.ShowUICom);
+    pass(1.5);
+    tap('Btn_ad', 3);
+    tap('Btn_nothanks', 2);
+    expect(endVideos()).toBe(3);
+    pass(1);
+    expect(record().money).toBe(100);
+    expect(next).toHaveBeenCalledTimes(1);
+  });
+
+  it('pays twice as much for a video that was watched to its end', () => {
+    MesManager.event(EUIEvent.ShowUICom);
+    pass(1.5);
+    tap('Btn_ad');
+    endVideos(VideoAdState.uncomplete);
+    expect(record().money).toBe(0);
+    tap('Btn_ad', 2);
+    endVideos();
+    expect(record().money).toBe(200);
+  });
+
+  it('can be multiplied by the bar over the board', async () => {
+    MesManager.event(EUIEvent.ShowUICom);
+    await vi.waitUntil(() => seen('img_zb'));
+    pass(1.5);
+    expect(text('Txt_cash')).toMatch(/^\+[2345]00$/);
+    tap('btn_putonglingqu', 2);
+    expect(record().money).toBe(100);
+  });
+});
+
+describe('a fail', () => {
+  it('revives after a video, and only in its own level', () => {
+    const [again, anew] = [hear(ESceneEvent.GameRestart), hear(ESceneEvent.GameStart)];
+    MesManager.event(EUIEvent.ShowUIFail, true);
+    pass(1);
+    tap('Btn_Revive');
+    tap('Btn_restart');
+    endVideos();
+    expect([again, anew].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+
+    MesManager.event(EUIEvent.ShowUIFail, true);
+    pass(1);
+    tap('Btn_Revive');
+    endVideos();
+    expect(again).toHaveBeenCalledTimes(1);
+    // So soon after, the player goes on.
+    MesManager.event(EUIEvent.ShowUIFail, true);
+    pass(0.1);
+    expect(seen('Btn_Revive')).toBeUndefined();
+    expect(again).toHaveBeenCalledTimes(2);
+  });
+
+  it('offers no revival where nobody is left to be caught', () => {
+    MesManager.event(EUIEvent.ShowUIFail, false);
+    pass(1);
+    expect([seen('Btn_Revive'), text('Txt_state'), text('Txt_level')]).toEqual([undefined, '失败', '关卡 1']);
+    const anew = hear(ESceneEvent.GameStart);
+    tap('large', 2);
+    expect(anew).toHaveBeenCalledTimes(1);
+  });
+});
+
+test.each([
+  ['Btn_nothanks', true, ESceneEvent.GameStart],
+  ['Btn_ad', true, ESceneEvent.ReSetTreasureBox],
+  ['Btn_continue', false, ESceneEvent.GameStart],
+])('a chest pays once by %s', (button, isAnotherLeft, event) => {
+  const said = hear(event);
+  MesManager.event(EUIEvent.ShowUIBox, [300, isAnotherLeft]);
+  pass(2);
+  tap(button);
+  const node = seen(button);
+  if (node) finger.tap(node);
+  endVideos();
+  endVideos();
+  pass(1);
+  expect([record().money, said.mock.calls.length, seen('Txt_number')]).toEqual([300, 1, undefined]);
+});
+
+test('the shop stand sells what can be paid, each thing at its own place', () => {
+  const goods = [3, 0].map((m_Index): ItemData => {
+    const place = { m_ItemObj: new Object3D(), m_Itemtype: SkinType.Hook, m_Index };
+    return { ...place, m_ItemName: m_Index ? 'Saw' : 'Claw', m_Price: m_Index ? 250 : 251 };
+  });
+  record().money = 250;
+  MesManager.event(EUIEvent.ShowUIShop, [goods]);
+  pass(1);
+  expect([1, 2, 3, 4].map((nth) => Boolean(seen(`ShopBtn_${nth}`)))).toEqual([true, false, false, true]);
+  tap('ShopBtn_1');
+  pass(0.2);
+  expect([record().money, text('Tips_Txt')]).toEqual([250, '资金不足,无法购买！']);
+  tap('ShopBtn_4');
+  expect([record().money, record().HookList, text('Txt_num')]).toEqual([0, ['Arrow', 'Saw'], '0']);
+  expect([isDestroyed(goods[0]!.m_ItemObj), seen('ShopBtn_4')]).toEqual([true, undefined]);
+  const won = hear(ESceneEvent.GameCom);
+  tap('BackBtn', 2);
+  expect(won).toHaveBeenCalledTimes(1);
+});
+
+test('equipment comes for a video, and is not put on when the drawer has been shut meanwhile', () => {
+  const change = hear(EUIEvent.ChangeHook);
+  MesManager.event(EUIEvent.ShowUISkin);
+  pass(1);
+  tap('tab_hook');
+  const second = { x: 370, y: 320 };
+  finger.tap(second);
+  endVideos();
+  expect([record().HookList, record().LastHook]).toEqual([['Arrow', 'Claw'], 'Claw']);
+  expect(change).toHaveBeenLastCalledWith('Claw');
+  finger.tap({ x: 600, y: 320 });
+  tap('Btn_Close');
+  pass(1);
+  endVideos();
+  expect(record().HookList).toEqual(['Arrow', 'Claw']);
+  expect(seen('Btn_start')).toBeDefined();
+});
+
+test('the hall hears of each switch', () => {
+  const tell = vi.spyOn(globalThis.tavoSdk!, 'updateStatusInfo').mockReturnValue();
+  MesManager.event(EUIEvent.ShowUISetting);
+  pass(1);
+  tap('Btn_music');
+  expect(tell).toHaveBeenLastCalledWith('{"music":false,"sound":true,"vibrate":true}');
+  tap('Btn_music');
+  expect(SetDataProxy.instance.data.ifOpenMusic).toBe(true);
+  finger.tap({ x: 375, y: 1250 });
+  pass(1);
+  expect(seen('Btn_music')).toBeUndefined();
+});
+
+test('the loading screen stays for the next level when that begins at once', () => {
+  const load = (share: number) => MesManager.event(EUIEvent.OnLevelLoad, share);
+  load(0.4);
+  load(1);
+  pass(0.1);
+  load(0);
+  pass(1);
+  expect(seen('progress')).toBeDefined();
+  load(1);
+  pass(0.5);
+  expect(seen('progress')).toBeUndefined();
+});
+
+test('what a guide shows goes with its level', () => {
+  MesManager.event(EUIEvent.ShowUIGame);
+  MesManager.event(EUIEvent.HideGuide);
+  const hands = () => stage.children.filter((child) => child.constructor.name === 'SwipeHand').length;
+  expect(hands()).toBe(1);
+  MesManager.event(ESceneEvent.LevelDestroy);
+  pass(1);
+  expect([hands(), seen('Btn_skip')]).toEqual([0, undefined]);
+});
+
+test('a level is skipped for a video, unless it has ended meanwhile', () => {
+  const won = hear(ESceneEvent.GameCom);
+  MesManager.event(EUIEvent.ShowUIGame);
+  pass(1);
+  tap('Btn_skip');
+  MesManager.event(EUIEvent.ShowUIFail, true);
+  endVideos();
+  expect(won).not.toHaveBeenCalled();
+  MesManager.event(ESceneEvent.GameRestart);
+  for (const { instance } of SCREENS) if (instance.layer === 'Panel' && seen('Btn_Revive')) instance.Hide();
+  MesManager.event(EUIEvent.ShowUIGame);
+  pass(1);
+  tap('Btn_skip');
+  endVideos();
+  expect(won).toHaveBeenCalledTimes(1);
+});

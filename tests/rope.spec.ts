@@ -1,0 +1,60 @@
+import { expect, type Page } from '@playwright/test';
+import { press, pressStage, test } from './app.ts';
+import { pass, place, playUntil, use } from './stage.ts';
+
+const MODULES = {
+  play: '/games/rope/play/level/GameManager.ts',
+  view: '/engine/world/view.ts',
+  world: '/games/rope/scene/GlobalD3Environment.ts',
+  save: '/games/rope/save/MainDataProxy.ts',
+};
+
+/** Where the next villain is seen, in stage units; nothing when all have gone. */
+const villain = (page: Page) =>
+  page.evaluate(async ({ play, view, world }) => {
+    const [{ GameManager }, { toStagePoint }, { GlobalD3Environment }] = await Promise.all(
+      [play, view, world].map((path) => import(path)),
+    );
+    const [enemy] = GameManager.instance.getEnemyList();
+    if (!enemy) return undefined;
+    const middle = enemy.owner.getWorldPosition(enemy.owner.position.clone());
+    middle.y += 0.9;
+    return toStagePoint(GlobalD3Environment.Camera, middle) as { x: number; y: number };
+  }, MODULES);
+
+const money = (page: Page) =>
+  page.evaluate(
+    async ({ save }) => (await import(save)).MainDataProxy.instance.data.money as number,
+    MODULES,
+  );
+
+/** Swipes over the stage from top to bottom, with a finger or a mouse. */
+async function swipe(page: Page): Promise<void> {
+  const { x, y, width, height } = (await page.locator('canvas').boundingBox())!;
+  const [middle, from, to] = [x + width / 2, y + height * 0.4, y + height * 0.65];
+  await page.mouse.move(middle, from);
+  await page.mouse.down();
+  await page.mouse.move(middle, to, { steps: 4 });
+  await page.mouse.up();
+}
+
+test('from the hall to the first win without reading a word, and on to the next level', async ({ page }) => {
+  test.setTimeout(120_000);
+  await page.goto('./');
+  await press(page, page.getByRole('button', { name: '抛绳闯关' }));
+  await page.waitForURL('**/rope/**');
+  await use(page, 'Btn_start');
+  await expect(async () => {
+    const at = await villain(page);
+    if (!at) return;
+    await pressStage(page, at);
+    await pass(page, 1);
+    await swipe(page);
+    await pass(page, 2);
+    expect(await villain(page)).toBeUndefined();
+  }).toPass({ timeout: 60_000 });
+  await playUntil(page, 'btn_putonglingqu');
+  await use(page, 'btn_putonglingqu');
+  expect(await money(page)).toBe(100);
+  await expect.poll(() => place(page, 'Btn_start'), { timeout: 15_000 }).toBeTruthy();
+});

@@ -1,0 +1,43 @@
+import { expect, type Page } from '@playwright/test';
+import { press, pressStage } from './app.ts';
+
+// What journeys do on a game's stage: the page's own modules, as the development server has them, tell
+// where its parts are seen.
+
+const MODULES = { seen: '/engine/testing/seen.ts', clock: '/engine/time/Clock.ts' };
+
+/** The middle of what a player sees under that name, in stage units. */
+export const place = (page: Page, name: string) =>
+  page.evaluate(
+    async ([name, path]) => {
+      const node = (await import(path)).seen(name);
+      return node?.toStage({ x: node.width / 2, y: node.height / 2 }) as { x: number; y: number } | undefined;
+    },
+    [name, MODULES.seen] as const,
+  );
+
+/** Waits for a button, and presses it twice, as a hurried player does, until it is gone. */
+export async function use(page: Page, name: string): Promise<void> {
+  await expect.poll(() => place(page, name), { timeout: 15_000 }).toBeTruthy();
+  const advert = page.getByRole('button', { name: '关闭' });
+  await expect(async () => {
+    if (await advert.isVisible()) await press(page, advert);
+    for (const at of [await place(page, name), await place(page, name)]) if (at) await pressStage(page, at);
+    expect(await place(page, name)).toBeUndefined();
+  }).toPass();
+}
+
+/** Lets that many seconds pass at once. */
+export const pass = (page: Page, seconds: number) =>
+  page.evaluate(async ([path, ticks]) => (await import(path)).clock.step(ticks), [
+    MODULES.clock,
+    seconds * 60,
+  ] as const);
+
+/** Lets the game go on faster than the screen, until something is seen. */
+export async function playUntil(page: Page, name: string): Promise<void> {
+  await expect(async () => {
+    await pass(page, 5);
+    expect(await place(page, name)).toBeTruthy();
+  }).toPass({ intervals: [0], timeout: 60_000 });
+}
