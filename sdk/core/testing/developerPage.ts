@@ -1,11 +1,8 @@
-import './developerPage.css';
 import { loader } from '../../../engine/load/loader.ts';
 import { startEngine } from '../../../engine/stage/start.ts';
+import { type Keys, showKeys } from '../../../engine/testing/keys.ts';
 import type { Game } from '../../../sdkConfig/games.ts';
 import { SdkManager } from '../SdkManager.ts';
-
-/** What a page for developers can do, by the words on its keys. An answer is shown below them. */
-export type Keys = Record<string, () => unknown>;
 
 /**
  * A stage with the SDK on it and a key for each thing it does. The address may choose the design's width,
@@ -14,25 +11,7 @@ export type Keys = Record<string, () => unknown>;
 export async function developerPage(keys: Keys): Promise<void> {
   const asked = new URLSearchParams(location.search);
   const width = Number(asked.get('width') ?? 750);
-  const menu = document.querySelector('nav')!;
-  const report = document.createElement('output');
-
-  report.onclick = () => menu.classList.toggle('folded');
-
-  async function press(name: string): Promise<void> {
-    menu.classList.add('folded');
-    report.textContent = `${name} …`;
-    const answer = await keys[name]!();
-    report.textContent = `${name}: ${answer ?? 'done'}`;
-  }
-
-  for (const name of Object.keys(keys)) {
-    const key = document.createElement('button');
-    key.textContent = name;
-    key.onclick = () => void press(name);
-    menu.append(key);
-  }
-  menu.append(report);
+  const { press, report } = showKeys(keys);
 
   // The page has no fonts of its own.
   loader.mount('fonts/', '../../games/runner/fonts/');
