@@ -5,7 +5,7 @@ import { onGesture } from '../stage/touches.ts';
 import { Label } from './Label.ts';
 import { Node2D } from './Node2D.ts';
 
-/** One line of text that the player types, with the phone's own keyboard. */
+/** A text input: one line that the player types, with the phone's own keyboard. */
 export class Field extends Node2D {
   /** How many characters it takes; 0 for any number. */
   maxLength = 0;

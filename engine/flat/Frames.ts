@@ -3,7 +3,7 @@ import { Script } from '../script/Script.ts';
 import { clock, TICK } from '../time/Clock.ts';
 import { Picture } from './Picture.ts';
 
-/** Picture after picture, in a loop. */
+/** A frame animation: picture after picture, in a loop. */
 export class Frames extends Picture {
   /** Skins in their order. */
   skins: string[] = [];

@@ -32,7 +32,7 @@ export interface GlideOptions {
 
 const gliding = new Set<Glide>();
 
-/** Scrolling by finger and wheel: it follows, swings on when let go, and bounces at the ends. */
+/** Kinetic scrolling by finger and wheel: the content follows, swings on when let go, and bounces at the ends. */
 export class Glide {
   private place = 0;
   private speed = 0;

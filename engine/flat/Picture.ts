@@ -2,7 +2,7 @@ import { NineSliceSprite, Sprite, Texture } from 'pixi.js';
 import { Node2D } from './Node2D.ts';
 import { fetchSkin, type Skin, type Slice, skinNamed } from './skins.ts';
 
-/** A picture, stretched to the node's size; with `slice` its borders keep theirs. */
+/** A sprite: a picture, stretched to the node's size; with `slice` its borders keep theirs (nine-slice). */
 export class Picture extends Node2D {
   /** Runs when the picture of the skin is there, which may be later than it was asked for. */
   onFit: (() => void) | null = null;

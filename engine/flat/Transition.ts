@@ -28,8 +28,8 @@ const ROUNDING = 1e-6;
 const playing = new Set<Transition>();
 
 /**
- * Timed changes of a panel's children, on the screens' own time, which a paused game doesn't stop.
- * Played while it plays, it first ends the earlier play: its last looks are set and its `done` runs.
+ * A timeline: timed changes of a panel's children, on the screens' own time, which a paused game doesn't
+ * stop. Played while it plays, it first ends the earlier play: its last looks are set and its `done` runs.
  */
 export class Transition {
   readonly name: string;

@@ -6,7 +6,7 @@ import { isLive, removeScript, switchScript } from './life.ts';
 export type SceneNode = Object3D | Container;
 
 /**
- * Behaviour that is attached to a node. The callbacks come in this order: `onAwake` once, at the
+ * A component: behaviour that is attached to a node. The callbacks come in this order: `onAwake` once, at the
  * moment when the node is first active on the stage; `onEnable`; `onStart` before the first update;
  * `onUpdate` every tick; `onDisable` whenever the node is switched off or leaves; `onDestroy`.
  */

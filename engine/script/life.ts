@@ -162,7 +162,7 @@ export function copyScripts(twins: ReadonlyMap<SceneNode, SceneNode>): void {
 }
 
 /**
- * Ends a node and all below it at once: scripts, timers, tweens. The node leaves its parent, and
+ * Destroys a node and all below it at once: scripts, timers, tweens. The node leaves its parent, and
  * later calls on it do no harm.
  */
 export function endLife(node: SceneNode): void {

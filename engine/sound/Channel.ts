@@ -4,7 +4,7 @@ import type { Recording } from './Recording.ts';
 /** Seconds in which a volume changes: quick, but without a click. */
 const FADE = 0.02;
 
-/** A way of its own to the loudspeaker, with volume and mute. */
+/** An audio channel: a way of its own to the loudspeaker, with volume and mute. */
 export class Channel {
   private gain?: GainNode;
   private level = 1;

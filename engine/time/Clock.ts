@@ -18,8 +18,8 @@ const GOES_ON_IN_PAUSE: ReadonlySet<Phase> = new Set(['touch', 'screen', 'script
 type Step = (delta: number) => void;
 
 /**
- * The one clock of a page. Whatever the screen's rate, games run in ticks of 1/60 s: a fast screen
- * skips, a slow one catches up. Tests move it by hand with `step`.
+ * The game loop, with a fixed time step. Whatever the screen's rate, games run in ticks of 1/60 s: a fast
+ * screen skips, a slow one catches up. Tests move it by hand with `step`.
  */
 export class Clock {
   /** Ticks since the page began; 0 before the first. */

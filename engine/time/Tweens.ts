@@ -39,7 +39,7 @@ const ROUNDING = 1e-6;
 
 type NumbersOf<Target> = { [Field in keyof Target as Target[Field] extends number ? Field : never]?: number };
 
-/** Moves numbers of any object over time. Tweens of a node or script end silently with it. */
+/** Tweening: moves numbers of any object over time. Tweens of a node or script end silently with it. */
 export class Tweens {
   private now = 0;
   private readonly running = new Map<object, Set<Tween>>();

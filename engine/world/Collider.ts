@@ -14,7 +14,7 @@ interface Form {
   readonly at: Readonly<Triple>;
 }
 
-/** A shape of a node that walkers stand on and run against, or that reports who is in it. */
+/** A collision shape of a node: walkers and bodies run against it, or it is a trigger that tells who is in it. */
 export class Collider extends Script<Object3D> {
   /**
    * Goes about and meets others, as walkers and bodies do: its triggers report also what only stands

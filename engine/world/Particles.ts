@@ -7,7 +7,7 @@ import { Swarm, swarmMaterial } from './Swarm.ts';
 import { onFrame } from './World.ts';
 
 /**
- * A small fountain of pictures or shapes. It plays by itself whenever its node is switched on. Its
+ * A particle system: a small fountain of pictures or shapes. It plays by itself whenever its node is switched on. Its
  * lengths are those of the world, however the node is scaled.
  */
 export class Particles extends Script<Object3D> {

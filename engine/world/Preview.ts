@@ -19,8 +19,8 @@ import { fitView, onFrame } from './World.ts';
 const UPSIDE_DOWN = 8;
 
 /**
- * Shows a world as a picture inside a screen: live, with nothing behind it. Of a world, one may also give
- * a part, which then needs a light of its own.
+ * Render to texture: shows a world as a picture inside a screen, live, with nothing behind it. Of a world,
+ * one may also give a part, which then needs a light of its own.
  */
 export class Preview {
   readonly picture = new Picture();

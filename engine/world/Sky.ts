@@ -14,7 +14,7 @@ interface SkyLook {
 }
 
 /**
- * The sky behind everything, wherever the camera is. It keeps the colours that it is given: change them,
+ * A sky dome: the sky behind everything, wherever the camera is. It keeps the colours that it is given: change them,
  * and it changes with them.
  */
 export class Sky extends Mesh<SphereGeometry, ShaderMaterial> {

@@ -14,7 +14,7 @@ interface Shadow {
 /** How far from the middle of the shadow the sun stands: whatever is higher casts none. */
 const DISTANCE = 15;
 
-/** Light that comes from one side. It shines along the node's −z, wherever the node stands. */
+/** A directional light. It shines along the node's −z, wherever the node stands. */
 export class Sun extends DirectionalLight {
   private follow: Object3D | null = null;
   private readonly ahead = new Vector3();

@@ -17,7 +17,7 @@ const SPACING = 0.35;
 /** Who moves so far in one tick was put elsewhere, and draws no line to there. */
 const LEAP = 1.5;
 
-/** A ribbon behind a moving node. Its lengths are those of the world, however the node is scaled. */
+/** A trail: a ribbon behind a moving node. Its lengths are those of the world, however the node is scaled. */
 export class Trail extends Script<Object3D> {
   /** Seconds that a point of the ribbon lasts. */
   time = 0.6;

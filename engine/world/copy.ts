@@ -3,7 +3,7 @@ import { copyScripts } from '../script/life.ts';
 import type { SceneNode } from '../script/Script.ts';
 import { ownMaterial, ownsMaterials, shareGeometry } from './graphics.ts';
 
-/** A copy of a node with all below it: scripts with their values, and a skeleton of its own. */
+/** Clones a node with all below it: scripts with their values, and a skeleton of its own. */
 export function copyNode<Node extends Object3D>(node: Node): Node {
   const copy = node.clone();
   const twins = new Map<SceneNode, SceneNode>();

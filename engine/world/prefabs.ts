@@ -16,7 +16,7 @@ import { World } from './World.ts';
 loader.kind('.lh', readPrefab);
 loader.kind('.ls', readPrefab);
 
-/** A new copy of a loaded prefab (`.lh`). */
+/** Spawns a prefab: a new copy of a loaded file (`.lh`). */
 export function makePrefab(path: string): Object3D {
   const { scene } = templateOf(path);
   // A file of several nodes comes as a group.

@@ -11,7 +11,7 @@ import { Part } from './Part.ts';
 /** Units per second and second. */
 const GRAVITY = 9.8;
 
-/** The physics engine: everything solid, in a form that can fall, push and bounce. */
+/** The physics world: everything solid, in a form that can fall, push and bounce. */
 export class Simulation {
   private readonly world = new World({ x: 0, y: -GRAVITY, z: 0 });
   private readonly events = new EventQueue(true);
