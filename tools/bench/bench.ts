@@ -10,6 +10,7 @@ import { measureHall } from './hall.ts';
 import type { Row } from './row.ts';
 import { measureRunner } from './runner.ts';
 import { measureSdk } from './sdk.ts';
+import { measureVisit } from './visit.ts';
 
 const words = process.argv.slice(2);
 const isChosen = (name: string) => words.length === 0 || words.some((word) => name.includes(word));
@@ -46,6 +47,10 @@ try {
   const rows = isChosen('hall') ? await measureHall(browser, sites.built) : [];
   if (isChosen('sdk')) rows.push(...(await measureSdk(browser, sites)));
   if (isChosen('runner')) rows.push(...(await measureRunner(browser, sites)));
+  if (isChosen('rope')) {
+    const visit = { name: 'The rope game', page: 'games/rope/index.html', standing: '环境和关卡加载完成' };
+    rows.push(...(await measureVisit(browser, sites.built, { ...visit, mostKb: 6000, mostMs: 4000 })));
+  }
   for (const file of readdirSync(new URL('rows', import.meta.url))
     .filter(isChosen)
     .sort()) {

@@ -201,10 +201,16 @@ export class GameManager {
 
   private OnLevelLoadComplete(): void {
     this._isLevelReady = true;
+    this.sayReady();
   }
 
   private OnLoadEnvComplete(): void {
     this._isEnvReady = true;
+    this.sayReady();
+  }
+
+  private sayReady(): void {
+    if (this._isLevelReady && this._isEnvReady) console.log('环境和关卡加载完成');
   }
 
   private OnExplosiveCreate(barrel: Explosive): void {

@@ -49,7 +49,7 @@ export class Rope extends EngineBehaviour {
   private _hook: Object3D | null = null;
   private readonly _target = new Vector3();
   private _onShrinkComplete: (() => void) | null = null;
-  private _meshSprite: Mesh | null = null;
+  declare private _meshSprite: Mesh;
   private readonly line = new RopeLine(POINTS);
   private readonly material = new RopeMaterial();
 
@@ -60,7 +60,6 @@ export class Rope extends EngineBehaviour {
     this._hook = hook;
     this._target.copy(end);
     if (!this._isReady) this.setUp(start, end);
-    this._meshSprite ??= this.makeSprite();
     this._meshSprite.visible = true;
     this.verlet.acY = FIRST_PULL;
     this.line.cast();
@@ -94,6 +93,17 @@ export class Rope extends EngineBehaviour {
     this.line.age(seconds);
   }
 
+  /** A speck of rope is drawn as soon as its picture is there, or the first cast would wait for the card. */
+  override onAwake(): void {
+    this.meshRender.createMesh(this.line.points, 8, this.meshRedius);
+    this._meshSprite = this.makeSprite();
+    void loader.fetch<Texture>(PICTURE).then((picture) => {
+      if (!picture || this.destroyed) return;
+      this.material.wearPicture(textureOf(picture));
+      timers.once(SETTLES, this, this.hide);
+    });
+  }
+
   override onEnable(): void {
     ropes.add(this);
   }
@@ -104,7 +114,7 @@ export class Rope extends EngineBehaviour {
 
   /** Takes its shape when hand and hook have their places in the picture. */
   draw(): void {
-    if (!this._meshSprite?.visible || !this._hook) return;
+    if (!this._meshSprite.visible || !this._hook) return;
     this.line.follow(
       this.poses,
       Player.instance.Hand.getWorldPosition(from),
@@ -115,7 +125,7 @@ export class Rope extends EngineBehaviour {
   }
 
   override onDestroy(): void {
-    this._meshSprite?.removeFromParent();
+    this._meshSprite.removeFromParent();
     this.meshRender.mesh?.dispose();
     this.material.dispose();
   }
@@ -126,8 +136,6 @@ export class Rope extends EngineBehaviour {
     this.poses.at(-1)!.copy(end);
     for (let at = 1; at < POINTS; at++) this.lens.push(SEGMENT);
     this.verlet = new VerletIK(this.poses, this.lens);
-    this.line.follow(this.poses, start, end);
-    this.meshRender.createMesh(this.line.points, 8, this.meshRedius);
     this._isReady = true;
   }
 
@@ -137,10 +145,6 @@ export class Rope extends EngineBehaviour {
     sprite.castShadow = true;
     sprite.frustumCulled = false;
     sprite.customDepthMaterial = makeRopeShadow();
-    void loader.load(PICTURE, { optional: true }).then(() => {
-      const picture = loader.get<Texture>(PICTURE);
-      if (picture && !this.destroyed) this.material.wearPicture(textureOf(picture));
-    });
     GlobalD3Environment.Scene3D.add(sprite);
     return sprite;
   }
@@ -201,8 +205,12 @@ export class Rope extends EngineBehaviour {
     if (!this._isShrinking || this._onShrinkComplete) return;
     this._isShrinking = false;
     this._isCompress = true;
-    // What hangs at the hand needs no rope: it would run through the fingers.
-    if (this._meshSprite) this._meshSprite.visible = false;
+    this.hide();
+  }
+
+  /** What hangs at the hand needs no rope: it would run through the fingers. */
+  private hide(): void {
+    if (this._isCompress || !this._hook) this._meshSprite.visible = false;
   }
 }
 
