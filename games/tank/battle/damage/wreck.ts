@@ -36,8 +36,8 @@ const MORE_LIFT = 200;
 /** How much of the blow's direction pieces take along: with chance, and without. */
 const DRIVE = 50;
 const FULL_DRIVE = 100;
-/** Pieces of one thing are driven apart by this much. */
-const APART = 130;
+/** Pieces of one thing are driven apart by this much: they come out of the fire before it is gone. */
+const APART = 330;
 /**
  * Radians per second for each unit of torque, whatever the piece's shape: a turret spins through the air as
  * a spring does.

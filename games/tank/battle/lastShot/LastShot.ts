@@ -18,6 +18,8 @@ const SLOW_MOTION = 0.5;
 const SWING = 0.5;
 const WIDEST = 45;
 const TANKS = new Set(['tank', 'tank6', 'tank16']);
+/** Shots closer to the camera than this, in units, are not shown. */
+const IN_THE_WAY = 7;
 /** Rockets come in threes. */
 const ROCKETS = 3;
 
@@ -82,6 +84,7 @@ export class LastShot {
     if (isDestroyed(shell)) return void this.giveUp(rig);
     putAt(rig, placeOf(shell));
     this.ride?.follow(placeOf(shell));
+    this.clearView(shell);
   }
 
   /** The shell has struck: the camera swings round the place. */
@@ -98,6 +101,13 @@ export class LastShot {
     // Slower and slower, until it rests.
     const eased = WIDEST * Math.sin((this.levelCameraTrackRotateValue / WIDEST) * (Math.PI / 2));
     turn(rig, x, this.levelOriginValue + MathUtils.clamp(eased, 0, WIDEST), z);
+  }
+
+  /** What the last enemy fires back would fill the whole picture. */
+  private clearView(shell: Object3D): void {
+    const eye = placeOf(this.level.scene.mainCamera);
+    for (const shot of this.level.ziDanData)
+      shot.visible = shot === shell || placeOf(shot).distanceTo(eye) > IN_THE_WAY;
   }
 
   /** The shell is gone without having struck: everything is as it was, and the battle goes on. */

@@ -1,6 +1,6 @@
 import { MathUtils, Matrix4, type PerspectiveCamera, Vector3 } from 'three';
 import type { BattleScene } from '../outside/BattleScene.ts';
-import { placeOf } from '../space.ts';
+import { placeOf, towards } from '../space.ts';
 
 /** Where the camera stands as seen from the shell or its target: behind, above and to the left. */
 interface Stand {
@@ -12,9 +12,10 @@ interface Stand {
 /** On the way it keeps close to the shell; before the target it stays behind, to see all of what happens there. */
 const CLOSE: Stand = { behind: 4.4, above: 0.95, aside: 0.4 };
 const END: Stand = { behind: 14, above: 4.2, aside: 3.4 };
-/** Shares of the way in which it comes up to the shell, and from which on it stays behind. */
+/** Share of the way in which it comes up to the shell. */
 const CAUGHT_UP = 0.3;
-const LETS_GO = 0.5;
+/** Units in which it brakes. */
+const BRAKES = 6;
 /** Field of view at the end, in degrees. */
 const VIEW = 44;
 /** It looks so much above the place where the shell strikes. */
@@ -29,7 +30,6 @@ export class Ride {
   private readonly startLook: Vector3;
   private readonly startView: number;
   private readonly from: Vector3;
-  private readonly forwards: Vector3;
   private readonly left: Vector3;
   private readonly distance: number;
   /** How the camera stands in its rig, turned back. */
@@ -50,32 +50,28 @@ export class Ride {
       .getWorldDirection(new Vector3())
       .multiplyScalar(this.distance)
       .add(this.start);
-    this.forwards = target.clone().sub(shell).setY(0).normalize();
-    this.left = new Vector3().crossVectors(UP, this.forwards);
+    this.left = new Vector3().crossVectors(UP, towards(shell, target)).normalize();
     cameraRoot.updateWorldMatrix(true, true);
     this.inRig.copy(mainCamera.matrixWorld).invert().multiply(cameraRoot.matrixWorld);
   }
 
   /** Puts the camera where it belongs while the shell is there. */
   follow(shell: Vector3): void {
-    const way = MathUtils.clamp(shell.distanceTo(this.from) / this.distance, 0, 1);
-    const caught = MathUtils.smootherstep(way, 0, CAUGHT_UP);
-    const late = MathUtils.smootherstep(way, LETS_GO, 1);
-    const close = this.stand(shell, CLOSE, new Vector3());
-    const end = this.stand(this.target, END, new Vector3());
-    const place = this.start.clone().lerp(close, caught).lerp(end, late);
-    // The shell flies between the camera and what it looks at, so both stay in the picture.
-    const aim = this.target.clone();
-    aim.y += LOOK_UP * late;
+    const flown = shell.distanceTo(this.from);
+    const caught = MathUtils.smootherstep(flown / this.distance, 0, CAUGHT_UP);
+    const last = this.distance - END.behind;
+    const late = MathUtils.smootherstep(flown, Math.max(last, 0), this.distance);
+    const along = lesser(flown - CLOSE.behind, last, BRAKES);
+    const place = this.from.clone().lerp(this.target, along / this.distance);
+    place.addScaledVector(this.left, MathUtils.lerp(CLOSE.aside, END.aside, late));
+    place.y += MathUtils.lerp(CLOSE.above, END.above, late);
+    place.lerp(this.start, 1 - caught);
+    const target = this.target.clone().setY(this.target.y + LOOK_UP * late);
+    // Halfway between the shell and where it goes, so that both are in the picture.
+    const aim = towards(place, target).add(towards(place, shell)).setLength(this.distance).add(place);
     this.put(place, this.startLook.clone().lerp(aim, caught));
     this.camera.fov = MathUtils.lerp(this.startView, VIEW, caught);
     this.camera.updateProjectionMatrix();
-  }
-
-  private stand(of: Vector3, { behind, above, aside }: Stand, into: Vector3): Vector3 {
-    into.copy(of).addScaledVector(this.forwards, -behind).addScaledVector(this.left, aside);
-    into.y += above;
-    return into;
   }
 
   /** Moves the whole rig, so that recoil and shaking go on in it. */
@@ -89,6 +85,10 @@ export class Ride {
     matrix.decompose(cameraRoot.position, cameraRoot.quaternion, cameraRoot.scale);
   }
 }
+
+/** The lesser of two numbers, with a soft passage from one to the other. */
+const lesser = (one: number, other: number, soft: number) =>
+  (one + other - Math.hypot(one - other, soft)) / 2;
 
 const matrix = new Matrix4();
 const outer = new Matrix4();
