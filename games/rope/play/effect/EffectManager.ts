@@ -6,10 +6,11 @@ import { withPrefab } from './withPrefab.ts';
 export class EffectManager {
   /** Places an effect at a point of the world, under a node with which it goes. */
   static PlayEffect(name: string, position: Vector3, parent: Object3D): void {
-    const at = position.clone();
+    // Whoever it belongs to may have moved on when it is there.
+    const at = parent.worldToLocal(position.clone());
     void withPrefab(name, (effect) => {
       if (isDestroyed(parent)) return;
-      effect.position.copy(parent.worldToLocal(at));
+      effect.position.copy(at);
       parent.add(effect);
     });
   }

@@ -12,4 +12,6 @@ export enum ClipName {
   /** Caught by a hook. */
   underAttack = 'Under attack',
   takeTheShot = 'Take the shot',
+  /** Head over heels through the air. */
+  flung = 'flung',
 }

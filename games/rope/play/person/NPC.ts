@@ -94,7 +94,7 @@ export class NPC extends GameObject {
     if (this.destroyed) return;
     this.dangle(false);
     this.cry();
-    this.PlayClip(ClipName.idle);
+    this.PlayClip(ClipName.flung);
     this.OnImpulseNPC(force, isDrag);
   }
 
@@ -139,7 +139,7 @@ export class NPC extends GameObject {
     rigidBody.wake();
     this.SetBlinkState(false);
     this.cry();
-    this.PlayClip(ClipName.idle);
+    this.PlayClip(ClipName.flung);
     timers.once(VILLAIN.goneMs, this, this.Dispose);
   }
 
