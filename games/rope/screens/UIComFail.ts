@@ -1,3 +1,4 @@
+import { markVideo } from '../../../common/screens/claim.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
@@ -7,7 +8,6 @@ import { AudioProxy } from '../sound/AudioProxy.ts';
 import { ESounds } from '../sound/names.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
-import { markVideo } from './markVideo.ts';
 
 /** So soon after the last fail the player can't fail again (milliseconds): he plays on. */
 const GRACE_MS = 3000;

@@ -1,3 +1,4 @@
+import { markVideo } from '../../../common/screens/claim.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -5,7 +6,6 @@ import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 import { Guides } from './guide/Guides.ts';
-import { markVideo } from './markVideo.ts';
 
 /** The indicator has a page for each count of keys, from none to three. */
 const KEY_PAGES = 4;

@@ -1,3 +1,4 @@
+import { markVideo } from '../../../common/screens/claim.ts';
 import type { Button } from '../../../engine/flat/Button.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
 import { addScript } from '../../../engine/script/life.ts';
@@ -11,7 +12,6 @@ import type { RandomItemData } from '../tables/RandomItemData.ts';
 import { skinName } from '../tables/rows.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
-import { markVideo } from './markVideo.ts';
 import { unlockAndWear } from './wear.ts';
 
 /** Between the start button and the level: something to wear, free for a video. The level begins either way. */

@@ -1,3 +1,4 @@
+import { markVideo } from '../../../common/screens/claim.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -8,7 +9,6 @@ import { MathUtils } from '../tool/MathUtils.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 import { pointingHand } from './guide/pointingHand.ts';
 import { addHostWidgets } from './hostWidgets.ts';
-import { markVideo } from './markVideo.ts';
 
 const MAGNET = 'Magnet';
 

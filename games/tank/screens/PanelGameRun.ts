@@ -6,6 +6,7 @@ import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { fast_videoAd_icon, SdkNativeUtils } from '../../../sdk/index.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import type { BattleHud } from '../battle/outside/BattleHud.ts';
+import { payGold } from '../save/gold.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
@@ -122,8 +123,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   private watchForGold(): void {
     this.ready(() =>
       this.watchVideo(() => {
-        UserStore.setUserData('gold', UserStore.getUserData('gold') + FREE_GOLD);
-        UserStore.saveData();
+        payGold(FREE_GOLD);
         this.refreshGoldUI();
       }),
     );

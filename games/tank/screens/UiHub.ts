@@ -1,29 +1,29 @@
 import type { PointData } from 'pixi.js';
-import type { PanelName } from './names.ts';
+import { type PanelName, panelFile } from './names.ts';
 import { openPanel } from './openPanel.ts';
+import type { PanelFail } from './PanelFail.ts';
+import type { PanelFirst } from './PanelFirst.ts';
 import type { PanelGameRun } from './PanelGameRun.ts';
+import type { PanelPush } from './PanelPush.ts';
+import type { PanelShop } from './PanelShop.ts';
+import type { PanelWin } from './PanelWin.ts';
 import { bloodTipsUI } from './tips/bloodTipsUI.ts';
 import { showGold, showHitValue, showInfo, showWound } from './tips/floatingTips.ts';
-
-/** Screens that move with the battle's frames. */
-interface Moving {
-  uiUpdate(): void;
-}
 
 /** Opens screens, knows those that are open, and lets numbers fly over them. */
 export class UiHub {
   /** The loading screen. */
-  static firstUI: { onProgress(share: number): void; closeFun(): void } | null = null;
+  static firstUI: PanelFirst | null = null;
   /** The display over the battle. */
   static gameUI: PanelGameRun | null = null;
   /** The offer of a tank on trial. */
-  static pushUI: Moving | null = null;
-  static shopUI: Moving | null = null;
-  static winUI: object | null = null;
-  static FailUI: object | null = null;
+  static pushUI: PanelPush | null = null;
+  static shopUI: PanelShop | null = null;
+  static winUI: PanelWin | null = null;
+  static FailUI: PanelFail | null = null;
 
   static ShowUIPanel(name: PanelName, closeOthers = true): void {
-    void openPanel(`UIPanel/${name}.json`, closeOthers);
+    void openPanel(panelFile(name), closeOthers);
   }
 
   static readonly showHitValueUI = showHitValue;

@@ -1,3 +1,19 @@
 /** The screens, by the names of their files. */
-export type PanelName =
-  'First' | 'GameRun' | 'Box' | 'Fail' | 'Win' | 'Shop' | 'set' | 'Sign' | 'Push' | 'PanelAddGold';
+const PANELS = [
+  'First',
+  'GameRun',
+  'Push',
+  'Box',
+  'Win',
+  'Fail',
+  'Shop',
+  'PanelAddGold',
+  'Sign',
+  'set',
+] as const;
+export type PanelName = (typeof PANELS)[number];
+
+export const panelFile = (name: PanelName) => `UIPanel/${name}.json`;
+
+/** Screens that open over a battle, with the pictures that only they show. */
+export const LATER_FILES = ['UIRes/boxes.png', ...PANELS.slice(2).map(panelFile)];

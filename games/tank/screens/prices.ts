@@ -1,2 +1,20 @@
-/** Gold for a video on the start screen. */
+/** Gold for a video, on the start screen and where gold is short. */
 export const FREE_GOLD = 2000;
+
+/** Gold for a won battle, before the wheel multiplies it. */
+export const WIN_GOLD = 200;
+
+/** Gold for each day of signing in; then the days begin anew. */
+export const DAY_GOLD = [100, 150, 200, 250, 300, 350, 700];
+
+/** What the chests after a win hold. */
+export const CHESTS = {
+  /** Keys at first, and after a video. */
+  keys: 2,
+  videoKeys: 3,
+  /** Least and most gold of a chest, and of the best prize. */
+  gold: [25, 150],
+  best: [100, 200],
+  /** Chance in per cent that the chest holds the best prize, by how many have been opened with it. */
+  bestChance: [0, 0, 10, 30, 40, 50, 80, 90, 100],
+} as const;

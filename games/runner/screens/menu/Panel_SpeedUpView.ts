@@ -1,8 +1,8 @@
+import { type Claim, markVideo, offerClaim, wireClaim } from '../../../../common/screens/claim.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { Global } from '../../save/Global.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
-import { type Claim, markVideo, offerClaim, wireClaim } from './claim.ts';
 
 /** At each start: two speed-up props for a video. The runners wait until the player has chosen. */
 export class Panel_SpeedUpView extends Panel_ParentClass {

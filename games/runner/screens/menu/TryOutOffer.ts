@@ -1,3 +1,4 @@
+import { type Claim, markVideo, offerClaim, wireClaim } from '../../../../common/screens/claim.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Holder } from '../../../../engine/flat/Holder.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
@@ -11,7 +12,6 @@ import { tryOut } from '../../save/tryOut.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { UnlockType } from '../../tables/kinds.ts';
 import { clickSound } from '../Panel_ParentClass.ts';
-import { type Claim, markVideo, offerClaim, wireClaim } from './claim.ts';
 
 /** Three items to try on for this race, for a video that also counts towards having them. */
 export class TryOutOffer {

@@ -1,9 +1,9 @@
+import { type Claim, offerClaim, wireClaim } from '../../../../common/screens/claim.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { VideoAdState } from '../../../../sdk/index.ts';
-import { type Claim, offerClaim, wireClaim } from '../menu/claim.ts';
 import { clickSound } from '../Panel_ParentClass.ts';
 
 /** Degrees that the pointer turns each tick, and how far it swings to either side. */

@@ -4,11 +4,29 @@ import { looseAtlases } from '../../../../tools/art/atlas.ts';
 import { dressLayout, kitFor } from '../../../../tools/art/kit/colours.ts';
 import { drawings } from '../../../../tools/art/kit/pictures.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
+import { drawBackdrop } from './backdrop.ts';
 import { GameRun } from './layouts/battle.ts';
+import { Box } from './layouts/chests.ts';
+import { BACKDROP, First } from './layouts/loading.ts';
+import { Push, Sign } from './layouts/offers.ts';
+import { Fail, Win } from './layouts/results.ts';
+import { set } from './layouts/settings.ts';
+import { PanelAddGold, Shop } from './layouts/shop.ts';
 import { drawingsIn, FOLDER, fileOf, SHOWN_BY_CODE, withFiles } from './names.ts';
 
 /** The screens by their files. A picture lies in the atlas of the first one that shows it. */
-const layouts: Record<string, Layout> = { GameRun };
+const layouts: Record<string, Layout> = {
+  First,
+  GameRun,
+  Push,
+  Box,
+  Win,
+  Fail,
+  Shop,
+  PanelAddGold,
+  Sign,
+  set,
+};
 
 /** Which screens are loaded together; the rest comes when the first of them opens. */
 const FIRST = ['First'];
@@ -51,6 +69,11 @@ async function makePictures() {
 const written = (layout: Layout) => JSON.stringify(withFiles(dressLayout(layout, 'tank')));
 
 export const screens: Recipe[] = [
+  {
+    name: 'backdrop',
+    from: [],
+    make: async () => ({ [BACKDROP.file]: await drawBackdrop(BACKDROP) }),
+  },
   { name: 'pictures', from: ['.', '/tools/art/kit/svg'], make: makePictures },
   {
     name: 'layouts',

@@ -1,7 +1,7 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { button, full, key, onFace, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
-import { INK } from '../../../../../tools/art/kit/tones.ts';
-import { bottom, goldPill, group, middle, night, screen } from './pieces.ts';
+import { loadPanel } from './loading.ts';
+import { bottom, goldPill, middle, night, screen } from './pieces.ts';
 import { scope } from './scope.ts';
 
 // What is seen over a battle, from the bottom to the top.
@@ -151,18 +151,6 @@ const counters: Layout = {
     text('0/0', 42, top(608, 134, 88, 58), {
       ...{ name: 'npcNum', face: 'title', color: '#FFFFFF', shrink: true },
     }),
-  ],
-};
-
-const loadPanel: Layout = {
-  is: 'node',
-  name: 'loadPanel',
-  ...full,
-  touch: 'solid',
-  children: [
-    { is: 'slot', url: 'UIRes/loading.jpg', fit: 'fill', ...full },
-    picture('logo-tank', top(80, 205, 560, 173), { name: 'coverLogo' }),
-    group('loadWords', [title('开往战场', 44, top(110, 590, 500, 60), INK)]),
   ],
 };
 

@@ -1,5 +1,17 @@
+import { come, leave } from '../../../../../engine/flat/compose.ts';
 import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
-import { cover, full, type Place, picture, placesOn, text, top } from '../../../../../tools/art/kit/parts.ts';
+import {
+  blocks,
+  cover,
+  full,
+  type Place,
+  picture,
+  placesOn,
+  text,
+  title,
+  top,
+  wordButton,
+} from '../../../../../tools/art/kit/parts.ts';
 
 /** The design that the tank game's screens are drawn for. */
 export const SCREEN = { width: 720, height: 1280 };
@@ -64,3 +76,79 @@ export const night = (name: string, words: string, size: number, place: Place): 
     text(words, size, top(0, 0, place.width!, place.height! - 4), { face: 'title', color: '#FFFFFF' }),
   ],
 });
+
+/** The board of a box, and on its upper edge the title in toy blocks. */
+export const board = (
+  place: Place,
+  words: string,
+  colors: Parameters<typeof blocks>[4],
+  size = 124,
+): Layout[] => [
+  picture('panel-board', place, { touch: 'solid' }),
+  blocks('title', words, size, top(0, place.y! - size * 0.49, SCREEN.width, (size * 120) / 108), colors),
+];
+
+/** A box over the battle: the cover darkens it, the box jumps up, and the title's blocks drop onto it. */
+export function boxScreen(
+  name: string,
+  script: string,
+  { letters, box = 'box', cover = 'cover' }: { letters: number; box?: string; cover?: string },
+  children: Layout[],
+  more: { behind?: Layout[]; before?: Layout[] } = {},
+): PanelLayout {
+  const { behind = [], before = [] } = more;
+  const titles = Array.from({ length: letters }, (_, at) => `${box}/title/block${at}`);
+  return screen(
+    name,
+    script,
+    [
+      { ...shade(), name: cover },
+      { is: 'node', name: 'behind', children: behind },
+      group(box, children, { origin: 'middle' }),
+      ...before,
+    ],
+    {
+      transitions: [
+        {
+          name: 'in',
+          auto: 1,
+          steps: [
+            ...come([cover, 'behind'], { alpha: 0 }, { ms: 160 }),
+            ...come([box], { scale: 0.6, alpha: 0 }, { ms: 320, ease: 'backOut' }),
+            ...come(titles, { shiftY: -60, alpha: 0 }, { ms: 260, at: 160, apart: 60, ease: 'bounceOut' }),
+          ],
+        },
+        {
+          name: 'out',
+          steps: [
+            ...leave(['behind'], { alpha: 0 }, { ms: 140 }),
+            ...leave([box], { scale: 0.85, alpha: 0 }, { ms: 140, ease: 'quadIn' }),
+            ...leave([cover], { alpha: 0 }, { ms: 140 }),
+          ],
+        },
+      ],
+    },
+  );
+}
+
+/** Rays that turn behind what is celebrated or offered. */
+export const rays = (x: number, y: number, size: number, alpha: number): Layout =>
+  picture('rays', top(x, y, size, size), { name: 'rays', pivot: 'middle', alpha, touch: 'none' });
+
+/** The rare and the best shine in gold letters. */
+export const golden = (name: string, words: string, size: number, place: Place): Layout =>
+  title(words, size, place, GOLD_EDGE, { name, color: '#FFC61F' });
+
+/** A claim with a video, with its mark, and what to press without one. */
+export const videoButton = (
+  name: string,
+  place: Place,
+  words: string,
+  size: number,
+  mark = 'video_ad',
+): Layout =>
+  wordButton(name, 'video', place, words, size, {
+    skin: 'video',
+    name: mark,
+    size: Math.min(78, place.height! * 0.6),
+  });

@@ -1,7 +1,7 @@
-import type { Button } from '../../../../engine/flat/Button.ts';
-import type { Node2D } from '../../../../engine/flat/Node2D.ts';
-import { addScript } from '../../../../engine/script/life.ts';
-import { FastLinkAdReceiveCheckBox, fast_videoAd_icon } from '../../../../sdk/index.ts';
+import type { Button } from '../../engine/flat/Button.ts';
+import type { Node2D } from '../../engine/flat/Node2D.ts';
+import { addScript } from '../../engine/script/life.ts';
+import { FastLinkAdReceiveCheckBox, fast_videoAd_icon } from '../../sdk/index.ts';
 
 /** An offer's check box, its claim with a video, and the way to decline. */
 export interface Claim {
@@ -39,8 +39,8 @@ export function offerClaim(parts: Claim): void {
 }
 
 /** Lets the video mark on a button fade in as the settings ask. */
-export function markVideo(button: Node2D): void {
-  const mark = button.child('video');
+export function markVideo(button: Node2D, name = 'video'): void {
+  const mark = button.child(name);
   if (mark) addScript(mark, fast_videoAd_icon);
 }
 

@@ -1,0 +1,33 @@
+import { sound } from '../../engine/sound/sound.ts';
+import { type AudioInfo, PlatformT } from '../../sdk/index.ts';
+
+/**
+ * The three switches that the hall keeps for all its games. Each game has a copy of its own among its records
+ * and hands it over as an object whose fields read and write there.
+ */
+export type Switches = AudioInfo;
+
+/** Lets the engine be as loud as the player's switches say. */
+export function heedSwitches({ sound: sounds, music }: Switches): void {
+  sound.soundMuted = !sounds;
+  sound.musicMuted = !music;
+}
+
+/**
+ * Takes over what the hall says, whenever that comes; a switch that it leaves out stays as it is. `taken`
+ * runs then.
+ */
+export function followHall(own: Switches, taken?: () => void): void {
+  void PlatformT.geth5Data((settings) => {
+    if (!settings) return;
+    const told = Object.entries(settings).filter(([name, on]) => name in own && typeof on === 'boolean');
+    Object.assign(own, Object.fromEntries(told));
+    heedSwitches(own);
+    taken?.();
+  });
+}
+
+/** Tells the hall what the player has chosen. */
+export function tellHall({ music, sound: sounds, vibrate }: Switches): void {
+  PlatformT.updateH5Data(music, sounds, vibrate);
+}

@@ -1,0 +1,77 @@
+import type { Layout } from '../../../../../engine/flat/description.ts';
+import { blocks, link, picture, text, tickBox, top } from '../../../../../tools/art/kit/parts.ts';
+import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { boxScreen, golden, goldPill, middle, rays, videoButton } from './pieces.ts';
+
+/** The pointer's turning point, and the dial round it. */
+const HUB = { x: 330, y: 220 };
+
+/** Swings over what the reward is multiplied by. The SDK runs it by the names of its parts. */
+const wheel: Layout = {
+  is: 'node',
+  name: 'endWheel',
+  ...top(30, 530, 660, 622),
+  scripts: [{ is: 'SDK/res/sdk/endWheel' }],
+  children: [
+    picture('panel-board', top(0, 185, 660, 424), { touch: 'solid' }),
+    picture('wheel-dial', top(106, 0, 448, 249)),
+    {
+      is: 'node',
+      name: 'pointer',
+      ...top(HUB.x, HUB.y, 67, 218),
+      pivot: [33, 178],
+      children: [picture('wheel-pointer', top(0, 0, 67, 218))],
+    },
+    picture('coin', top(228, 268, 58, 58)),
+    { is: 'label', name: 'itemNum' },
+    videoButton('btn_duobeilingqu', top(62, 342, 536, 120), '翻倍领取', 54, 'ad'),
+    tickBox(top(54, 466, 280, 88), '看视频领取'),
+    videoButton('btn_lingqu', top(374, 468, 224, 88), '领取', 40),
+    link('btn_putonglingqu', '只领 200', top(190, 466, 280, 88), SOFT),
+  ],
+};
+
+export const Win = boxScreen(
+  'Win',
+  'script/PanelWin',
+  { letters: 2 },
+  [
+    { is: 'node', name: 'win', ...top(142, 186, 436, 436), touch: 'none' },
+    blocks('title', '胜利', 136, top(0, 82, 720, 151), ['yellow', 'red']),
+    wheel,
+    golden('goldLable', '200', 72, top(300, 790, 200, 72)),
+  ],
+  {
+    behind: [rays(360, 420, 1900, 0.4)],
+    before: [{ is: 'node', name: 'confetti', ...middle(0, 60, 720, 640), touch: 'none' }, goldPill('gold')],
+  },
+);
+
+/** What a revival gives. */
+const gift = (x: number, children: Layout[]): Layout => ({
+  is: 'node',
+  ...top(x, 770, 262, 80),
+  children: [picture('panel-inset', top(0, 0, 262, 80)), ...children],
+});
+
+export const Fail = boxScreen(
+  'Fail',
+  'script/PanelFail',
+  { letters: 3 },
+  [
+    { is: 'node', name: 'fail', ...top(124, 254, 472, 472), touch: 'none' },
+    blocks('title', '差一点', 136, top(0, 140, 720, 151), ['blue', 'green', 'blue']),
+    picture('panel-board', top(50, 716, 620, 408), { touch: 'solid' }),
+    gift(92, [
+      picture('heart', top(38, 8, 64, 64)),
+      text('血量满', 36, top(112, 0, 110, 78), { face: 'title', align: 'left' }),
+    ]),
+    gift(
+      366,
+      [0, 1, 2, 3, 4].map((at) => picture('shell', top(54 + at * 31, 16, 31, 48))),
+    ),
+    videoButton('reviveBut', top(92, 862, 536, 132), '继续战斗', 58),
+    link('abandonBut', '不用了,重打这关', top(200, 1000, 320, 88), SOFT),
+  ],
+  { behind: [rays(360, 490, 1900, 0.2)] },
+);

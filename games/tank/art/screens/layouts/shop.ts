@@ -1,0 +1,79 @@
+import type { Layout } from '../../../../../engine/flat/description.ts';
+import {
+  button,
+  full,
+  key,
+  link,
+  picture,
+  text,
+  tickBox,
+  tiles,
+  title,
+  top,
+  wordButton,
+} from '../../../../../tools/art/kit/parts.ts';
+import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { board, boxScreen, golden, goldPill, rays, screen, videoButton } from './pieces.ts';
+
+const GREEN = '#0A5226';
+const CARD = { width: 332, height: 172, across: 348, down: 184 };
+const ACTION = top(146, 28, 174, 104);
+
+/** A tank to buy or to put on: just one of the three parts at the right is seen. */
+function card(number: number): Layout {
+  const at = number - 1;
+  const { width, height, across, down } = CARD;
+  const back = (skin: string) => picture(skin, top(0, 0, width, height), { name: skin, visible: false });
+  return {
+    is: 'node',
+    name: `cell${number}`,
+    ...top((at % 2) * across, Math.floor(at / 2) * down, width, height),
+    children: [
+      ...['cell-equipped', 'cell-owned', 'cell-locked'].map(back),
+      { is: 'node', name: 'showTank', ...top(8, 12, 140, 140) },
+      wordButton('shiyongBut', 'frame', ACTION, '换上', 46),
+      button('goumaiBut', 'buy', ACTION, {
+        children: [
+          picture('coin', top(16, 22, 42, 42)),
+          title('5000', 42, top(58, 20, 106, 46), 'buy', { name: 'goldLable', shrink: true }),
+        ],
+      }),
+      {
+        is: 'node',
+        name: 'yiShiYongBut',
+        ...ACTION,
+        children: [
+          picture('tick', top(56, -8, 62, 62)),
+          text('出战中', 34, top(0, 56, 174, 44), { face: 'title', color: GREEN }),
+        ],
+      },
+    ],
+  };
+}
+
+export const Shop = screen('Shop', 'script/PanelShop', [
+  picture('shop-sky', full, { touch: 'solid' }),
+  rays(360, 330, 1900, 0.6),
+  { is: 'node', alpha: 0.5, children: tiles('pattern-toys', 240, 3, 7) },
+  picture('stand', top(134, 430, 452, 149)),
+  { is: 'node', name: 'roleRender', ...top(160, 108, 400, 400) },
+  { is: 'node', name: 'shopList', ...top(20, 606, 680, 540), children: [1, 2, 3, 4, 5, 6].map(card) },
+  key('fanhuiBut', 'frame', top(20, 20, 96, 104), 'mark-back'),
+  goldPill('gold', true),
+]);
+
+export const PanelAddGold = boxScreen('PanelAddGold', 'script/PanelAddGold', { letters: 4 }, [
+  ...board(top(50, 300, 620, 688), '金币不够', ['yellow', 'red', 'green', 'blue'], 118),
+  {
+    ...picture('panel-inset', top(92, 382, 536, 282)),
+    clip: true,
+    children: [picture('rays-yellow', top(-20, -40, 576, 360))],
+  },
+  picture('coins', top(270, 388, 180, 180)),
+  golden('amount', '+2000', 88, top(160, 560, 400, 100)),
+  videoButton('addBtn', top(92, 690, 536, 132), '免费领取', 58),
+  key('closeBtn', 'stop', top(608, 272, 96, 104), 'mark-close'),
+  tickBox(top(84, 834, 280, 88), '看视频领取'),
+  videoButton('btn_lingqu', top(404, 836, 224, 88), '领取', 40),
+  link('btn_nothank', '不用了,再逛逛', top(200, 834, 320, 88), SOFT),
+]);

@@ -1,0 +1,57 @@
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { loader } from '../../../engine/load/loader.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { makePrefab } from '../../../engine/world/prefabs.ts';
+import { SdkNativeUtils } from '../../../sdk/index.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { MODELS, SceneHub } from '../scene/SceneHub.ts';
+import { takeHallSettings } from '../sound/switches.ts';
+import { LATER_FILES } from './names.ts';
+import { UiHub } from './UiHub.ts';
+
+const BAR_WIDTH = 500;
+const FADE_MS = 300;
+/** Over the display of the battle, which opens behind it. */
+const Z_ORDER = 100;
+
+/** What players see first, until the first level stands. */
+export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
+  override onEnable(): void {
+    UiHub.firstUI = this;
+    this.owner.zIndex = Z_ORDER;
+    this.logo.visible = !SdkNativeUtils.isNative;
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    UserStore.getData();
+    const bodies = loadBodies();
+    const progress = (share: number) => this.onProgress(share / 2);
+    // Battles copy everything from it: without it there is no game, and the player is asked until it is there.
+    while (!(await loader.load(MODELS, { progress })));
+    await bodies;
+    SceneHub.models = makePrefab(MODELS);
+    takeHallSettings();
+    // What opens over the battle comes meanwhile.
+    void loader.prefetch(LATER_FILES);
+    UiHub.ShowUIPanel('GameRun', false);
+  }
+
+  /** Shows how much is loaded, from 0 to 1. */
+  onProgress(share: number): void {
+    this.barValue.width = BAR_WIDTH * share;
+  }
+
+  /** Lets the level shine through, and ends. */
+  closeFun(): void {
+    UiHub.firstUI = null;
+    const { owner } = this;
+    owner.touch = 'none';
+    screenTweens.to<Node2D>(owner, { alpha: 0 }, FADE_MS, { done: () => owner.destroy() });
+  }
+}
+
+registerScript('script/core/PanelFirst', PanelFirst);

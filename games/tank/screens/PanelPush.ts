@@ -1,0 +1,71 @@
+import { type Claim, markVideo, offerClaim, wireClaim } from '../../../common/screens/claim.ts';
+import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { SceneHub } from '../scene/SceneHub.ts';
+import { TankPicture } from './preview/TankPicture.ts';
+import { UiHub } from './UiHub.ts';
+
+/** Degrees that the rays turn in a frame. */
+const RAYS = 12 / 60;
+
+const parts = {
+  rays: Node2D,
+  isShow: Node2D,
+  fangqiBut: Button,
+  addBut: Button,
+  checkBox: Button,
+  btn_shiyong: Button,
+  btn_nothank: Button,
+};
+
+/** Offers a tank on trial for the coming level. However it closes, the level begins then. */
+export class PanelPush extends screenWith(parts) {
+  declare private tank: TankPicture;
+
+  override onEnable(): void {
+    UiHub.pushUI = this;
+    UserStore.tuisongId = chooseOffer();
+    this.tank = new TankPicture(this.isShow);
+    this.tank.show(UserStore.getUserData('shopDatas')[UserStore.tuisongId]!.selfId);
+    markVideo(this.addBut, 'video_ad');
+    for (const button of [this.fangqiBut, this.btn_nothank]) this.onTap(button, () => this.owner.destroy());
+    for (const button of [this.addBut, this.btn_shiyong])
+      this.onTap(button, () => this.watchVideo(this.tryTank));
+    const claim: Claim = {
+      checkBox: this.checkBox,
+      claim: this.btn_shiyong,
+      decline: this.btn_nothank,
+      marks: [this.btn_shiyong.part('video_ad', Node2D)],
+    };
+    wireClaim(claim, ScreenScript.click);
+    offerClaim(claim);
+    globalThis.tavoSdk?.showSpot();
+  }
+
+  /** On every way out. */
+  override onDisable(): void {
+    UiHub.pushUI = null;
+    SceneHub.levelManager?.gameStart();
+  }
+
+  uiUpdate(): void {
+    this.tank.turn();
+    this.rays.angle += RAYS;
+  }
+
+  private tryTank(): void {
+    this.owner.destroy();
+    SceneHub.levelManager?.tuiSongSkin();
+  }
+}
+
+/** Any tank but the one that is on. */
+function chooseOffer(): number {
+  const drawn = SceneHub.RandomInt(0, UserStore.shopItemMax - 1);
+  return drawn === UserStore.tuisongId ? (drawn + 1) % UserStore.shopItemMax : drawn;
+}
+
+registerScript('script/PanelPush', PanelPush);

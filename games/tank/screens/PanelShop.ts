@@ -1,0 +1,91 @@
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { LevelActionState } from '../battle/level/LevelActionState.ts';
+import { buyTank, equippedTank, equipTank } from '../save/tanks.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { SceneHub } from '../scene/SceneHub.ts';
+import { TankPicture } from './preview/TankPicture.ts';
+import { UiHub } from './UiHub.ts';
+
+const parts = { roleRender: Node2D, shopList: Node2D, fanhuiBut: Button, gold: Label };
+
+/** Six tanks: to buy, or to put on. */
+export class PanelShop extends screenWith(parts) {
+  declare private large: TankPicture;
+
+  override onEnable(): void {
+    UiHub.shopUI = this;
+    if (UserStore.boosUI) UserStore.boosUI.visible = false;
+    this.large = new TankPicture(this.roleRender);
+    this.onTap(this.fanhuiBut, this.fanhui);
+    UserStore.getUserData('shopDatas').forEach(({ selfId }, at) => {
+      const card = this.card(at);
+      new TankPicture(card.part('showTank', Node2D)).show(selfId);
+      this.onTap(card.part('shiyongBut', Button), () => this.shiyong(at));
+      this.onTap(card.part('goumaiBut', Button), () => this.goumai(at));
+    });
+    this.resetListData();
+    globalThis.tavoSdk?.showSpot();
+  }
+
+  uiUpdate(): void {
+    this.large.turn();
+  }
+
+  /** Buys a tank (pinyin gou mai); where the gold is short, there is a way to get some. */
+  goumai(number: number): void {
+    if (buyTank(number)) this.resetListData();
+    else UiHub.ShowUIPanel('PanelAddGold', false);
+  }
+
+  /** Puts a tank on (pinyin shi yong: use). */
+  shiyong(number: number): void {
+    equipTank(number);
+    UserStore.saveData();
+    this.resetListData();
+  }
+
+  refreshGold(): void {
+    this.gold.text = UserStore.getUserData('gold');
+    UiHub.gameUI?.refreshGoldUI();
+  }
+
+  /** Shows each tank as the player has it, and sends the chosen one to the start. */
+  private resetListData(): void {
+    UserStore.getUserData('shopDatas').forEach(({ goldValue, isTrue }, at) => {
+      const isOn = Boolean(isTrue);
+      const isOwned = goldValue === 0;
+      const shown = {
+        'cell-equipped': isOn,
+        'cell-owned': isOwned && !isOn,
+        'cell-locked': !isOwned,
+        yiShiYongBut: isOn,
+        shiyongBut: isOwned && !isOn,
+        goumaiBut: !isOwned,
+      };
+      const card = this.card(at);
+      for (const [name, on] of Object.entries(shown)) card.part(name, Node2D).visible = on;
+      card.part('goumaiBut/goldLable', Label).text = goldValue;
+    });
+    this.large.show(equippedTank().selfId);
+    this.refreshGold();
+    SceneHub.levelManager?.resetSkin();
+  }
+
+  /** Back to the start (pinyin fan hui: return). */
+  private fanhui(): void {
+    UiHub.shopUI = null;
+    if (UserStore.boosUI) UserStore.boosUI.visible = true;
+    SceneHub.levelManager?.setActiionState(LevelActionState.WaitingForStart);
+    this.owner.destroy();
+  }
+
+  private card(number: number): Node2D {
+    return this.shopList.part(`cell${number + 1}`, Node2D);
+  }
+}
+
+registerScript('script/PanelShop', PanelShop);

@@ -1,0 +1,63 @@
+import { markVideo } from '../../../common/screens/claim.ts';
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { payGold } from '../save/gold.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { SceneHub } from '../scene/SceneHub.ts';
+import { DAY_GOLD } from './prices.ts';
+import { UiHub } from './UiHub.ts';
+
+/** Colours of a day's name, and how much today's cell breathes, in frames a round. */
+const INKS = { claimed: '#0A5226', today: '#7A3000', later: '#1C2755' };
+const BREATH = { size: 0.04, frames: 96 };
+
+/** Gold for another day with a win. The days go round. */
+export class PanelSignIn extends screenWith({ closeButton: Button, adButton: Button }) {
+  declare private today: Node2D;
+
+  override onEnable(): void {
+    this.initSignIn();
+    markVideo(this.adButton, 'video_ad');
+    this.onTap(this.closeButton, () => this.claim(1));
+    this.onTap(this.adButton, () =>
+      this.watchVideo(() => {
+        UserStore.setUserData('rewardDate', SceneHub.getDayZeroTime());
+        this.claim(2);
+      }),
+    );
+    globalThis.tavoSdk?.showSpot();
+  }
+
+  override onUpdate(): void {
+    this.today.scale.set(1 + (BREATH.size / 2) * (1 - Math.cos((clock.frame / BREATH.frames) * 2 * Math.PI)));
+  }
+
+  private initSignIn(): void {
+    const claimed = UserStore.getUserData('signCount');
+    DAY_GOLD.forEach((gold, at) => {
+      const item = this.part(`item${at + 1}`, Node2D);
+      const state = at < claimed ? 'claimed' : at === claimed ? 'today' : 'later';
+      const looks = { claimed: 'cell-equipped', today: 'cell-selected', later: 'cell-owned' };
+      for (const look of Object.values(looks)) item.part(look, Node2D).visible = look === looks[state];
+      item.part('goldTex', Label).text = gold;
+      item.part('day', Label).color = INKS[state];
+      item.part('get', Node2D).visible = state === 'claimed';
+      if (state === 'today') this.today = item;
+    });
+  }
+
+  private claim(times: number): void {
+    const day = UserStore.getUserData('signCount');
+    UserStore.isShowSignIn = false;
+    UserStore.setUserData('signCount', (day + 1) % DAY_GOLD.length);
+    payGold(DAY_GOLD[day]! * times);
+    UiHub.gameUI?.refreshGoldUI();
+    this.owner.destroy();
+  }
+}
+
+registerScript('script/PanelSignIn', PanelSignIn);

@@ -1,0 +1,78 @@
+import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { getScript } from '../../../engine/script/life.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
+import { endWheel, SpotMoment } from '../../../sdk/index.ts';
+import { payGold } from '../save/gold.ts';
+import { equippedTank } from '../save/tanks.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { flyCoins } from './coins.ts';
+import { dropConfetti } from './confetti.ts';
+import { nextBattle } from './nextBattle.ts';
+import { TankPicture } from './preview/TankPicture.ts';
+import { WIN_GOLD } from './prices.ts';
+import { UiHub } from './UiHub.ts';
+
+/** Degrees that the rays turn in a frame, and how far the tank goes up and down, in frames a round. */
+const RAYS = 12 / 60;
+const BOB = { pixels: 6, frames: 72 };
+/** Milliseconds from the claim until the coins are in, and until the next level comes. */
+const COINS_FLY = 650;
+const LEAVING = 1000;
+
+const parts = {
+  win: Node2D,
+  rays: Node2D,
+  confetti: Node2D,
+  goldLable: Label,
+  goldPill: Node2D,
+  gold: Label,
+};
+
+/** The reward for a win, which a video multiplies by what the pointer shows. */
+export class PanelWin extends screenWith({ ...parts, endWheel: Node2D }) {
+  override onEnable(): void {
+    UiHub.winUI = this;
+    new TankPicture(this.win, 22).show(equippedTank().selfId);
+    this.gold.text = UserStore.getUserData('gold');
+    this.goldLable.text = WIN_GOLD;
+    dropConfetti(this.confetti);
+    void getScript(this.endWheel, endWheel)?.initEndDuobei({
+      btnSoundFun: ScreenScript.click,
+      updateRate: (rate) => {
+        this.goldLable.text = WIN_GOLD * rate;
+      },
+      onDuobeilingquComplete: (rate) => this.claim(WIN_GOLD * rate),
+      onPutonglingquComplete: () => this.claim(WIN_GOLD),
+    });
+    globalThis.tavoSdk?.showSpot(SpotMoment.result);
+    globalThis.tavoSdk?.onGameSuccess();
+  }
+
+  override onUpdate(): void {
+    this.rays.angle += RAYS;
+    this.win.shiftY = BOB.pixels * Math.sin((clock.frame / BOB.frames) * 2 * Math.PI);
+  }
+
+  /** Pays and counts the level as won, both in one record; then the next battle comes. */
+  private claim(amount: number): void {
+    UserStore.setUserData('activeLevel', UserStore.getUserData('activeLevel') + 1);
+    payGold(amount);
+    UiHub.gameUI?.refreshGoldUI();
+    flyCoins(this.goldLable, this.goldPill);
+    screenTimers.once(COINS_FLY, this, () => {
+      this.gold.text = UserStore.getUserData('gold');
+    });
+    screenTimers.once(LEAVING, this, this.reset);
+  }
+
+  private reset(): void {
+    this.owner.destroy();
+    nextBattle();
+  }
+}
+
+registerScript('script/PanelWin', PanelWin);

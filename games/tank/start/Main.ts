@@ -1,0 +1,23 @@
+import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
+import { openGame } from '../../../common/start/openGame.ts';
+import { addScript } from '../../../engine/script/life.ts';
+import { LevelDirector } from '../battle/LevelDirector.ts';
+import { SceneHub } from '../scene/SceneHub.ts';
+import { UiHub } from '../screens/UiHub.ts';
+import { SoundPlayer } from '../sound/SoundPlayer.ts';
+import { GameConfig } from './GameConfig.ts';
+import './screens.ts';
+
+/** What is seen where no sky is. */
+const BACKGROUND = '#8fd0f2';
+
+/** From the page's first moment to the loading screen, which leads on into the first level. */
+export class Main {
+  async start(): Promise<void> {
+    const { width, height } = GameConfig;
+    await openGame({ game: 'tank', width, height, background: BACKGROUND });
+    ScreenScript.click = () => SoundPlayer.playSound('Btn');
+    SceneHub.beginBattle = (level) => addScript(level, LevelDirector, { scene: SceneHub, screens: UiHub });
+    UiHub.ShowUIPanel('First');
+  }
+}
