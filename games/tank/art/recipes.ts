@@ -4,6 +4,7 @@ import { writeGlb } from '../../../tools/art/glb.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
 import { drawnToyBits } from './effects/bits.ts';
 import { EFFECT_CLIPS } from './effects/effects.ts';
+import { drawnRescue } from './effects/rescue.ts';
 import { LEVELS } from './levels/index.ts';
 import { makeLibrary } from './library/library.ts';
 import { BOSS_PARTS } from './parts/boss.ts';
@@ -30,7 +31,7 @@ const scenes: Recipe[] = [
   {
     name: 'toy bits',
     from: SOURCES,
-    make: async () => ({ [BITS_FILE]: await writeGlb(drawnToyBits()) }),
+    make: async () => ({ [BITS_FILE]: await writeGlb(new Group().add(drawnToyBits(), ...drawnRescue())) }),
   },
   partsFile(TANK_FILE, () => FOE_TANK_PARTS),
   partsFile(BOSS_FILE, () => BOSS_PARTS),

@@ -8,6 +8,7 @@ import { Script3D } from '../../../engine/world/Script3D.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneUtil } from '../scene/SceneUtil.ts';
+import '../world/index.ts';
 import { Scope } from './aim/Scope.ts';
 import { seenAt } from './aim/sight.ts';
 import { setOffBarrel } from './buildings/barrels.ts';

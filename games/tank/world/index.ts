@@ -2,4 +2,5 @@
 import './effects/Fireball.ts';
 import './effects/Scatter.ts';
 import './Spot.ts';
+import './Tumble.ts';
 import './Whole.ts';

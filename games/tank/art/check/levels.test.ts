@@ -39,9 +39,9 @@ it('a good marksman wins every level with the first tank', { timeout: 120_000 },
   expect(fights.filter(({ won }) => !won)).toEqual([]);
 });
 
-it('who fires at random wins hardly any', { timeout: 180_000 }, async () => {
+it('who fires at random wins none but the first few', { timeout: 180_000 }, async () => {
   const fights = await playAll('random');
-  expect(fights.filter(({ won }) => won).length).toBeLessThan(2);
+  expect(fights.slice(3).filter(({ won }) => won)).toEqual([]);
 });
 
 it('who does nothing neither wins nor loses', async () => {

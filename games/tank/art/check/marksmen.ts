@@ -30,7 +30,13 @@ export const MARKSMEN = {
 } satisfies Record<string, Habits>;
 
 /** Where a unit is hit best, above its feet. */
-const MIDDLE: Partial<Record<UnitTypeTag, number>> = { boos: 5, aknpc: 0.9, rpgnpc: 0.9, car: 0.9 };
+const MIDDLE: Partial<Record<UnitTypeTag, number>> = {
+  boos: 5,
+  aknpc: 0.9,
+  rpgnpc: 0.9,
+  car: 0.9,
+  airnpc: 1,
+};
 const USUAL_MIDDLE: Partial<Record<UnitTypeTag, number>> = { tank: 1.1, tank6: 1.1, tank16: 1.1 };
 /** Units in a second. */
 const SHELL = 72;

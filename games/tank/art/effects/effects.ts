@@ -75,7 +75,7 @@ export const makeEffects = (): Object3D[] => [
       'E6',
       [0, 0, 0],
       pop('big flash', (shape) => {
-        shape.at([0, 1.1, 0.9], [0, 0, 9], 1, () =>
+        shape.at([0, 0.5, 0.9], [0, 0, 9], 1, () =>
           drawBurst(shape, { radius: 3.2, rays: 14, inner: 0.66, inks: [YELLOW, HOT] }),
         );
       }),

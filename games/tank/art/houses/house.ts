@@ -3,6 +3,7 @@ import { type Outline, rounded, roundedRectangle } from '../../../../tools/art/s
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { box, slab } from '../../../../tools/art/shape/solids.ts';
 import { pale, WHITE } from '../inks.ts';
+import { solidSlab } from '../solid.ts';
 
 // Block houses. A storey is four corner pieces: two at the front, and the same two turned round behind.
 
@@ -38,7 +39,7 @@ export function drawCorner(
     [x(HALF - wall), -OPENING],
     [x(HALF - GAP), -OPENING],
   ];
-  slab(shape, rounded(outline, 0.12, 2), [
+  solidSlab(shape, rounded(outline, 0.12, 2), [
     [0.05, 0, shade(ink, 0.7)],
     [0, 0.06, shade(ink, 0.8)],
     [0, 0.34, mix(shade(ink, 0.86), ink, 0.6)],
@@ -48,7 +49,7 @@ export function drawCorner(
   ]);
   const [middle, inside] = [x(OPENING / 2), -FRONT + wall / 2];
   const breast = [OPENING - GAP, SILL, wall - 0.06] as const;
-  box(shape, [middle, SILL / 2, inside], [...breast], 0, shade(ink, 0.93), { steps: 0, without: [2] });
+  box(shape, [middle, SILL / 2, inside], [...breast], 0, shade(ink, 0.93), { steps: 0 });
   const sill: [number, number, number] = [OPENING - GAP, 0.12, wall + 0.14];
   box(shape, [middle, SILL + 0.04, inside - 0.05], sill, 0.04, trim, { steps: 1 });
   const lintel: [number, number, number] = [OPENING - GAP, LINTEL, wall - 0.06];
@@ -117,7 +118,7 @@ export function drawGable(shape: Shape, side: 1 | -1, { roof, trim = '#fff6e2' }
     0.05,
     1,
   );
-  slab(shape, floor, [
+  solidSlab(shape, floor, [
     [0, -0.02, trim],
     [0, 0.05, trim],
   ]);

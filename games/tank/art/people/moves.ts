@@ -57,6 +57,36 @@ const flung: Move = {
   loops: true,
 };
 
+/** Back on the ground: he sits there and sways. */
+const dizzy: Move = {
+  lasts: 1.6,
+  at: round(
+    ([-1, 1] as const).map((side, nth) => [
+      nth / 2,
+      pose({
+        hips: [-4, 0, side * 4],
+        moved: [0, -10.5, 0],
+        spine: [14, 0, 0],
+        chest: [10, 0, side * 6],
+        head: [8, 0, side * -16],
+        armL: [24, 20, 0],
+        armR: [24, 20, 0],
+        elbowL: 20,
+        elbowR: 20,
+        legL: [88, 24, 0],
+        legR: [88, 24, 0],
+        kneeL: 10,
+        kneeR: 10,
+        mouth: [1, 1.3],
+      }),
+    ]),
+  ),
+  loops: true,
+};
+
+/** How everybody ends whom a shot has thrown off his feet. */
+const ending: Record<string, Move> = { Npc_death: flung, Dizzy: dizzy };
+
 /** He looks about, then back at the player. */
 const watch = (arms: Arms, legs: Partial<Pose>): Move => ({
   lasts: 3.2,
@@ -150,13 +180,13 @@ export const standing = (arms: Arms): Record<string, Move> => ({
   Npc_baitou: { ...watch(arms, STANDING), stands: true },
   Npc_yidong: walk(arms),
   Fire: { ...fire(arms, STANDING), stands: true },
-  Npc_death: flung,
+  ...ending,
 });
 
 export const sitting = (arms: Arms): Record<string, Move> => ({
   Sit: watch(arms, SITTING),
   SitFire: fire(arms, SITTING),
-  Npc_death: flung,
+  ...ending,
 });
 
 /** Legs dangle, and everything sways under the jet pack. */
@@ -200,6 +230,6 @@ export function flying(arms: Arms): Record<string, Move> {
       loops: true,
       keys: 8,
     },
-    Npc_death: flung,
+    ...ending,
   };
 }

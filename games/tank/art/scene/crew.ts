@@ -1,6 +1,7 @@
 import type { Object3D } from 'three';
 import type { AnimatorExtras, Triple } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
+import { makeRescue } from '../effects/rescue.ts';
 import { soldierFile } from '../parts/files.ts';
 import { PEOPLE } from '../people/model.ts';
 import { SOLDIERS, type SoldierKind } from '../people/soldiers.ts';
@@ -29,12 +30,12 @@ export function makeCrew(kind: SoldierKind, crew: Crew): Object3D {
   const { name, at, turned = 0, first, states = {}, muzzle = 'FirePoint', size = 1, ground } = crew;
   const place = SOLDIERS[kind].muzzle.map((part) => part * PEOPLE) as Triple;
   const file = soldierFile(kind);
-  const model = withExtras(node(name, at, node(muzzle, place)), {
+  const model = withExtras(node(name, at, node(muzzle, place), ...makeRescue()), {
     animator: { clips: file, first, states },
     shows: { file, node: kind },
     collider: { shape: 'box', size: [0.95, TALL, 0.95], at: [0, TALL / 2, 0], trigger: true },
     body: { kinematic: true },
-    ...(ground !== undefined && { scripts: [spot(0.8, 0.8, ground)] }),
+    scripts: [{ is: 'Tumble' }, ...(ground === undefined ? [] : [spot(0.8, 0.8, ground)])],
   });
   model.rotation.y = (turned * Math.PI) / 180;
   model.scale.setScalar(size);

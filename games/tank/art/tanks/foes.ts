@@ -47,7 +47,8 @@ export const TOPS: Record<FoeTank, Top> = {
       loft(
         shape,
         [
-          [1.4, 0.8, 0.86, { c: FOE.dark }],
+          [1.42, 0.01, 0.01, { c: FOE.dark }],
+          [1.4, 0.8, 0.86],
           [1.46, 0.88, 0.92, { c: FOE.trim }],
           [1.56, 0.98, 1, { c: FOE.body }],
           [1.62, 1.02, 1.04],
@@ -93,7 +94,8 @@ export const TOPS: Record<FoeTank, Top> = {
       loft(
         shape,
         [
-          [1.4, 0.8, 0.8, { c: FOE.dark }],
+          [1.42, 0.01, 0.01, { c: FOE.dark }],
+          [1.4, 0.8, 0.8],
           [1.48, 0.9, 0.9, { c: FOE.trim }],
           [1.56, 0.98, 0.98, { c: FOE.body }],
           [1.9, 0.96, 0.96],

@@ -3,6 +3,7 @@ import { insetRectangle, rounded, star } from '../../../../tools/art/shape/outli
 import type { Point, Shape } from '../../../../tools/art/shape/Shape.ts';
 import { ball, loft, ring, sheet, slab, tube } from '../../../../tools/art/shape/solids.ts';
 import { DARK, pale, WHITE, YELLOW } from '../inks.ts';
+import { solidSlab } from '../solid.ts';
 
 // Bricks of every toy tank. Forward is +z, up is +y, lengths are those of the world.
 
@@ -24,7 +25,7 @@ interface Plate {
 export function drawPlate(shape: Shape, ink: Ink, plate: Plate): void {
   const { wide, long, corner, from, to, z = 0, soft = 0.07 } = plate;
   shape.at([0, 0, z], [0, 0, 0], 1, () =>
-    slab(shape, insetRectangle(wide, long, corner, 4), [
+    solidSlab(shape, insetRectangle(wide, long, corner, 4), [
       [soft * 0.8, from, shade(ink, 0.72)],
       [0, from + Math.min(soft, (to - from) * 0.3), shade(ink, 0.86)],
       [0, to - soft, ink],

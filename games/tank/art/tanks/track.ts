@@ -1,9 +1,10 @@
 import type { Ink } from '../../../../tools/art/shape/colors.ts';
 import { shade } from '../../../../tools/art/shape/colors.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
-import { box, loft, slab } from '../../../../tools/art/shape/solids.ts';
+import { box, loft } from '../../../../tools/art/shape/solids.ts';
 import { YELLOW } from '../inks.ts';
 import { hull, walkRound } from '../outline.ts';
+import { solidSlab } from '../solid.ts';
 
 /** A wheel of a track: where it is along the tank, its height and its radius. */
 type Wheel = [z: number, y: number, radius: number];
@@ -37,7 +38,7 @@ export function drawTrack(
   // Lying on its side, height runs along x.
   const outline = belt(28).map(([z, y]): [number, number] => [-side * y, z]);
   shape.at([x, 0, 0], [0, 0, -90 * side], 1, () =>
-    slab(shape, outline, [
+    solidSlab(shape, outline, [
       [0.05, -half, shade(rubber, 0.7)],
       [0, -half + 0.05, rubber],
       [0, half - 0.05, rubber],

@@ -5,6 +5,7 @@ import {
   Mesh,
   ShaderMaterial,
   SphereGeometry,
+  Vector3,
 } from 'three';
 import { registerScript } from '../../../../engine/script/registry.ts';
 import { Course } from './Course.ts';
@@ -41,12 +42,16 @@ export class Fireball extends Course {
 
   protected show(seconds: number): void {
     if (!this.ball) return;
+    const { time, above } = this.ball.material.uniforms;
     this.ball.visible = seconds < this.lasts;
-    this.ball.material.uniforms.time!.value = seconds;
+    time!.value = seconds;
+    above!.value = this.owner.getWorldPosition(place).y;
   }
 }
 
 registerScript('Fireball', Fireball);
+
+const place = new Vector3();
 
 /** All fireballs are of one shape. */
 const shape = makeShape();
@@ -73,28 +78,33 @@ function makeShape(): InstancedBufferGeometry {
 
 const makeMaterial = () =>
   new ShaderMaterial({
-    uniforms: { time: { value: 0 }, fire: { value: colors(FIRE) }, smoke: { value: colors(SMOKE) } },
+    uniforms: {
+      time: { value: 0 },
+      above: { value: 0 },
+      fire: { value: colors(FIRE) },
+      smoke: { value: colors(SMOKE) },
+    },
     vertexShader: VERTEX,
     fragmentShader: FRAGMENT,
   });
 
 const VERTEX = /* glsl */ `
   attribute vec3 out_, trait;
-  uniform float time;
+  uniform float time, above;
   varying float heat, up, lum, cooled;
 
   void main() {
     float grown = 0.35 + 0.65 * smoothstep( 0.0, 0.3, time );
     cooled = smoothstep( 0.3, 0.85, time );
     float reach = 2.1 * grown + 0.5 * cooled;
-    float rise = 0.9 * grown + 1.5 * cooled;
+    float rise = 0.3 * grown + 1.5 * cooled;
     float far = reach * ( 0.6 + 0.34 * trait.y );
     float gone = smoothstep( 0.7 + 0.2 * trait.z, 1.0, time );
     float radius = reach * ( 0.17 + 0.17 * trait.x * trait.x ) * ( 1.0 - 0.2 * cooled ) * ( 1.0 - gone );
     vec3 middle = vec3( 0.0, rise, 0.0 );
     vec3 place = out_ * far * vec3( 1.0, 0.92, 1.0 ) + middle;
-    // It lies on the floor.
-    place.y = max( place.y, radius * 0.5 );
+    // The ground stops it.
+    place.y = max( place.y, radius * 0.5 - above );
 
     vec4 seen = modelViewMatrix * vec4( place + position * radius, 1.0 );
     vec4 heart = modelViewMatrix * vec4( middle, 1.0 );

@@ -1,0 +1,58 @@
+import type { Object3D } from 'three';
+import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { cone } from '../../../../tools/art/shape/solids.ts';
+import { TOY } from '../materials.ts';
+import { BITS_FILE } from '../parts/files.ts';
+import { drawToyStar } from '../things/bits.ts';
+import { drawUmbrella } from '../things/tower.ts';
+
+// What becomes of soldiers who are thrown through the air.
+
+const [PARACHUTE, DIZZY] = ['parachute model', 'dizzy model'];
+
+function drawParachute(shape: Shape): void {
+  drawUmbrella(shape, { y: 1.3, radius: 1.35, high: 0.95, inks: ['#ff5a5f', '#ffffff'], panels: 10 });
+  // Seen from below, too.
+  shape.at([0, 0, 0], [0, 0, 0], [0.97, 1, 0.97], () =>
+    shape.at([0, 2.6, 0], [0, 0, 0], [1, -1, 1], () =>
+      drawUmbrella(shape, { y: 1.3, radius: 1.35, high: -0.9, inks: ['#d9484d', '#e6dfe6'], panels: 10 }),
+    ),
+  );
+  for (let line = 0; line < 6; line++) {
+    const round = (line / 6) * Math.PI * 2;
+    cone(shape, [0, 0, 0], [1.3 * Math.cos(round), 1.32, 1.3 * Math.sin(round)], 0.016, 0.016, '#ffffff', {
+      seg: 5,
+      capRings: 1,
+    });
+  }
+}
+
+/** Five stars that go round a head. */
+function drawDizzyStars(shape: Shape): void {
+  for (let nth = 0; nth < 5; nth++) {
+    const round = (nth / 5) * Math.PI * 2;
+    shape.at(
+      [0.62 * Math.cos(round), 0.06 * Math.sin(round * 2), 0.62 * Math.sin(round)],
+      [78, nth * 72, 0],
+      0.16,
+      () => drawToyStar(shape, '#ffd83a'),
+    );
+  }
+}
+
+export const drawnRescue = (): Object3D[] =>
+  [
+    [PARACHUTE, drawParachute],
+    [DIZZY, drawDizzyStars],
+  ].map(([name, draw]) => {
+    const shape = new Shape();
+    (draw as (shape: Shape) => void)(shape);
+    return meshOf(name as string, shape, TOY);
+  });
+
+/** They wait over a soldier's head until he needs them. */
+export const makeRescue = (): Object3D[] => [
+  withExtras(node('parachute', [0, 1.5, 0]), { off: true, shows: { file: BITS_FILE, node: PARACHUTE } }),
+  withExtras(node('dizzy', [0, 2, 0]), { off: true, shows: { file: BITS_FILE, node: DIZZY } }),
+];
