@@ -1,7 +1,6 @@
 import { Box3, MathUtils, PerspectiveCamera, Vector3 } from 'three';
-import { looseAtlases } from '../../../../tools/art/atlas.ts';
+import type { LooseAtlas } from '../../../../tools/art/atlas.ts';
 import { drawPicture, encodePicture } from '../../../../tools/art/pictures.ts';
-import type { Made } from '../../../../tools/art/recipe.ts';
 import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { drawGlove } from '../hand/glove.ts';
@@ -51,7 +50,7 @@ function lookAt(shape: Shape, { from, up, turned }: View): PerspectiveCamera {
 const draw = (shape: Shape, view: View) => drawPortrait(shape, lookAt(shape, view), SIZE, SIZE);
 
 /** Pictures of all that the hand can wear, from the game's own models. */
-export async function makeIcons(): Promise<Made> {
+export async function drawIcons(): Promise<LooseAtlas> {
   const glove = drawGlove();
   const eye = lookAt(glove, GLOVE);
   const worn = Object.entries(gloves()).map(
@@ -67,12 +66,10 @@ export async function makeIcons(): Promise<Made> {
     }),
   ];
   const pictures = drawn.map(async ([name, pixels]) => [`${name}.png`, await encodePicture(pixels)] as const);
-  return looseAtlases({
-    'ui/icons.png': {
-      prefix: 'res/Other/icon/',
-      pictures: Object.fromEntries(await Promise.all(pictures)),
-      density: DENSITY,
-      photos: true,
-    },
-  });
+  return {
+    prefix: 'res/Other/icon/',
+    pictures: Object.fromEntries(await Promise.all(pictures)),
+    density: DENSITY,
+    photos: true,
+  };
 }

@@ -1,12 +1,13 @@
 import { join } from 'node:path';
 import type { Layout } from '../../../../engine/flat/description.ts';
 import type { Slice } from '../../../../engine/flat/skins.ts';
+import { looseAtlases } from '../../../../tools/art/atlas.ts';
 import { dressLayout, kitFor } from '../../../../tools/art/kit/colours.ts';
 import { drawings } from '../../../../tools/art/kit/pictures.ts';
 import { sliceOf } from '../../../../tools/art/kit/slices.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { uiPackage } from '../../../../tools/art/uiPackage.ts';
-import { makeIcons } from './icons.ts';
+import { drawIcons } from './icons.ts';
 import * as boxes from './layouts/boxes.ts';
 import { dormant } from './layouts/dormant.ts';
 import { PGameLoading } from './layouts/loading.ts';
@@ -16,7 +17,7 @@ import * as results from './layouts/results.ts';
 import * as shop from './layouts/shop.ts';
 import * as skins from './layouts/skins.ts';
 import * as start from './layouts/start.ts';
-import { makeWhiteScreen } from './whiteScreen.ts';
+import { makeWhiteScreen, whiteScreenParts } from './whiteScreen.ts';
 
 const components: Record<string, Layout> = {
   ...start,
@@ -56,6 +57,11 @@ export const screens: Recipe[] = [
     from: [],
     make: () => ({ 'endRectangles.json': JSON.stringify(dressed(endRectangles)) }),
   },
-  { name: 'icons', from: ['../hand', '../hooks', '../watches'], make: makeIcons },
-  { name: 'white screen', from: ['.', '/tools/art/kit/svg'], make: makeWhiteScreen },
+  {
+    name: 'single pictures',
+    from: ['../hand', '../hooks', '../watches', 'svg/loading', '/tools/art/kit/svg'],
+    make: async () =>
+      looseAtlases({ 'ui/loading.png': whiteScreenParts(), 'ui/icons.png': await drawIcons() }),
+  },
+  { name: 'white screen', from: ['../hand'], make: makeWhiteScreen },
 ];

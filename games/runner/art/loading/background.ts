@@ -4,11 +4,11 @@ import { mix, smooth } from '../../../../tools/art/shape/colors.ts';
 import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { ball } from '../../../../tools/art/shape/solids.ts';
+import { addPart, surfaceOf } from '../../../../tools/art/shape/surface.ts';
 import { FLOOR } from '../course/sizes.ts';
 import { makeStart } from '../course/startAndFinish.ts';
 import { addGuest, CROWD } from './crowd.ts';
 import { SKY } from './LoadingView.ts';
-import { addPart, surfaceOf } from './surface.ts';
 
 /** As wide as the design, and higher than nearly every phone. */
 const WIDTH = 750;

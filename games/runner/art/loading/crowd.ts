@@ -3,10 +3,10 @@ import { SCALE } from '../../../../tools/art/figure/figure.ts';
 import { type Pose, pose, strike } from '../../../../tools/art/figure/moves/pose.ts';
 import { type BoneName, makeBones } from '../../../../tools/art/figure/rig.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { addPart, surfaceOf } from '../../../../tools/art/shape/surface.ts';
 import { LOOKS } from '../runners/looks.ts';
 import { makeRunner } from '../runners/model.ts';
 import { MOVES } from '../runners/moves/moves.ts';
-import { addPart, surfaceOf } from './surface.ts';
 
 /** A runner on the start line. Lengths are world units; `turned` is degrees to his left. */
 export interface Guest {

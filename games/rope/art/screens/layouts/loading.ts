@@ -1,5 +1,14 @@
 import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
-import { bottom, full, middle, picture, tiles, title, top } from '../../../../../tools/art/kit/parts.ts';
+import {
+  blocks,
+  bottom,
+  full,
+  middle,
+  picture,
+  tiles,
+  title,
+  top,
+} from '../../../../../tools/art/kit/parts.ts';
 
 /** Side of a tile of the pattern. */
 const TILE = 240;
@@ -43,11 +52,13 @@ export const whiteScreen: Layout = {
       name: 'bg',
       ...full,
       // A tall phone sees all of the picture, a short one its middle.
-      children: [{ is: 'picture', skin: 'initLoad/bg.jpg', ...middle(0, -183, 750, 1700) }],
+      children: [{ is: 'picture', skin: 'bg', ...middle(0, -183, 750, 1700) }],
     },
-    title('正在加载中', 38, bottom(175, 1120, 400, 52), 'frame', { name: 'text' }),
+    blocks('title', '抛绳闯关', 150, middle(0, 160, 750, 167)),
+    title('甩出飞钩,把坏蛋甩飞!', 34, middle(0, 346, 750, 48), 'frame', { face: 'text' }),
+    title('正在加载中', 42, bottom(175, 1118, 400, 56), 'frame', { name: 'text', face: 'text' }),
     { is: 'shape', color: '#44518A', corner: 22, ...bottom(109, 1198, 532, 44) },
-    { is: 'picture', name: 'pan', skin: 'initLoad/b@2x.png', scale: [0, 1], ...bottom(109, 1198, 532, 44) },
-    { is: 'picture', skin: 'initLoad/a@2x.png', ...bottom(95, 1184, 560, 80) },
+    { is: 'picture', name: 'pan', skin: 'b', scale: [0, 1], ...bottom(109, 1198, 532, 44) },
+    { is: 'picture', skin: 'a', ...bottom(95, 1184, 560, 80) },
   ],
 };

@@ -1,10 +1,10 @@
 import { Matrix4, type Mesh, SkinnedMesh, Vector3 } from 'three';
-import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { Shape } from './Shape.ts';
 
 /** What is seen of a mesh, as its place and its bones hold it now. Of several materials, only the first counts. */
 export function surfaceOf(mesh: Mesh): Shape {
   const shape = new Shape();
-  const { position, normal, color } = mesh.geometry.attributes;
+  const { position, normal, color, uv } = mesh.geometry.attributes;
   const held = (at: number, point: Vector3) =>
     (mesh instanceof SkinnedMesh ? mesh.applyBoneTransform(at, point) : point).applyMatrix4(mesh.matrixWorld);
   const [point, tip] = [new Vector3(), new Vector3()];
@@ -16,6 +16,7 @@ export function surfaceOf(mesh: Mesh): Shape {
     shape.positions.push(...point.toArray());
     shape.normals.push(...tip.sub(point).normalize().toArray());
     shape.colors.push(color!.getX(at), color!.getY(at), color!.getZ(at));
+    shape.uvs.push(uv?.getX(at) ?? 0, uv?.getY(at) ?? 0);
   }
   const [first] = mesh.geometry.groups;
   for (const index of mesh.geometry.index!.array.slice(0, first?.count)) shape.indices.push(index);
@@ -41,5 +42,6 @@ export function addPart(picture: Shape, part: Shape, place = new Matrix4()): voi
     );
   }
   for (const value of part.colors) picture.colors.push(value);
+  for (const value of part.uvs) picture.uvs.push(value);
   for (const index of part.indices) picture.indices.push(index + first);
 }
