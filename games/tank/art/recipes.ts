@@ -17,6 +17,7 @@ import { makeSoldier } from './people/model.ts';
 import { SOLDIERS, type SoldierKind } from './people/soldiers.ts';
 import { makeScene } from './scene/scene.ts';
 import { screens } from './screens/recipes.ts';
+import { sound } from './sound/recipes.ts';
 
 const SOURCES = ['.', '/tools/art/figure', '/tools/art/shape', '/tools/art/glb.ts', '/tools/art/glb'];
 
@@ -62,5 +63,6 @@ const scenes: Recipe[] = [
 export default [
   ...scenes,
   ...screens,
+  ...sound,
   fonts(['games/tank', 'common', 'engine', 'sdk', 'sdkPref', 'sdkConfig', 'tools/art/kit']),
 ];

@@ -8,6 +8,7 @@ import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { SdkNativeUtils } from '../../../sdk/index.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { MODELS, SceneHub } from '../scene/SceneHub.ts';
+import { ENGINES, SOUNDS, soundFile } from '../sound/names.ts';
 import { takeHallSettings } from '../sound/switches.ts';
 import { LATER_FILES } from './names.ts';
 import { UiHub } from './UiHub.ts';
@@ -36,7 +37,7 @@ export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
     SceneHub.models = makePrefab(MODELS);
     takeHallSettings();
     // What opens over the battle comes meanwhile.
-    void loader.prefetch(LATER_FILES);
+    void loader.prefetch([...SOUNDS.map(soundFile), ...LATER_FILES, ...ENGINES.map(soundFile)]);
     UiHub.ShowUIPanel('GameRun', false);
   }
 

@@ -2,6 +2,7 @@ import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { SoundPlayer } from '../sound/SoundPlayer.ts';
 
 const COINS = 8;
 const SIZE = 46;
@@ -30,7 +31,11 @@ export function flyCoins(from: Node2D, pill: Node2D): void {
       ...{ delay: at * APART, ease: 'quadOut' },
       done: () =>
         screenTweens.to<Node2D>(coin, { x: end.x, y: end.y }, FLIGHT * 0.65, {
-          ...{ ease: 'quadIn', done: () => coin.destroy() },
+          ease: 'quadIn',
+          done: () => {
+            coin.destroy();
+            SoundPlayer.playSound('coin');
+          },
         }),
     });
   }

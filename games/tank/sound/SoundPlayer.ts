@@ -1,8 +1,7 @@
 import { sound } from '../../../engine/sound/sound.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { Loop } from './Loop.ts';
-
-const fileOf = (name: string) => `Sound/${name}.ogg`;
+import { type EngineName, type MusicName, type SoundName, soundFile } from './names.ts';
 
 /** A sound of the table below is heard at most once in so many milliseconds. */
 const APART = 200;
@@ -13,28 +12,28 @@ export class SoundPlayer {
   static readonly soundEdle: Record<string, number> = { coin: 0 };
 
   /** Plays a piece without end, in place of the one before. */
-  static playMusic(name: string): void {
+  static playMusic(name: MusicName): void {
     if (!UserStore.getUserData('music')) return;
     console.log('playMusic', name);
-    sound.playMusic(fileOf(name));
+    sound.playMusic(soundFile(name));
   }
 
   static stopMusic(): void {
     sound.stopMusic();
   }
 
-  static playSound(name: string): void {
+  static playSound(name: SoundName): void {
     if (!UserStore.getUserData('sound')) return;
     const free = SoundPlayer.soundEdle[name];
     const now = Date.now();
     if (free !== undefined && now < free) return;
     if (free !== undefined) SoundPlayer.soundEdle[name] = now + APART;
-    sound.play(fileOf(name));
+    sound.play(soundFile(name));
   }
 
   /** Plays a sound until its caller stops it. */
-  static playSoundXunHuan(name: string): Loop {
-    return new Loop(fileOf(name));
+  static playSoundXunHuan(name: EngineName): Loop {
+    return new Loop(soundFile(name));
   }
 
   /** A short tremble of the phone. */

@@ -1,0 +1,53 @@
+import { bandpass, lowpass } from '../../../../tools/art/tone/filter.ts';
+import { mix, noise, RATE, scale, type Wave, wave } from '../../../../tools/art/tone/wave.ts';
+
+// Engines that run without end. Each lasts a whole number of its own turns, so that no seam is heard.
+
+const TURN = 2 * Math.PI;
+
+/** Noise whose end leads into its beginning. */
+function steady(seconds: number, seed: number, low: number, sharp: number): Wave {
+  const raw = noise(seconds, seed);
+  const twice = new Float32Array(raw.length * 2);
+  twice.set(raw);
+  twice.set(raw, raw.length);
+  return bandpass(twice, low, sharp).slice(raw.length);
+}
+
+/** A wind-up tank: its motor putters, its tracks clack. */
+export function tracks(): Wave {
+  const seconds = 2;
+  const putter = wave(seconds, (time) => {
+    const stroke = (time * 11) % 1;
+    const tone = (part: number) => Math.sin(TURN * 66 * part * time);
+    return (tone(1) + 0.8 * tone(2) + 0.7 * tone(4) + 0.4 * tone(7)) * Math.exp(-stroke * 4);
+  });
+  const links = steady(seconds, 3, 1300, 1.5).map((value, at) => {
+    const link = ((at / RATE) * 8) % 1;
+    return value * Math.exp(-link * 16);
+  });
+  return mix(
+    putter.map((value) => Math.tanh(value * 1.5)),
+    scale(links, 3),
+  );
+}
+
+/** Four small propellers. */
+export function buzz(): Wave {
+  const seconds = 2;
+  const rotor = (tone: number, wobble: number) =>
+    wave(seconds, (time) => {
+      const phase = TURN * tone * time + 0.9 * Math.sin(TURN * wobble * time);
+      return Math.sin(phase) + 0.5 * Math.sin(2 * phase) + 0.25 * Math.sin(3 * phase);
+    });
+  return lowpass(mix(rotor(186, 1.5), scale(rotor(193, 2), 0.8), scale(rotor(248, 2.5), 0.4)), 1900);
+}
+
+/** Large blades cut the air. */
+export function blades(): Wave {
+  const seconds = 2;
+  const chop = (time: number) => Math.exp(-((time * 9) % 1) * 4.2);
+  const wind = steady(seconds, 7, 420, 0.8).map((value, at) => value * chop(at / RATE));
+  const body = wave(seconds, (time) => Math.sin(TURN * 72 * time) * chop(time));
+  return mix(scale(wind, 2.4), body);
+}

@@ -1,0 +1,77 @@
+import type { Recipe } from '../../../../tools/art/recipe.ts';
+import { button } from '../../../../tools/art/tone/button.ts';
+import { soundFiles } from '../../../../tools/art/tone/encode.ts';
+import { play, type Song } from '../../../../tools/art/tone/song.ts';
+import { level, type Stereo, trim } from '../../../../tools/art/tone/stereo.ts';
+import type { Wave } from '../../../../tools/art/tone/wave.ts';
+import { type EngineName, type SoundName, soundFile } from '../../sound/names.ts';
+import { blades, buzz, tracks } from './engines.ts';
+import { beam, cannon, diving, popGun, purr, rattle, ricochet, rocket } from './guns.ts';
+import { bricks, burst, clonk } from './hits.ts';
+import { march } from './march.ts';
+import { scopeDown, scopeUp } from './scope.ts';
+import { coin, lose, win } from './screens.ts';
+
+type Source = Song | (() => Wave);
+
+/** Every sound of the game by the name that code asks for: what makes it, and how loud it is (LUFS). */
+const EFFECTS: Record<SoundName, [Source, number]> = {
+  Btn: [button, -19],
+  miaozhun: [scopeUp, -21],
+  quxiaoMiaoZhun: [scopeDown, -23],
+  tankack: [cannon, -12],
+  playerZiDanBaozha: [burst, -12],
+  paoDanDaQiangBi: [bricks, -15],
+  xiaoBingDaQiangBi: [ricochet, -24],
+  playerHit: [clonk, -16],
+  npcack: [popGun, -21],
+  npcXiaoBingSheJi: [rattle, -22],
+  npcdaodan: [rocket, -19],
+  airFire: [purr, -21],
+  airDaoDan: [diving, -19],
+  boosSheJi: [beam, -18],
+  coin: [coin, -21],
+  win: [win, -14],
+  lose: [lose, -16],
+};
+
+/** Engines, heard until their machine stops. They lie under everything else. */
+const ENDLESS: Record<EngineName, [() => Wave, number]> = {
+  tankMove: [tracks, -33],
+  uavFly: [buzz, -34],
+  airFly: [blades, -31],
+};
+
+/** As loud as a phone plays other things, with room for the guns above it. */
+const MUSIC = -21;
+
+/** One loudspeaker is enough for what has no place in the room. */
+const perform = (source: Source): Stereo => {
+  if (typeof source !== 'function') return play(source);
+  const wave = source();
+  return [wave, wave];
+};
+const single = (source: Source, [left, right]: Stereo): Stereo | [Wave] =>
+  typeof source === 'function' ? [left] : [left, right];
+
+export const sound: Recipe[] = [
+  ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => ({
+    name,
+    from: [],
+    make: () => {
+      const finished = level(trim(level(perform(source), lufs)), lufs);
+      return soundFiles(soundFile(name as SoundName), single(source, finished));
+    },
+  })),
+  ...Object.entries(ENDLESS).map(([name, [source, lufs]]) => ({
+    name,
+    from: [],
+    make: () =>
+      soundFiles(soundFile(name as SoundName), single(source, level(perform(source), lufs)), { loop: true }),
+  })),
+  {
+    name: 'BGM',
+    from: [],
+    make: () => soundFiles(soundFile('BGM'), level(play(march), MUSIC), { loop: true, quality: 1 }),
+  },
+];

@@ -1,0 +1,34 @@
+/** Sounds that are heard once, as code asks for them. Many names are pinyin. */
+export const SOUNDS = [
+  'Btn',
+  /** The scope goes up (miao zhun: aim), and down. */
+  'miaozhun',
+  'quxiaoMiaoZhun',
+  /** A big gun, and its shell bursting or striking a wall. */
+  'tankack',
+  'playerZiDanBaozha',
+  'paoDanDaQiangBi',
+  /** Soldiers' pop guns, their shots striking a wall, and their rockets. */
+  'npcack',
+  'npcXiaoBingSheJi',
+  'xiaoBingDaQiangBi',
+  'npcdaodan',
+  /** The copter's gun and rockets. */
+  'airFire',
+  'airDaoDan',
+  /** The boss's beams. */
+  'boosSheJi',
+  'playerHit',
+  'coin',
+  'win',
+  'lose',
+] as const;
+export type SoundName = (typeof SOUNDS)[number];
+
+/** Engines, heard until their machine stops. */
+export const ENGINES = ['tankMove', 'uavFly', 'airFly'] as const;
+export type EngineName = (typeof ENGINES)[number];
+
+export type MusicName = 'BGM';
+
+export const soundFile = (name: SoundName | EngineName | MusicName) => `Sound/${name}.ogg`;
