@@ -40,5 +40,6 @@ export async function beginLevel(level: number, hooks = 1): Promise<void> {
   const wait = setInterval(() => clock.step(10), 5);
   await Promise.all([standing, surrounded]);
   clearInterval(wait);
+  MesManager.event(EUIEvent.ChangeHook, data.HookModel);
   MesManager.event(EUIEvent.UIClickStart);
 }

@@ -1,5 +1,5 @@
 import { Color, Mesh, MeshLambertMaterial, type Object3D, Quaternion, Vector3 } from 'three';
-import { addScript, endLife, getScript, isDestroyed, setActive } from '../../../../engine/script/life.ts';
+import { addScript, getScript, isDestroyed, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
 import { ownMaterials } from '../../../../engine/world/graphics.ts';
@@ -11,6 +11,7 @@ import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
 import { MARK } from '../effect/Blink.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
+import { VANISHES, vanish } from '../effect/vanish.ts';
 import { withPrefab } from '../effect/withPrefab.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { BLAST, COPTER, SETS_OFF, THROW } from '../rules.ts';
@@ -21,7 +22,8 @@ const MOUNTS = ['Bullet_Left', 'Bullet_Right'];
 /** While it hangs on a hook: degrees a second that it spins, and degrees that it pitches to and fro. */
 const SPINS = 240;
 const PITCHES = 30;
-const SOOT = new Color(0.03, 0.03, 0.03);
+/** What a crash does to its colours. */
+const SOOT = new Color(0.2, 0.17, 0.24);
 
 /** A villain in a small helicopter. It fires rockets until it is flung down. */
 export class Copter extends GameObject {
@@ -115,11 +117,11 @@ export class Copter extends GameObject {
     MesManager.event(ESceneEvent.NPC_Destroy, [this, true]);
     this.ChangeColor();
     const at = this.owner.getWorldPosition(new Vector3());
-    EffectManager.PlayEffect('Explosion', at, this.owner);
+    if (this.owner.parent) EffectManager.PlayEffect('Explosion', at, this.owner.parent);
     AudioProxy.instance.playSound('Explosion', 1);
     MesManager.event(ESceneEvent.Explode, [at, BLAST.distance]);
     MesManager.event(ESceneEvent.TryExplode, [at, SETS_OFF.copter]);
-    timers.once(THROW.lastsMs, this, this.leave);
+    timers.once(THROW.lastsMs - VANISHES, this, this.leave);
   }
 
   override onCollisionEnter(other: Object3D): void {
@@ -213,7 +215,7 @@ export class Copter extends GameObject {
   }
 
   private leave(): void {
-    endLife(this.owner);
+    vanish(this.owner);
   }
 }
 

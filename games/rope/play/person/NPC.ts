@@ -1,5 +1,5 @@
 import { Object3D, Vector3 } from 'three';
-import { endLife, getScript } from '../../../../engine/script/life.ts';
+import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
@@ -12,6 +12,7 @@ import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
+import { VANISHES, vanish } from '../effect/vanish.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { VILLAIN } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
@@ -27,8 +28,6 @@ const LYING = { shape: 'capsule', size: [0.72, 1.5, 0.72], at: [0, 0.9, 0] } as 
 /** How far above the ground somebody hangs on a hook, and how fast he gets there. */
 const DANGLES = 0.28;
 const DANGLES_MS = 170;
-/** Milliseconds in which somebody vanishes. */
-const VANISHES = 160;
 
 /** Somebody in a level. Whoever falls over is out; villains near a hook are bound to it together. */
 export class NPC extends GameObject {
@@ -105,8 +104,11 @@ export class NPC extends GameObject {
     this.isDispose = true;
     this.ActiveCapsuleCollider();
     MesManager.event(ESceneEvent.NPC_Destroy, [this, this._isEnemy]);
-    timers.once(VILLAIN.goneMs - VANISHES, this, this.vanish);
+    timers.once(VILLAIN.goneMs - VANISHES, this, this.leave);
   }
+
+  /** People lie there for a moment longer. */
+  protected override fade(): void {}
 
   /** Whoever is hit by something that flies goes over, and takes others with him. */
   override onCollisionEnter(other: Object3D): void {
@@ -238,12 +240,9 @@ export class NPC extends GameObject {
     EffectManager.PlayEffect('bz', head.setY(head.y + 1), this.owner);
   }
 
-  private vanish(): void {
+  private leave(): void {
     if (this.rigidBody) this.rigidBody.enabled = false;
-    tweens.to(this.owner.scale, { x: 0.01, y: 0.01, z: 0.01 }, VANISHES, {
-      ease: 'quadIn',
-      done: () => endLife(this.owner),
-    });
+    vanish(this.owner);
   }
 }
 

@@ -9,6 +9,7 @@ import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import type { SoundName } from '../../sound/names.ts';
 import { Blink } from '../effect/Blink.ts';
+import { VANISHES, vanish } from '../effect/vanish.ts';
 import { BLAST, FORCE, THROW } from '../rules.ts';
 import { knock } from './knock.ts';
 import { shapeThrow } from './shapeThrow.ts';
@@ -27,6 +28,8 @@ export class GameObject extends EngineBehaviour {
   hook: Object3D | null = null;
   /** The speed with which it was flung or blown up, in units per second; whoever it meets goes over. */
   flight: Vector3 | null = null;
+  /** How much more of a force it takes to tear it from its place than for others. */
+  protected readonly hold: number = 1;
   protected _isKinematic = false;
   /** How it sounds when it hits something. */
   clatter: SoundName = 'Thud';
@@ -71,6 +74,7 @@ export class GameObject extends EngineBehaviour {
   ApplyImpulse(force: Vector3, isDrag = true): void {
     this.TryFly(force, isDrag);
     AudioProxy.instance.stopSound('PlayerRopeDim');
+    timers.once(THROW.lastsMs - VANISHES, this, this.fade);
     timers.once(THROW.lastsMs, this, this.Dispose);
   }
 
@@ -85,6 +89,11 @@ export class GameObject extends EngineBehaviour {
       if (this.hook) this.hop(rigidBody, push);
     }
     this.SetBlinkState(false);
+  }
+
+  /** It is about to go. */
+  protected fade(): void {
+    vanish(this.owner);
   }
 
   Dispose(): void {
@@ -144,7 +153,7 @@ export class GameObject extends EngineBehaviour {
 
   /** Forces act one frame later, when the body is free. */
   protected push(body: Body, force: Vector3, grip: Vector3): void {
-    const reaches = force.clone().multiplyScalar(FORCE);
+    const reaches = force.clone().multiplyScalar(FORCE * this.hold);
     this.flight = reaches.clone().multiplyScalar(1 / 60 / body.mass);
     timers.once(THROW.lastsMs, this, this.land);
     body.kinematic = false;

@@ -1,5 +1,6 @@
 import { getScript } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
+import { Collider } from '../../../../engine/world/Collider.ts';
 import { GameObject } from './GameObject.ts';
 
 /** A plank on a hinge: a hook lets it swing down, and what lies on it falls. */
@@ -10,7 +11,7 @@ export class Plank extends GameObject {
     const animator = getScript(this.owner, Animator);
     if (animator) {
       animator.play('Play');
-      if (this.rigidBody) this.rigidBody.enabled = false;
+      for (const solid of [this.rigidBody, getScript(this.owner, Collider)]) if (solid) solid.enabled = false;
     }
     return true;
   }

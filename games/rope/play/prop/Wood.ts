@@ -5,5 +5,10 @@ import { GameObject } from './GameObject.ts';
 export class Wood extends GameObject {
   override clatter: SoundName = 'WoodBreak';
 
+  /** Timber carries something, and is torn out from under it. */
+  protected override readonly hold = 2.2;
+
   override Dispose(): void {}
+
+  protected override fade(): void {}
 }
