@@ -1,4 +1,16 @@
-import { put, type Thing } from './things.ts';
+import {
+  airship,
+  DECK,
+  fence,
+  platform,
+  put,
+  several,
+  stack,
+  stroll,
+  type Thing,
+  trap,
+  weight,
+} from './things.ts';
 
 /** Where levels can stand. */
 export type PlaceName = 'Street' | 'Forest';
@@ -10,17 +22,253 @@ export interface Level {
   things: Thing[];
 }
 
-/** All levels in the order in which they are played; after the last, the game draws any of them. */
+/**
+ * All levels in the order in which they are played; behind the last, the game draws any of them. The player
+ * stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and 18, and the
+ * nearer they are, the nearer to the middle. Those who walk are there after z − 5 seconds.
+ */
 export const LEVELS: Level[] = [
   {
     idea: 'Tap somebody, and swipe.',
     place: 'Street',
     things: [
-      put('man', 0.6, 16),
-      put('Ninja', -0.9, 19),
-      put('Explosive_Barrel', -1.9, 12.4),
-      put('Wooden_Box', 1.5, 13.2, { turned: 12 }),
-      put('Wooden_Box', 1.45, 13.25, { y: 1, turned: -9 }),
+      put('man', 0.5, 16),
+      put('Ninja', -0.9, 19.5),
+      ...stack(2, 12.8, 2),
+      put('Wooden_Box', -2, 14.6),
+    ],
+  },
+  {
+    idea: 'A barrel among them: one tap is enough.',
+    place: 'Street',
+    things: [
+      put('Explosive_Barrel', 0, 13.6),
+      put('man', 1.9, 16.2),
+      put('Ninja', -1.9, 16.4),
+      put('Coah', 1.3, 17.4),
+      put('Wooden_Box', 2.2, 12.2, { turned: 14 }),
+    ],
+  },
+  {
+    idea: 'What flies can be pulled down.',
+    place: 'Forest',
+    things: [put('Aircraft', 0.9, 14.4, { y: 3.7 }), put('Coah', -1, 18), ...stack(-2, 14, 1)],
+  },
+  {
+    idea: 'The first rope binds all who stand close together.',
+    place: 'Street',
+    things: [
+      ...several('Ninja', [1.8, 15], [0.8, 15.6], [1.6, 16.8]),
+      put('man', -2, 16),
+      put('Terriest', -2.1, 19.4),
+      airship(5.6, 17),
+    ],
+  },
+  {
+    idea: 'A show: one barrel sets off the next.',
+    place: 'Street',
+    things: [
+      ...several('Explosive_Barrel', [-1.3, 11], [0.9, 13], [-1, 15.4], [1.2, 17.8]),
+      ...stack(2.1, 13.4, 1),
+      put('Agent', 2.1, 13.4, { y: 1 }),
+      ...stack(-2.2, 14.6, 1),
+      put('Terriest', -2.2, 14.6, { y: 1 }),
+      put('Agent', 0.3, 15.2),
+      put('Terriest', 0, 17.6),
+      put('Agent', 2.4, 16.6),
+      put('Terriest', -2.2, 17.4),
+    ],
+  },
+  {
+    idea: 'A friend! Nobody may fly at her: swipe to the side.',
+    place: 'Street',
+    things: [
+      put('Woman', 1.2, 11.2),
+      put('Terriest', 1.5, 14.8),
+      put('man', -1.9, 14.6),
+      put('Ninja', -0.4, 18.6),
+      put('Agent', 2.3, 18.4),
+      airship(5.8, 18),
+    ],
+  },
+  {
+    idea: 'A weight hangs over somebody who hides.',
+    place: 'Forest',
+    things: [
+      ...weight(-0.5, 13.8),
+      put('Agent', -0.5, 13.8),
+      ...stack(-0.5, 12.4, 2),
+      ...stack(0.55, 12.4, 2),
+      put('Cop', 2.1, 10.8),
+      put('Terriest', 1.3, 17),
+      put('Coah', -2.3, 17),
+    ],
+  },
+  {
+    idea: 'Whoever stands high can fall: pull away what carries him.',
+    place: 'Street',
+    things: [
+      ...platform(0.9, 14),
+      put('Agent', 1.6, 14, { y: DECK }),
+      put('Terriest', 0.2, 14, { y: DECK }),
+      put('Woman', -0.9, 11),
+      put('man', -2.2, 15.6),
+      put('Agent', -1.2, 18),
+    ],
+  },
+  {
+    idea: 'Wait until they are below the bricks.',
+    place: 'Forest',
+    things: [
+      put('Cop', 1.5, 10.6),
+      ...trap(0.3, 12.8),
+      put('Ninja', 0.4, 15.4),
+      put('man', 0.5, 19.6),
+      put('Terriest', -2.3, 18.2),
+      put('Agent', -2.2, 13.6),
+      airship(6, 18),
+    ],
+  },
+  {
+    idea: 'A show: two copters over a gang.',
+    place: 'Street',
+    things: [
+      put('Aircraft', 1.5, 14.6, { y: 3.8 }),
+      put('Aircraft', -1.6, 17.4, { y: 4.6 }),
+      ...several('Ninja', [2.1, 16.4], [-2.1, 14.4], [-1.7, 18], [0.4, 13.8]),
+      put('man', 1.4, 18.8),
+      put('Coah', -0.4, 16.4),
+      put('Cop', 0.2, 20),
+    ],
+  },
+  {
+    idea: 'They hide behind fences, and a friend walks before them.',
+    place: 'Forest',
+    things: [
+      stroll('Cop', [1.8, 11], [-1.8, 11]),
+      ...fence(1.6, 13.2, 3),
+      put('Agent', 1.6, 14.2),
+      ...fence(-1.7, 15.4, 3),
+      put('Terriest', -1.7, 16.4),
+      put('Coah', 0.9, 20),
+    ],
+  },
+  {
+    idea: 'The copter is the match: it falls among barrels that nobody can reach.',
+    place: 'Street',
+    things: [
+      put('Container_Blue', 0.2, 13.6, { turned: 90 }),
+      ...several('Explosive_Barrel', [1, 15.6], [-0.8, 15.6]),
+      ...several('Agent', [0.1, 15.8], [1.9, 16]),
+      put('Terriest', -1.8, 16),
+      put('Aircraft', 0.2, 17, { y: 4.4 }),
+    ],
+  },
+  {
+    idea: 'The truck drives off, and there they are.',
+    place: 'Street',
+    things: [
+      put('truck', 0, 13.4, { turned: 180 }),
+      ...several('Ninja', [0.5, 17.4], [-0.6, 18]),
+      put('man', 0, 20),
+      put('Agent', 2.2, 16),
+      put('Woman', 1.9, 11),
+      put('Cop', -2, 12),
+      put('Explosive_Barrel', -2, 13.8),
+    ],
+  },
+  {
+    idea: 'Rush hour: hold on to him until she has gone by.',
+    place: 'Street',
+    things: [
+      stroll('Woman', [1.9, 10.6], [-1.9, 10.6]),
+      ...several('Ninja', [1.9, 18], [-1.6, 18.4]),
+      put('man', 0, 16),
+      put('Agent', 2.2, 14.6),
+      put('Terriest', -2.2, 14.8),
+      airship(5.8, 19),
+    ],
+  },
+  {
+    idea: 'A show: the fort.',
+    place: 'Forest',
+    things: [
+      put('Woman', 0, 10.6),
+      ...platform(1.3, 15),
+      ...platform(-1.4, 15),
+      ...several('Explosive_Barrel', [1.3, 15], [-1.4, 15]),
+      put('Agent', 1.9, 15, { y: DECK }),
+      put('Terriest', 0.8, 15, { y: DECK }),
+      put('Agent', -0.9, 15, { y: DECK }),
+      put('Terriest', -1.9, 15, { y: DECK }),
+      put('Aircraft', 0, 18.6, { y: 4.8 }),
+    ],
+  },
+  {
+    idea: 'Two barrels, and only one of them is the right one.',
+    place: 'Street',
+    things: [
+      put('Explosive_Barrel', 2, 11.8),
+      put('Woman', 1.3, 10.2),
+      put('Explosive_Barrel', -1.4, 15.8),
+      ...several('Agent', [-2.4, 14.8], [-0.4, 17.2]),
+      ...several('Terriest', [-2.2, 17.6], [-0.3, 14.4]),
+      put('man', 0.6, 20),
+    ],
+  },
+  {
+    idea: 'Towers of crates: pull out the lowest.',
+    place: 'Street',
+    things: [
+      ...stack(1.8, 14, 3),
+      put('Agent', 1.8, 14, { y: 3 }),
+      ...stack(-1.8, 15.4, 3),
+      put('Terriest', -1.8, 15.4, { y: 3 }),
+      ...stack(0, 18, 2),
+      put('Agent', 0, 18, { y: 2 }),
+      put('Cop', 0.9, 11),
+      put('Woman', -0.8, 12),
+      airship(6.4, 19),
+    ],
+  },
+  {
+    idea: 'Darts from all sides: send them back.',
+    place: 'Forest',
+    things: [
+      ...several('Terriest', [2.1, 14], [-2.3, 18]),
+      ...several('Agent', [-2.1, 13.6], [2.3, 18.4]),
+      put('Terriest', 0, 20),
+      put('Woman', 0.9, 10.6),
+      put('Cop', -0.9, 11),
+    ],
+  },
+  {
+    idea: 'The weight lands beside a barrel.',
+    place: 'Street',
+    things: [
+      ...weight(0.6, 14.6),
+      put('Container_Blue', 0.4, 12.6, { turned: 90 }),
+      put('Explosive_Barrel', -1, 15),
+      ...several('Agent', [0.6, 16], [-0.4, 16.6], [1.7, 15.4]),
+      put('Terriest', -2, 16),
+      put('Cop', 2.4, 10.4),
+    ],
+  },
+  {
+    idea: 'A show: everybody has come.',
+    place: 'Street',
+    things: [
+      ...platform(1.5, 15),
+      put('Agent', 2, 15, { y: DECK }),
+      put('Terriest', 1, 15, { y: DECK }),
+      put('Explosive_Barrel', 1.5, 15),
+      ...weight(-1.2, 14.4, 'right'),
+      put('Terriest', -1.2, 14.4),
+      put('Aircraft', -0.6, 18.4, { y: 4.6 }),
+      ...several('Ninja', [0, 18.6], [-1.4, 18.8]),
+      put('man', -2.3, 17),
+      put('Cop', 0, 10.4),
+      airship(6.6, 20),
     ],
   },
 ];

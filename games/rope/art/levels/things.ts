@@ -24,3 +24,61 @@ export function put(prefab: PrefabName, x: number, z: number, { y = 0, turned = 
   const transform = { position: text(x, y, z), ...(yaw && { euler: text(0, yaw, 0) }) };
   return { name: prefab, prefabName: prefab, transform };
 }
+
+type Spot = [x: number, z: number];
+
+/** Several of one kind. */
+export const several = (prefab: PrefabName, ...spots: Spot[]): Thing[] =>
+  spots.map(([x, z]) => put(prefab, x, z));
+
+const group = (name: string, ...child: Thing[]): Thing => ({ name, child });
+
+/** Height of a platform's floor. */
+export const DECK = 2.02;
+
+/** Planks on two trestles. Whoever pulls one away brings everything down. */
+export const platform = (x: number, z: number): Thing[] => [
+  put('Wooden_Scaffoldings_8', x + 0.95, z),
+  put('Wooden_Scaffoldings_8', x - 0.95, z),
+  put('WaterTankPlank_27', x, z - 0.43, { y: 1.9 }),
+  put('WaterTankPlank_27_1', x, z, { y: 1.9 }),
+  put('WaterTankPlank_27', x, z + 0.43, { y: 1.9 }),
+];
+
+/** Bricks on a board high up. Whoever hooks its ring lets them fall. */
+export const trap = (x: number, z: number): Thing[] => [
+  put('Plank_Plan', x, z),
+  put('Brick', x + 0.62, z, { y: 3.13 }),
+  put('Brick', x - 0.32, z, { y: 3.13, turned: 8 }),
+  put('Brick', x + 0.16, z, { y: 3.5, turned: -6 }),
+];
+
+/** A weight that hangs from a hoist; its post stands to the right of it, or to the left. */
+export function weight(x: number, z: number, post: 'left' | 'right' = 'right'): Thing[] {
+  const side = post === 'right' ? -1 : 1;
+  const hoist = put('Iron_Hand', x + side * 1.35, z, { turned: post === 'right' ? 0 : 180 });
+  return [hoist, put('Iron', x, z, { y: 2.3 })];
+}
+
+/** Boards side by side; its middle is at the place. */
+export const fence = (x: number, z: number, boards: number): Thing[] =>
+  Array.from({ length: boards }, (_, at) => put('WaterTankPlank_14', x + (at - (boards - 1) / 2) * 0.56, z));
+
+/** Crates one on the other. */
+export const stack = (x: number, z: number, crates: number): Thing[] =>
+  Array.from({ length: crates }, (_, at) => put('Wooden_Box', x, z, { y: at, turned: (at % 2) * 9 - 4 }));
+
+/** An airship with a key. It flies to and fro above the road. */
+export const airship = (y: number, z: number): Thing => ({
+  ...group('flight', put('Airship', 0, 0)),
+  transform: { position: text(0, y, z) },
+});
+
+/** A friend who walks to and fro between two places. */
+export const stroll = (friend: 'Woman' | 'Cop', [x1, z1]: Spot, [x2, z2]: Spot): Thing =>
+  group(
+    'stroll',
+    put(friend, x1, z1),
+    { ...put('wp', x1, z1), name: 'wp1' },
+    { ...put('wp', x2, z2), name: 'wp2' },
+  );
