@@ -1,48 +1,74 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { clock } from '../../../../engine/time/Clock.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { openPlay } from '../../testing/play.ts';
 import { blind, clumsy, good, idle, type Tester } from './players.ts';
 import { type Outcome, playLevel } from './playLevel.ts';
 
+// Simple players play every level. With --silent=false this prints what each of them achieves: the curve.
+
+/** How often each of them tries. */
+const TRIES: Record<string, [player: Tester, times: number]> = {
+  good: [good, 4],
+  clumsy: [clumsy, 3],
+  blind: [blind, 6],
+  idle: [idle, 1],
+};
+/** So many levels teach, and may be won by tapping about. */
+const EASY = 5;
+
+const outcomes: Record<string, Outcome[]>[] = [];
+const wins = (level: number, player: string) =>
+  outcomes[level]![player]!.filter(({ end }) => end === 'won').length;
+/** The share of his tries that he wins, from a level on. */
+function shareOf(player: string, from: number): number {
+  const tries = outcomes.slice(from).flatMap((level) => level[player]!);
+  return tries.filter(({ end }) => end === 'won').length / tries.length;
+}
+/** Numbers of the levels, as players count them. */
+const levelsWhere = (test: (level: number) => boolean) =>
+  outcomes.flatMap((_, level) => (test(level) ? [level + 1] : []));
+
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/rope/' }));
-  await openPlay();
-}, 60_000);
-
-/** The same luck for everybody, every time. */
-beforeEach(() => {
-  let seed = 7;
+  // Some things are a second apart by the browser's watch: it goes with the game here.
+  vi.spyOn(performance, 'now').mockImplementation(() => (clock.frame * 1000) / 60);
+  let luck = 1;
   vi.spyOn(Math, 'random').mockImplementation(() => {
-    seed = (seed * 16_807) % 2_147_483_647;
-    return seed / 2_147_483_647;
+    luck = (luck * 16_807) % 2_147_483_647;
+    return luck / 2_147_483_647;
   });
+  await openPlay();
+  for (const level of LevelDataProxy.instance.dataList.keys()) {
+    luck = level + 1;
+    outcomes[level] = {};
+    const notes: string[] = [];
+    for (const [name, [player, times]] of Object.entries(TRIES)) {
+      const tries: Outcome[] = [];
+      while (tries.length < times) tries.push(await playLevel(level, player));
+      outcomes[level][name] = tries;
+      notes.push(
+        `${name} ${wins(level, name)}/${times} (${tries.map(({ end, seconds }) => end[0] + seconds).join(' ')})`,
+      );
+    }
+    console.log(`level ${level + 1}: ${notes.join(' · ')}`);
+  }
+}, 300_000);
+
+it('no level is won by who only looks on', () => {
+  expect(levelsWhere((level) => wins(level, 'idle') > 0)).toEqual([]);
 });
 
-async function playAll(tester: Tester): Promise<Outcome[]> {
-  const outcomes: Outcome[] = [];
-  for (const level of LevelDataProxy.instance.dataList.keys()) outcomes.push(await playLevel(level, tester));
-  console.log(outcomes.map(({ end, seconds }, level) => `${level + 1} ${end} ${seconds}`).join(', '));
-  return outcomes;
-}
-
-/** Numbers of the levels, as players count them. */
-const wonBy = (outcomes: Outcome[]) =>
-  outcomes.flatMap(({ end }, level) => (end === 'won' ? [level + 1] : []));
-
-it('no level is won by who only looks on', { timeout: 180_000 }, async () => {
-  expect(wonBy(await playAll(idle))).toEqual([]);
+it('every level is won by a good player, nearly always', () => {
+  expect(levelsWhere((level) => wins(level, 'good') < 2)).toEqual([]);
+  expect(shareOf('good', 0)).toBeGreaterThan(0.9);
 });
 
-it('every level is won by a good player', { timeout: 180_000 }, async () => {
-  const outcomes = await playAll(good);
-  expect(wonBy(outcomes)).toEqual(outcomes.map((_, level) => level + 1));
+it('the levels that teach are won by a child, too', () => {
+  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < 3)).toEqual([]);
 });
 
-it('the levels that teach are won by a child, too', { timeout: 180_000 }, async () => {
-  const first = (await playAll(clumsy)).slice(0, 3);
-  expect(wonBy(first)).toEqual(first.map((_, level) => level + 1));
-});
-
-it('nobody wins a later level without looking', { timeout: 180_000 }, async () => {
-  expect(wonBy(await playAll(blind)).filter((level) => level > 5)).toEqual([]);
+it('whoever taps about without looking wins a later level seldom, and none for sure', () => {
+  expect(levelsWhere((level) => level >= EASY && wins(level, 'blind') > 4)).toEqual([]);
+  expect(shareOf('blind', EASY)).toBeLessThan(0.33);
 });

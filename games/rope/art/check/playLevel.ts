@@ -1,5 +1,5 @@
 import { clock } from '../../../../engine/time/Clock.ts';
-import { EUIEvent } from '../../bus/events.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { SLOT_LEVELS } from '../../play/rules.ts';
 import { beginLevel } from '../../testing/play.ts';
@@ -20,9 +20,12 @@ export async function playLevel(level: number, { pace, act }: Tester): Promise<O
   await beginLevel(level, hooks);
   const referee = {};
   let end: Outcome['end'] | undefined;
-  MesManager.once(EUIEvent.ShowUICom, referee, () => {
+  const win = () => {
     end ??= 'won';
-  });
+  };
+  MesManager.once(EUIEvent.ShowUICom, referee, win);
+  // Before a shop stand, the camera flies there first.
+  MesManager.once(ESceneEvent.MoveCamera, referee, win);
   MesManager.once(EUIEvent.ShowUIFail, referee, () => {
     end ??= 'lost';
   });

@@ -90,9 +90,10 @@ export function makeStreet(): Place {
   ] as const)
     drawTubTree(street, x, z, size);
   drawBunting(street, [4.4, 7.3, 16], [-4.4, 7, 17], 13, FLAGS, 0.45);
-  place.solid([4.7, 1, 70], [0, -0.5, 29]);
+  // The kerb lies low for what tumbles over it.
+  place.solid([5.4, 1, 70], [0, -0.5, 29]);
   for (const side of [1, -1]) {
-    place.solid([2.4, 1, 70], [side * 3.55, -0.37, 29]);
+    place.solid([2.2, 1, 70], [side * 3.8, -0.37, 29]);
     place.solid([1, 12, 52], [side * 4.9, 6, 33]);
   }
   place.solid([12, 12, 1], [0, 6, 57]);
