@@ -4,6 +4,7 @@ import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { seenAt, stopsShells } from '../aim/sight.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { placeOf } from '../space.ts';
+import { Footing } from './Footing.ts';
 
 /** Side of the place in which things throw a shadow, in units. */
 const WIDE = 20;
@@ -17,8 +18,11 @@ const FOLLOWS = 0.25;
  */
 export class Attention {
   private readonly spot = new Object3D();
+  private readonly footing: Footing;
 
-  constructor(private readonly level: LevelDirector) {}
+  constructor(private readonly level: LevelDirector) {
+    this.footing = new Footing(level);
+  }
 
   /** Lets the level's sun throw shadows there. */
   begin(): void {
@@ -28,11 +32,13 @@ export class Attention {
     level.owner.add(spot);
     placeOf(level.playerControl, spot.position);
     light.castShadows({ follow: spot, width: WIDE, depth: WIDE, strength: STRENGTH });
+    this.footing.begin(light);
     for (const unit of [level.playerControl, ...level.npcs]) castShadow(unit);
   }
 
   update(): void {
     this.spot.position.lerp(this.find(), FOLLOWS);
+    this.footing.update();
   }
 
   private find(): Vector3 {
