@@ -34,9 +34,13 @@ export class Scope {
 
   constructor(private readonly level: LevelDirector) {}
 
-  /** Takes over how the level's camera stands. */
+  /** Takes over how the level's camera stands, and keeps its view in a phone that is turned. */
   begin(): void {
-    this.mainCameraTranslateRotation.copy(turnOf(this.level.scene.mainCameraTranslate));
+    const { scene, owner } = this.level;
+    this.mainCameraTranslateRotation.copy(turnOf(scene.mainCameraTranslate));
+    const fit = () => zoomTo(scene.mainCamera, scene.mainCamera.position.z);
+    stage.events.on('resize', owner, fit);
+    fit();
   }
 
   /** The fire button is pressed. */

@@ -1,20 +1,24 @@
-import type { PerspectiveCamera } from 'three';
+import { MathUtils, type PerspectiveCamera } from 'three';
+import { stage } from '../../../../engine/stage/stage.ts';
 
 /** How far the camera goes forward when the scope is fully up. */
 export const FULL_ZOOM = 15;
 /** Milliseconds between two steps of the zoom, in and out. */
 export const ZOOM_STEP = 15;
-/** The lens narrows the view by this much, in step with the way forward. */
-const NARROWING = 36 / 50;
+/** Fields of view in degrees, from the bottom to the top of the phone that the game was drawn for. */
+export const VIEW = { rest: 50, scope: 36, lastShot: 44 };
+/** Height of that phone's stage. */
+const DRAWN_FOR = 1280;
 
-const restFov = new WeakMap<PerspectiveCamera, number>();
-
-/** Moves the camera so far out of its slot, along its view. */
+/** Moves the camera so far out of its slot, along its view. The lens narrows the view in step with it. */
 export function zoomTo(camera: PerspectiveCamera, way: number): void {
-  const rest = restFov.get(camera) ?? camera.fov;
-  restFov.set(camera, rest);
   camera.position.z = way;
-  const share = Math.min(Math.max(way / FULL_ZOOM, 0), 1);
-  camera.fov = rest * (1 + (NARROWING - 1) * share);
+  setView(camera, MathUtils.lerp(VIEW.rest, VIEW.scope, MathUtils.clamp(way / FULL_ZOOM, 0, 1)));
+}
+
+/** Everything is as large on all phones: a taller one sees more sky and more road. */
+export function setView(camera: PerspectiveCamera, degrees: number): void {
+  const half = Math.tan(MathUtils.degToRad(degrees / 2)) * (stage.height / DRAWN_FOR);
+  camera.fov = MathUtils.radToDeg(Math.atan(half)) * 2;
   camera.updateProjectionMatrix();
 }

@@ -1,4 +1,5 @@
 import { MathUtils, Matrix4, type PerspectiveCamera, Vector3 } from 'three';
+import { setView, VIEW } from '../aim/zoom.ts';
 import type { BattleScene } from '../outside/BattleScene.ts';
 import { placeOf, towards } from '../space.ts';
 
@@ -16,8 +17,6 @@ const END: Stand = { behind: 14, above: 4.2, aside: 3.4 };
 const CAUGHT_UP = 0.3;
 /** Units in which it brakes. */
 const BRAKES = 6;
-/** Field of view at the end, in degrees. */
-const VIEW = 44;
 /** It looks so much above the place where the shell strikes. */
 const LOOK_UP = 1.4;
 
@@ -28,7 +27,6 @@ export class Ride {
   private readonly camera: PerspectiveCamera;
   private readonly start: Vector3;
   private readonly startLook: Vector3;
-  private readonly startView: number;
   private readonly from: Vector3;
   private readonly left: Vector3;
   private readonly distance: number;
@@ -43,7 +41,6 @@ export class Ride {
     const { mainCamera, cameraRoot } = scene;
     this.camera = mainCamera;
     this.start = placeOf(mainCamera);
-    this.startView = mainCamera.fov;
     this.from = shell.clone();
     this.distance = Math.max(shell.distanceTo(target), 1);
     this.startLook = mainCamera
@@ -70,8 +67,7 @@ export class Ride {
     // Halfway between the shell and where it goes, so that both are in the picture.
     const aim = towards(place, target).add(towards(place, shell)).setLength(this.distance).add(place);
     this.put(place, this.startLook.clone().lerp(aim, caught));
-    this.camera.fov = MathUtils.lerp(this.startView, VIEW, caught);
-    this.camera.updateProjectionMatrix();
+    setView(this.camera, MathUtils.lerp(VIEW.scope, VIEW.lastShot, caught));
   }
 
   /** Moves the whole rig, so that recoil and shaking go on in it. */
