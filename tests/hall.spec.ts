@@ -9,14 +9,19 @@ const GAMES = [
   ['美甲小店', 'games/nailsalon/'],
 ] as const;
 
-/** Where the runner's menu has the key that leads to the hall. */
-const RETURN_KEY = { x: 70, y: 300 };
+/** Where the games' first screens have the key that leads to the hall. */
+const RETURN_KEYS: Record<string, { x: number; y: number }> = {
+  'games/runner/': { x: 70, y: 300 },
+  'games/rope/': { x: 684, y: 198 },
+  'games/tank/': { x: 540, y: 72 },
+};
 
 async function leave(page: Page, folder: string): Promise<void> {
-  if (folder !== 'games/runner/') return press(page, page.getByRole('button', { name: '回大厅' }));
-  // The key comes with the menu, when the game has loaded.
+  const key = RETURN_KEYS[folder];
+  if (!key) return press(page, page.getByRole('button', { name: '回大厅' }));
+  // The key comes with the first screen, when the game has loaded.
   await expect(async () => {
-    if (page.url().includes(folder)) await pressStage(page, RETURN_KEY);
+    if (page.url().includes(folder)) await pressStage(page, key);
     await page.waitForURL((url) => !url.href.includes(folder), { timeout: 1000, waitUntil: 'commit' });
   }).toPass();
 }

@@ -1,11 +1,12 @@
+import { heedSwitches, tellHall } from '../../../common/sound/hallSwitches.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { DocumentKind, SpotMoment } from '../../../sdk/index.ts';
 import { EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
-import { SetDataProxy } from '../save/SetDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
+import { followSwitches } from '../sound/followSwitches.ts';
+import { switches } from '../sound/switches.ts';
 import { VibrabeProxy } from '../sound/VibrabeProxy.ts';
-import { heedSwitches, takeHallSettings } from '../start/hallSettings.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 
@@ -22,7 +23,7 @@ export class UIComSetting extends BaseSingleUICon {
   protected override _onShow(): void {
     this.view.childAt(0)?.onTap(this, this.OnClickClose);
     this.button('Btn_close', this.OnClickClose);
-    takeHallSettings(() => this.updateView());
+    followSwitches(() => this.updateView());
     this.updateView();
     this.button('Btn_sound', this.IsPlaySound);
     this.button('Btn_music', this.IsPlayMusic);
@@ -34,29 +35,25 @@ export class UIComSetting extends BaseSingleUICon {
 
   updateView(): void {
     if (!this.ifShow) return;
-    const { ifOpenSound, ifOpenMusic, ifOpenVibration } = SetDataProxy.instance.data;
-    this.part('Btn_sound/check').visible = ifOpenSound;
-    this.part('Btn_music/check').visible = ifOpenMusic;
-    this.part('Btn_shake/check').visible = ifOpenVibration;
+    this.part('Btn_sound/check').visible = switches.sound;
+    this.part('Btn_music/check').visible = switches.music;
+    this.part('Btn_shake/check').visible = switches.vibrate;
   }
 
   IsPlaySound(): void {
-    const { data } = SetDataProxy.instance;
-    data.ifOpenSound = !data.ifOpenSound;
+    switches.sound = !switches.sound;
     this.changed();
   }
 
   IsPlayMusic(): void {
-    const { data } = SetDataProxy.instance;
-    data.ifOpenMusic = !data.ifOpenMusic;
-    if (data.ifOpenMusic) AudioProxy.instance.BGMGoOn();
+    switches.music = !switches.music;
+    if (switches.music) AudioProxy.instance.BGMGoOn();
     else AudioProxy.instance.stopBGM();
     this.changed();
   }
 
   IsPlayVibration(): void {
-    const { data } = SetDataProxy.instance;
-    data.ifOpenVibration = !data.ifOpenVibration;
+    switches.vibrate = !switches.vibrate;
     // Felt at once when it is on now, and not at all when it is off.
     VibrabeProxy.instance.vibrate();
     this.changed();
@@ -64,8 +61,7 @@ export class UIComSetting extends BaseSingleUICon {
 
   /** Tells the hall. */
   updateH5Data(): void {
-    const { ifOpenMusic: music, ifOpenSound: sound, ifOpenVibration: vibrate } = SetDataProxy.instance.data;
-    tavoSdk?.updateStatusInfo(JSON.stringify({ music, sound, vibrate }));
+    tellHall(switches);
   }
 
   OnClickClose(): void {
@@ -74,7 +70,7 @@ export class UIComSetting extends BaseSingleUICon {
   }
 
   private changed(): void {
-    heedSwitches();
+    heedSwitches(switches);
     this.updateView();
     this.updateH5Data();
   }

@@ -9,7 +9,7 @@ import { isDestroyed } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
-import { VideoAdState } from '../../../sdk/index.ts';
+import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import type { MesEvent } from '../bus/MesEvent.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -243,11 +243,11 @@ test('equipment comes for a video, and is not put on when the drawer has been sh
 });
 
 test('the hall hears of each switch', () => {
-  const tell = vi.spyOn(globalThis.tavoSdk!, 'updateStatusInfo').mockReturnValue();
+  const tell = vi.spyOn(PlatformT, 'updateH5Data').mockReturnValue();
   MesManager.event(EUIEvent.ShowUISetting);
   pass(1);
   tap('Btn_music');
-  expect(tell).toHaveBeenLastCalledWith('{"music":false,"sound":true,"vibrate":true}');
+  expect(tell).toHaveBeenLastCalledWith(false, true, true);
   tap('Btn_music');
   expect(SetDataProxy.instance.data.ifOpenMusic).toBe(true);
   finger.tap({ x: 375, y: 1250 });

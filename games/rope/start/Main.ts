@@ -5,10 +5,10 @@ import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
 import { SceneManager } from '../scene/SceneManager.ts';
 import { PUIRootManager } from '../screens/base/PUIRootManager.ts';
 import { UIConManager } from '../screens/UIConManager.ts';
+import { followSwitches } from '../sound/followSwitches.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
 import { GameInitLoad } from './GameInitLoad.ts';
 import { GameRoot } from './GameRoot.ts';
-import { heedSwitches, takeHallSettings } from './hallSettings.ts';
 import { WhiteScreenT } from './WhiteScreenT.ts';
 
 /** What is seen where no sky is. */
@@ -38,8 +38,7 @@ export class Main {
 
   private enterGame(): void {
     console.log(...ConsoleEx.packLog('进入游戏'));
-    takeHallSettings();
-    heedSwitches();
+    followSwitches();
     GameRoot.instance.Start();
   }
 }
