@@ -67,18 +67,22 @@ export class Flight {
     twist.set(0, 0, 0);
   }
 
-  /** Puts the node where the solver has brought it in the world, whatever its parents have done. */
-  tell(): void {
+  /**
+   * Puts the node where the solver has brought it in the world, whatever its parents have done. Answers
+   * whether it had to.
+   */
+  tell(): boolean {
     const { rigid, body } = this;
     const { owner, velocity, spin } = body;
     const outer = owner.parent ? placeOf(owner.parent) : undefined;
     const isDragged = outer !== undefined && outer.version !== this.outer;
-    if (rigid.isSleeping() && !isDragged) return;
+    if (rigid.isSleeping() && !isDragged) return false;
     pose(owner, rigid, outer);
     if (rigid.translation().y < DEEPEST) rigid.sleep();
     this.remember(outer);
     this.velocity.copy(velocity.copy(rigid.linvel() as Vector3));
     this.spin.copy(spin.copy(rigid.angvel() as Vector3));
+    return true;
   }
 
   private furnish(): void {

@@ -28,15 +28,17 @@ export class Part {
   private readonly shape: Shape;
   private readonly trigger: boolean;
   private readonly size: Vector3;
+  private version: number;
   /** Carries what doesn't fly. */
   private readonly stand: RigidBody | undefined;
   private readonly middle = new Vector3();
   private readonly turn = new Quaternion();
 
-  constructor(world: World, solid: Solid, flight: Flight | undefined) {
+  constructor(world: World, solid: Solid, flight: Flight | undefined, version: number) {
     this.world = world;
     this.solid = solid;
     this.flight = flight;
+    this.version = version;
     const { shape, trigger } = solid;
     this.shape = shape;
     this.trigger = trigger;
@@ -51,18 +53,16 @@ export class Part {
     this.place(true);
   }
 
-  /** Whether it still is what the solid is now. */
-  fits(solid: Solid, flight: Flight | undefined): boolean {
-    const { shape, trigger } = solid;
+  /** Brings it to where the solid is. Answers `false` when the solid has become something else. */
+  follow(flight: Flight | undefined, version: number): boolean {
+    const { shape, trigger, node } = this.solid;
     if (shape !== this.shape || trigger !== this.trigger || flight !== this.flight) return false;
-    return sizeOf(shape, size).distanceToSquared(this.size) < SAME;
-  }
-
-  /** Brings it to where the solid is. */
-  follow(): void {
+    if (version === this.version) return true;
+    this.version = version;
+    if (sizeOf(shape, size).distanceToSquared(this.size) > SAME) return false;
     // A body's own shape flies with it.
-    if (this.flight?.body.owner === this.solid.node) return;
-    this.place(false);
+    if (flight?.body.owner !== node) this.place(false);
+    return true;
   }
 
   end(): void {

@@ -40,12 +40,13 @@ export class Simulation {
     }));
     flights.sort((one, other) => one.depth - other.depth);
     let level = -1;
+    let hasMoved = false;
     for (const { flight, depth } of flights) {
       if (depth !== level) lookAgain();
       level = depth;
-      flight.tell();
+      hasMoved = flight.tell() || hasMoved;
     }
-    settleSolids();
+    if (hasMoved) settleSolids();
   }
 
   private takeBodies(): void {
@@ -68,19 +69,18 @@ export class Simulation {
 
   private takeSolids(): void {
     for (const [solid, part] of this.parts) {
+      const known = solids.get(solid);
       const flight = this.flightOf(solid);
-      if (isNeeded(solid, flight) && part.fits(solid, flight)) {
-        part.follow();
-        continue;
-      }
+      if (known && isNeeded(solid, flight) && part.follow(flight, known.version)) continue;
       this.owners.delete(part.collider.handle);
       part.end();
       this.parts.delete(solid);
     }
-    for (const solid of solids.keys()) {
+    for (const [solid, { version }] of solids) {
+      if (this.parts.has(solid)) continue;
       const flight = this.flightOf(solid);
-      if (this.parts.has(solid) || !isNeeded(solid, flight)) continue;
-      const part = new Part(this.world, solid, flight);
+      if (!isNeeded(solid, flight)) continue;
+      const part = new Part(this.world, solid, flight, version);
       this.parts.set(solid, part);
       this.owners.set(part.collider.handle, solid);
     }
@@ -105,7 +105,7 @@ export class Simulation {
 
 /** Triggers are no part of it, except those that fly: their weight counts. */
 function isNeeded(solid: Solid, flight: Flight | undefined): boolean {
-  return solids.has(solid) && (flight !== undefined || !solid.trigger) && !solid.shape.bounds.isEmpty();
+  return (flight !== undefined || !solid.trigger) && !solid.shape.bounds.isEmpty();
 }
 
 function depthOf(node: Object3D): number {

@@ -3,6 +3,7 @@ import { guarded } from '../../guard.ts';
 import { getScripts } from '../../script/life.ts';
 import { clock, TICK } from '../../time/Clock.ts';
 import { Script3D } from '../Script3D.ts';
+import { Crowd, goesAbout } from './Crowd.ts';
 import { overlap } from './overlap.ts';
 import { dropSolid, type Solid, settleSolids, solids, UNSEEN } from './solids.ts';
 
@@ -28,21 +29,21 @@ clock.every('physics', (delta) => {
 const met = new Map<Solid, Set<Solid>>();
 const areMet = (one: Solid, other: Solid): boolean => met.get(one)?.has(other) ?? false;
 
+const crowd = new Crowd();
+
 /** Reports who has come into a trigger or left one: first all who left, then all who came. */
 function meet(): void {
-  const { moved, partners } = lookRound();
+  crowd.gather();
   const left: [Solid, Solid][] = [];
   const came: [Solid, Solid][] = [];
-  const done = new Set<Solid>();
-  for (const one of moved) {
-    done.add(one);
-    for (const other of partners(one)) {
-      if (done.has(other) || overlap(one, other) === areMet(one, other)) continue;
-      (areMet(one, other) ? left : came).push([one, other]);
-    }
+  for (const one of crowd.moved) {
+    for (const other of met.get(one) ?? []) if (!overlap(one, other)) left.push([one, other]);
   }
-  const areas = new Set(moved.filter((solid) => solid.trigger && goesAbout(solid) && isNew(solid)));
-  for (const solid of moved) solids.get(solid)!.seen = solids.get(solid)!.version;
+  crowd.pairs((one, other) => {
+    if (!areMet(one, other) && overlap(one, other)) came.push([one, other]);
+  });
+  const areas = new Set(crowd.moved.filter((solid) => solid.trigger && goesAbout(solid) && isNew(solid)));
+  for (const solid of crowd.moved) solids.get(solid)!.seen = solids.get(solid)!.version;
   for (const [one, other] of left) part(one, other);
   for (const [one, other] of came) {
     // What was told before may have taken one of them away. Yet an area that has just been switched on
@@ -56,33 +57,6 @@ function meet(): void {
 }
 
 const isNew = (solid: Solid): boolean => solids.get(solid)!.seen === UNSEEN;
-
-/** All who have moved since they were looked at last, and whom each of them may meet. */
-function lookRound(): { moved: Solid[]; partners(one: Solid): readonly Solid[] } {
-  const moved: Solid[] = [];
-  const all: Solid[] = [];
-  const triggers: Solid[] = [];
-  // What only stands there doesn't meet its like.
-  const goers: Solid[] = [];
-  const goingTriggers: Solid[] = [];
-  for (const [solid, { version, seen }] of solids) {
-    if (version !== seen) moved.push(solid);
-    all.push(solid);
-    if (solid.trigger) triggers.push(solid);
-    if (!goesAbout(solid)) continue;
-    goers.push(solid);
-    if (solid.trigger) goingTriggers.push(solid);
-  }
-  return {
-    moved,
-    partners(one) {
-      if (goesAbout(one)) return one.trigger ? all : triggers;
-      return one.trigger ? goers : goingTriggers;
-    },
-  };
-}
-
-const goesAbout = ({ moves, carrier }: Solid): boolean => moves || carrier !== undefined;
 
 /** Takes a solid out of the world. Whoever touched it hears at once that it has left. */
 export function removeSolid(solid: Solid): void {

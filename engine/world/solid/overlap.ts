@@ -16,6 +16,11 @@ export function overlap(
   if ((isTrigger && one instanceof MeshShape) || (trigger && other instanceof MeshShape)) return true;
   if (one instanceof CapsuleShape) return holdsPart(other, one);
   if (other instanceof CapsuleShape) return holdsPart(one, other);
+  // The balls inside of two boxes are soon compared.
+  if (one instanceof BoxShape && other instanceof BoxShape) {
+    const reach = one.radius + other.radius;
+    if (one.frame.middle.distanceToSquared(other.frame.middle) < reach * reach) return true;
+  }
   return boxOf(one, boxA).intersectsOBB(boxOf(other, boxB));
 }
 
