@@ -39,6 +39,14 @@ it('a good marksman wins every level with the first tank', { timeout: 120_000 },
   expect(fights.filter(({ won }) => !won)).toEqual([]);
 });
 
+it('a slow one finds it close from the sixth on', { timeout: 120_000 }, async () => {
+  const fights = await playAll('slow');
+  const health = (some: Fight[]) => some.reduce((sum, fight) => sum + fight.health, 0) / some.length;
+  expect(health(fights.slice(0, 5))).toBeGreaterThan(400);
+  expect(health(fights.slice(5))).toBeLessThan(280);
+  expect(fights.filter(({ won }) => !won).length).toBeLessThan(3);
+});
+
 it('who fires at random wins none but the first few', { timeout: 180_000 }, async () => {
   const fights = await playAll('random');
   expect(fights.slice(3).filter(({ won }) => won)).toEqual([]);

@@ -51,9 +51,10 @@ export const snowVillage: Level = {
       up: 7,
       flies: [
         [-6.5, 30],
+        [5, 30],
         [-1, 26, 'hover'],
-        [3, 32],
-        [-3, 36, 'hover'],
+        [-7, 36],
+        [0, 37],
       ],
     },
     {
@@ -61,8 +62,11 @@ export const snowVillage: Level = {
       up: 9,
       flies: [
         [2.6, 40],
-        [7, 36, 'hover'],
+        [-4, 42],
+        [7, 42],
         [1, 32],
+        [-6, 38],
+        [7, 36, 'hover'],
       ],
     },
     { is: 'tank16', from: 60, to: 46 },

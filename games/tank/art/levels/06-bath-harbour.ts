@@ -23,9 +23,16 @@ export const bathHarbour: Level = {
       flat: true,
       wall: '#7fe0d0',
       roof: '#ffffff',
-      people: { 1: 'rifle', 3: 'rocket' },
+      people: { 1: 'rifle', 2: 'rifle', 3: 'rocket' },
     },
-    { at: [9.6, 41], turned: 12, storeys: 2, wall: '#ffd76b', roof: '#ff9a4a', people: { 2: 'rifle' } },
+    {
+      at: [9.6, 41],
+      turned: 12,
+      storeys: 2,
+      wall: '#ffd76b',
+      roof: '#ff9a4a',
+      people: { 1: 'rifle', 2: 'rifle' },
+    },
   ],
   barrels: [
     [-0.4, 29],
@@ -57,7 +64,7 @@ export const bathHarbour: Level = {
       flies: [
         [-5, 26],
         [2, 24, 'hover'],
-        [6, 32],
+        [6, 32, 'hover'],
         [-2, 34, 'hover'],
       ],
     },

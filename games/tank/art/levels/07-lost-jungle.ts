@@ -24,7 +24,7 @@ export const lostJungle: Level = {
       roof: '#8fae5c',
       trim: '#e8e4c2',
       brick: '#8a8f6a',
-      people: { 2: 'rifle', 3: 'rocket' },
+      people: { 1: 'rifle', 2: 'rifle', 3: 'rocket' },
     },
     {
       at: [9.4, 44],
@@ -35,7 +35,7 @@ export const lostJungle: Level = {
       roof: '#cfc9a0',
       trim: '#e8e4c2',
       brick: '#8a8f6a',
-      people: { 2: 'rifle' },
+      people: { 1: 'rifle', 2: 'rifle' },
     },
   ],
   barrels: [
@@ -68,7 +68,7 @@ export const lostJungle: Level = {
       flies: [
         [7, 27],
         [1, 24, 'hover'],
-        [-2, 31],
+        [-2, 31, 'hover'],
       ],
     },
     {

@@ -23,7 +23,7 @@ export const monsterCity: Level = {
       roof: '#ffe2c0',
       glass: '#ffe08a',
       lit: true,
-      people: { 2: 'rifle', 4: 'rocket' },
+      people: { 2: 'rifle', 3: 'rifle', 4: 'rocket' },
     },
     {
       at: [-9.6, 31],
@@ -34,7 +34,7 @@ export const monsterCity: Level = {
       roof: '#ffe2c0',
       glass: '#ffe08a',
       lit: true,
-      people: { 2: 'rifle', 4: 'rocket' },
+      people: { 2: 'rifle', 3: 'rifle', 4: 'rocket' },
     },
   ],
   barrels: [
