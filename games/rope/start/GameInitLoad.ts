@@ -2,6 +2,7 @@ import { addPackage } from '../../../engine/flat/package.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { _ConstConfig } from '../load/_ConstConfig.ts';
 import { EssentialResUrls } from '../load/EssentialResUrls.ts';
+import { fetchFirst } from '../load/fetchAhead.ts';
 import { findFolders } from '../load/findFolders.ts';
 import { PACKAGE } from '../screens/base/BaseSingleUICon.ts';
 import { BuildConfigTs } from '../tables/BuildConfigTs.ts';
@@ -12,6 +13,7 @@ import { ConsoleEx } from '../tool/ConsoleEx.ts';
 export async function GameInitLoad(progress: (share: number) => void): Promise<void> {
   console.log(...ConsoleEx.packCom('开始加载游戏初始化资源'));
   findFolders();
+  fetchFirst();
   const screens = EssentialResUrls.PUIPackURL(PACKAGE);
   const tables = BuildConfigTs.getAllConfig();
   const needed = [

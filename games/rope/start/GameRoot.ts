@@ -4,6 +4,7 @@ import { timers } from '../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { _AllPrefabsNames } from '../load/_AllPrefabsNames.ts';
+import { fetchAhead } from '../load/fetchAhead.ts';
 import { EffectManager } from '../play/effect/EffectManager.ts';
 import { GameManager } from '../play/level/GameManager.ts';
 import { LevelManager } from '../play/level/LevelManager.ts';
@@ -23,6 +24,7 @@ export class GameRoot {
 
   Start(): void {
     chooseMusic();
+    fetchAhead();
     void LevelManager.LoadPlayer();
     GameManager.instance.Init();
     MesManager.event(ESceneEvent.GetRandomLevel);

@@ -1,0 +1,39 @@
+import { loader } from '../../../engine/load/loader.ts';
+import { ESceneEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { SceneManager } from '../scene/SceneManager.ts';
+import { ESounds } from '../sound/names.ts';
+import { LevelDataProxy } from '../tables/LevelDataProxy.ts';
+import { _AllPrefabsNames } from './_AllPrefabsNames.ts';
+import { ComResUrl } from './ComResUrl.ts';
+import { EssentialResUrls } from './EssentialResUrls.ts';
+
+const { Player, CameraRoot, CityScenePlan, Sky, Bullet, Missile, bz } = _AllPrefabsNames;
+/** What nearly every visit begins with. */
+const FIRST = [Player, CameraRoot, CityScenePlan, Sky];
+/** What appears in the middle of a level, where nobody can wait for it. */
+const IN_PLAY = [bz, Bullet, Missile];
+
+const filesOf = (names: readonly string[]) => names.flatMap((name) => EssentialResUrls.PrefabURL(name) ?? []);
+
+/** Lets the hand and the street come beside the screens and tables, which say only later that they are needed. */
+export function fetchFirst(): void {
+  void loader.load(filesOf(FIRST), { optional: true });
+}
+
+/** Whenever a level stands, brings what will be heard and seen in it, and then the next level. */
+export function fetchAhead(): void {
+  const sounds = Object.values(ESounds).filter((name) => name !== ESounds.null);
+  MesManager.on(ESceneEvent.LevelLoadComplete, FIRST, () => {
+    void loader.prefetch(sounds.map(ComResUrl.SoundURL));
+    void loader.prefetch(filesOf([...IN_PLAY, ...prefabsOf(MainDataProxy.instance.data.level + 1)]));
+  });
+}
+
+/** The prefabs of a level, counted from 0, and of its place. */
+function prefabsOf(index: number): readonly string[] {
+  const row = LevelDataProxy.instance.dataList[index];
+  const scene = SceneManager.instance.getScene('Scene');
+  return (row && scene?.getSceneNode([`Level_${row.level}`, row.env])?.prefabsName) ?? [];
+}
