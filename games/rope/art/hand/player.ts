@@ -44,11 +44,11 @@ function makeWatches(): Object3D {
 export function makePlayer(): { root: Group; clips: AnimationClip[] } {
   const bones = makeHandBones();
   const glove = casting(gloveMesh('shoutao', drawGlove(), bones));
-  const hooks = HOOK_NAMES.map((name) => casting(meshOf(name, drawHook(name), 'toy')));
+  const hooks = HOOK_NAMES.map((name) => meshOf(name, drawHook(name), 'toy'));
   const slots = SLOTS.map((slot, at) =>
     place(node(`Hook_${at + 1}`, [0, 0, 0], ...hooks.map((hook) => hook.clone())), slot),
   );
-  const arm = node('arm', [0, 0, 0], glove, bones.forearm!, casting(meshOf('sleeve', drawSleeve(), 'toy')));
+  const arm = node('arm', [0, 0, 0], glove, bones.forearm!, meshOf('sleeve', drawSleeve(), 'toy'));
   arm.add(makeWatches(), ...slots.slice(1));
   // What lies in the fist goes with it.
   slots[0]!.position.sub(bones.palm!.position).sub(bones.forearm!.position);

@@ -1,5 +1,7 @@
 import {
   airship,
+  BRIDGE,
+  bridge,
   DECK,
   fence,
   platform,
@@ -164,6 +166,7 @@ export const LEVELS: Level[] = [
       ...several('Agent', [0.1, 15.8], [1.9, 16]),
       put('Terriest', -1.8, 16),
       put('Aircraft', 0.2, 17, { y: 4.4 }),
+      airship(6.6, 21),
     ],
   },
   {
@@ -226,8 +229,8 @@ export const LEVELS: Level[] = [
       put('Agent', 1.8, 14, { y: 3 }),
       ...stack(-1.8, 15.4, 3),
       put('Terriest', -1.8, 15.4, { y: 3 }),
-      ...stack(0, 18, 2),
-      put('Agent', 0, 18, { y: 2 }),
+      ...bridge(0, 18),
+      put('Agent', 0, 18, { y: BRIDGE }),
       put('Cop', 0.9, 11),
       put('Woman', -0.8, 12),
       airship(6.4, 19),

@@ -64,6 +64,15 @@ export function weight(x: number, z: number, post: 'left' | 'right' = 'right'): 
 export const fence = (x: number, z: number, boards: number): Thing[] =>
   Array.from({ length: boards }, (_, at) => put('WaterTankPlank_14', x + (at - (boards - 1) / 2) * 0.56, z));
 
+/** A plank on two crates, for somebody to stand on. */
+export const bridge = (x: number, z: number): Thing[] => [
+  put('Wooden_Box', x + 0.62, z),
+  put('Wooden_Box', x - 0.62, z),
+  put('WaterTankPlank_25', x, z, { y: 1 }),
+];
+/** Height of a bridge. */
+export const BRIDGE = 1.12;
+
 /** Crates one on the other. */
 export const stack = (x: number, z: number, crates: number): Thing[] =>
   Array.from({ length: crates }, (_, at) => put('Wooden_Box', x, z, { y: at, turned: (at % 2) * 9 - 4 }));

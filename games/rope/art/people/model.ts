@@ -69,6 +69,9 @@ export const ROLES: Record<string, Role> = {
   Cop: friend,
 };
 
+/** Segments of the solids against what they ask for: ten people may be seen at once, and their shadows. */
+const DETAIL = 0.6;
+
 /** Signs look to −z; on somebody they look where he does. */
 function ahead<Sign extends Object3D>(sign: Sign): Sign {
   sign.rotation.y = Math.PI;
@@ -83,7 +86,7 @@ export function makePerson(name: string, clips: string): Group {
   const look = LOOKS[name]!;
   const { states, first, has, body } = ROLES[name]!;
   const [width, height, head] = look.build ?? [1, 1, 1];
-  const shape = drawFigure(look);
+  const shape = drawFigure(look, DETAIL);
   const bones = scaledBones(FIGURE);
   const skeleton = skeletonFor(shape, bones);
   bones.head.scale.set(head / width, head / height, head / width);

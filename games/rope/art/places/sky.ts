@@ -47,7 +47,7 @@ export function drawCloud(
       [x + along * size * 1.7, y + radius * 0.42, z],
       [radius * 1.12, radius * 0.95, radius],
       (_x, up) => mix(low, '#ffffff', smooth(-0.7, 0.4, up)),
-      { seg: 14, rings: 9, warp: (px, py, pz) => [px, py < 0 ? py * 0.4 : py, pz] },
+      { seg: 12, rings: 7, warp: (px, py, pz) => [px, py < 0 ? py * 0.4 : py, pz] },
     );
   }
 }

@@ -10,16 +10,19 @@ export function drawCrate(shape: Shape): void {
   box(shape, [0, 0.5, 0], [0.9, 0.9, 0.9], 0, lit(WOOD[1]), { steps: 0 });
   for (const side of [0, 90, 180, 270])
     shape.at([0, 0.5, 0], [0, side, 0], 1, () => {
-      for (const end of [1, -1]) {
-        const edge = end * (0.5 - RAIL / 2);
-        box(shape, [0, edge, 0.45], [1, RAIL, RAIL], 0.03, lit(WOOD[0]), { steps: 1 });
-        box(shape, [edge, 0, 0.45], [RAIL, 0.78, RAIL], 0.03, WOOD[0], { steps: 1, without: [2, 3] });
-      }
+      const edge = 0.5 - RAIL / 2;
+      for (const end of [1, -1])
+        box(shape, [0, end * edge, 0.45], [1, RAIL, RAIL], 0.03, lit(WOOD[0]), { steps: 1, without: [4] });
+      // Each corner has one post, which two sides share.
+      box(shape, [edge, 0, 0.45], [RAIL, 0.78, RAIL], 0.03, WOOD[0], { steps: 1, without: [2, 3] });
       shape.at([0, 0, 0.46], [0, 0, 43], 1, () => {
         box(shape, [0, 0, 0], [1.02, 0.12, 0.07], 0.02, WOOD[2], { steps: 1, without: [4] });
       });
       for (const gap of [-0.2, 0.06, 0.28])
-        box(shape, [0, gap, 0.451], [0.78, 0.02, 0.01], 0, shade(WOOD[1], 0.7), { steps: 0, without: [4] });
+        box(shape, [0, gap, 0.451], [0.78, 0.02, 0.01], 0, shade(WOOD[1], 0.7), {
+          steps: 0,
+          without: [0, 1, 2, 3, 4],
+        });
     });
 }
 

@@ -28,7 +28,7 @@ function drawTreeLines(shape: Shape): void {
         [x, y, z + random(-2, 2)],
         [size * 0.9, size * 1.15, 3],
         (_, up) => mix('#e9f7c6', ink, smooth(0, 0.75, up)),
-        { seg: 14, rings: 10 },
+        { seg: 18, rings: 6 },
       );
     }
 }
@@ -61,15 +61,16 @@ export function makeForest(): Place {
   drawGround(town, random);
   drawWoods(town, random);
 
+  // Shadows fall on the path from what stands near it.
   drawTree(street, [4.1, 10.5], { size: 1.35, height: 3 });
   drawTree(street, [-4.2, 9], { size: 1.4, ink: LEAVES[3], height: 3.1 });
   drawTree(street, [-3.7, 15.5], { size: 1.15, ink: LEAVES[2] });
   drawTree(street, [4, 17.5], { size: 1.25, ink: LEAVES[1] });
-  drawPine(street, [5.6, 14], 1.5);
-  drawPine(street, [-5.6, 13], 1.6, '#3aa88a');
-  drawWaterTower(street, [3.3, 21.5], 0.92);
-  drawTent(street, [-3.3, 20], 24);
-  drawCampfire(street, [-2.5, 17.6]);
+  drawPine(town, [5.6, 14], 1.5);
+  drawPine(town, [-5.6, 13], 1.6, '#3aa88a');
+  drawWaterTower(town, [3.3, 21.5], 0.92);
+  drawTent(town, [-3.3, 20], 24);
+  drawCampfire(town, [-2.5, 17.6]);
   for (const [x, z, size, ink] of [
     [2.85, 8.6, 0.85, '#ff5f5a'],
     [3.35, 9.5, 0.55, '#ff9f3c'],

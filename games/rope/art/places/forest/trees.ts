@@ -30,7 +30,7 @@ export interface TreePlan {
 
 export function drawTree(shape: Shape, [x, z]: [number, number], plan: TreePlan = {}): void {
   const { size = 1, ink = LEAVES[0], height = 2.6, detail = 'near' } = plan;
-  const [sides, rings] = detail === 'near' ? [22, 14] : [8, 6];
+  const [sides, rings] = detail === 'near' ? [18, 11] : [8, 6];
   shape.at([x, 0, z], [0, x * 70 + z * 30, 0], size, () => {
     loft(
       shape,

@@ -89,15 +89,15 @@ export function drawAwning(shape: Shape, plan: AwningPlan): void {
   }
 }
 
-function drawDoor(shape: Shape, x: number, ink: Ink): void {
+function drawDoor(shape: Shape, x: number, ink: Ink, detail: Detail): void {
   const [height, width] = [1.9, 0.95];
-  const edges = { steps: 1, without: BACK };
+  const edges = { steps: detail === 'near' ? 1 : 0, without: BACK };
   box(shape, [x, height / 2, 0.05], [width + 0.26, height + 0.14, 0.2], 0.06, TRIM, edges);
   box(shape, [x, height / 2 - 0.02, 0.13], [width, height - 0.04, 0.1], 0.04, ink, edges);
   box(shape, [x, height * 0.68, 0.19], [width * 0.62, height * 0.36, 0.05], 0.03, GLASS[1], edges);
   box(shape, [x, height * 0.24, 0.19], [width * 0.62, height * 0.24, 0.05], 0.03, shade(ink, 0.82), edges);
-  ball(shape, [x + width * 0.36, height * 0.45, 0.24], 0.06, '#ffd23f', { seg: 7, rings: 5 });
-  box(shape, [x, 0.05, 0.3], [width + 0.5, 0.12, 0.6], 0.04, '#e9d3bd', { steps: 1 });
+  ball(shape, [x + width * 0.36, height * 0.45, 0.24], 0.06, '#ffd23f', { seg: 6, rings: 4 });
+  box(shape, [x, 0.05, 0.3], [width + 0.5, 0.12, 0.6], 0.04, '#e9d3bd', { ...edges, without: [] });
 }
 
 export interface HousePlan {
@@ -165,8 +165,9 @@ function drawShop(shape: Shape, { width, accent, detail, isTurned, number }: Hou
   const way = isTurned ? -1 : 1;
   const wide = width - 2.5;
   const middle = -way * (width / 2 - 0.5 - wide / 2);
-  drawDoor(shape, way * (width / 2 - 0.95), accent);
-  box(shape, [middle, 1.25, 0.05], [wide + 0.26, 1.5, 0.2], 0.07, accent, { steps: 1, without: BACK });
+  const edges = { steps: detail === 'near' ? 1 : 0, without: BACK };
+  drawDoor(shape, way * (width / 2 - 0.95), accent, detail);
+  box(shape, [middle, 1.25, 0.05], [wide + 0.26, 1.5, 0.2], 0.07, accent, edges);
   const glow = (x: number, y: number) => mix('#ffdf9a', '#fff6d8', smooth(-1, 1, y + x));
   box(shape, [middle, 1.27, 0.14], [wide, 1.2, 0.08], 0, glow, { steps: 0, without: BACK });
   if (detail !== 'far')
@@ -175,7 +176,7 @@ function drawShop(shape: Shape, { width, accent, detail, isTurned, number }: Hou
       ball(shape, [middle + (nth - 1) * wide * 0.29, 0.95, 0.2], [0.2, 0.24, 0.1], ink, { seg: 7, rings: 4 });
     }
   drawAwning(shape, { at: [0, 2.72], width: width - 0.3, ink: accent, drop: 0.46 });
-  box(shape, [0, 2.86, 0.02], [width + 0.1, 0.2, 0.3], 0.06, TRIM, { steps: 1, without: BACK });
+  box(shape, [0, 2.86, 0.02], [width + 0.1, 0.2, 0.3], 0.06, TRIM, edges);
 }
 
 function drawWindows(shape: Shape, plan: HousePlan): void {
