@@ -15,6 +15,9 @@ const FIRST = [Player, CameraRoot, CityScenePlan, Sky];
 /** What appears in the middle of a level, where nobody can wait for it. */
 const IN_PLAY = [bz, Bullet, Missile];
 
+/** Pictures that screens show at once: all icons come with the first of them. */
+const pictures = () => [ComResUrl.IconURL('Arrow'), ComResUrl.ImgURL('gloaters')];
+
 const filesOf = (names: readonly string[]) => names.flatMap((name) => EssentialResUrls.PrefabURL(name) ?? []);
 
 /** Lets the hand and the street come beside the screens and tables, which say only later that they are needed. */
@@ -26,7 +29,7 @@ export function fetchFirst(): void {
 export function fetchAhead(): void {
   const sounds = Object.values(ESounds).filter((name) => name !== ESounds.null);
   MesManager.on(ESceneEvent.LevelLoadComplete, FIRST, () => {
-    void loader.prefetch(sounds.map(ComResUrl.SoundURL));
+    void loader.prefetch([...sounds.map(ComResUrl.SoundURL), ...pictures()]);
     void loader.prefetch(filesOf([...IN_PLAY, ...prefabsOf(MainDataProxy.instance.data.level + 1)]));
   });
 }

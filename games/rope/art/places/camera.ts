@@ -9,8 +9,8 @@ export const CAMERA: { at: Point; turned: Point } = { at: [0, 3.5, -5.4], turned
 /** The sun stands behind the player's left shoulder. */
 export const SUN: Point = [-47.3, 135, 0];
 
-/** Where the camera lies when a level is lost: it sank, tips back and rolls aside. */
-const FALLEN = { at: new Vector3(0, 1.7, -5.4), turned: [-20, 0, 14] as Point };
+/** Where the camera lies when a level is lost: it sank nearly to the road, and rolls aside. */
+const FALLEN = { at: new Vector3(0, 0.95, -5.4), turned: [-5, 0, 12] as Point };
 
 /** How the camera's rig has to stand for a share of the fall. */
 export function fallenRig(share: number): { at: Point; turned: Point } {

@@ -1,17 +1,17 @@
 import sharp from 'sharp';
-import { AnimationMixer, MathUtils, Matrix4, Mesh, type Object3D, PerspectiveCamera, Vector3 } from 'three';
+import { MathUtils, Matrix4, type Mesh, PerspectiveCamera, Vector3 } from 'three';
 import { drawPicture } from '../../../../tools/art/pictures.ts';
 import { mix, smooth } from '../../../../tools/art/shape/colors.ts';
 import { type Drawing, drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
-import { addPart, surfaceOf } from '../../../../tools/art/shape/surface.ts';
+import { addPart } from '../../../../tools/art/shape/surface.ts';
 import { gloves } from '../hand/pictures.ts';
 import { makePlayer } from '../hand/player.ts';
 import { drawHook } from '../hooks/hooks.ts';
-import { makeMoves, makePerson } from '../people/model.ts';
 import { CAMERA } from '../places/camera.ts';
 import { makeStreet } from '../places/street/street.ts';
 import { drawBarrel } from '../props/barrel.ts';
+import { addGuest, type Guest, posed } from './posed.ts';
 
 // The picture behind the first loading: a villain has just been caught, his friends look on.
 
@@ -23,8 +23,6 @@ const DESIGN = 1334;
 const LENS = 38;
 /** Far things are paler: colour, and from where to where (world units). */
 const HAZE = { ink: '#fbe3cf', from: 14, to: 110 };
-
-const moves = makeMoves().clips ?? [];
 
 /** Looks along the street; more sky than in play leaves room for the game's name. */
 const RAISED = -1;
@@ -49,43 +47,6 @@ function pointAt(x: number, y: number, z: number): Vector3 {
     .unproject(camera)
     .sub(camera.position);
   return ray.multiplyScalar((z - camera.position.z) / ray.z).add(camera.position);
-}
-
-/** All that is seen of a model, as it stands in that moment of a move. */
-function posed(root: Object3D, clip?: string, seconds = 0, isSeen = (_: Mesh) => true): Shape {
-  const found = moves.find(({ name }) => name === clip);
-  if (clip && !found) throw new Error(`Nobody moves like "${clip}"`);
-  if (found) {
-    const mixer = new AnimationMixer(root);
-    mixer.clipAction(found).play();
-    mixer.setTime(seconds);
-  }
-  root.updateMatrixWorld(true);
-  const shape = new Shape();
-  root.traverse((part) => {
-    if (part instanceof Mesh && isSeen(part)) addPart(shape, surfaceOf(part));
-  });
-  return shape;
-}
-
-interface Guest {
-  name: string;
-  clip: string;
-  seconds?: number;
-  at: Vector3;
-  /** Degrees: pitch, yaw, roll. People look to the player when they are turned by 180. */
-  turned: [number, number, number];
-}
-
-/** Signs over people's heads belong to play. */
-const isBody = ({ name }: Mesh) => name === 'body';
-
-function addGuest(scene: Shape, { name, clip, seconds, at, turned }: Guest): void {
-  const guest = posed(makePerson(name, ''), clip, seconds, isBody);
-  const holder = new PerspectiveCamera();
-  const [x, y, z] = turned.map(MathUtils.degToRad) as [number, number, number];
-  holder.rotation.set(x, y, z, 'YXZ');
-  addPart(scene, guest, new Matrix4().makeRotationFromEuler(holder.rotation).setPosition(at));
 }
 
 const onGround = (x: number, z: number) => new Vector3(x, 0, z);
@@ -130,10 +91,9 @@ function actors(): Shape {
 /** The arm with its watch; the glove wears its picture. */
 async function hand(): Promise<Drawing[]> {
   const { root, clips } = makePlayer();
-  moves.push(...clips);
   const isArm = ({ name }: Mesh) => name === 'sleeve' || name === 'OriginalWatch';
-  const arm = posed(root, 'attackidle', 0, isArm);
-  const glove = posed(root, 'attackidle', 0, ({ name }) => name === 'shoutao');
+  const arm = posed(root, 'attackidle', 0, isArm, clips);
+  const glove = posed(root, 'attackidle', 0, ({ name }) => name === 'shoutao', clips);
   const picture = await drawPicture(gloves()['1default_Pattern']!, 1);
   // The sleeve lies over the glove's end.
   return [

@@ -7,6 +7,7 @@ import { drawings } from '../../../../tools/art/kit/pictures.ts';
 import { sliceOf } from '../../../../tools/art/kit/slices.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { uiPackage } from '../../../../tools/art/uiPackage.ts';
+import { drawGloaters, GLOATERS_FILE } from './gloaters.ts';
 import { drawIcons } from './icons.ts';
 import * as boxes from './layouts/boxes.ts';
 import { dormant } from './layouts/dormant.ts';
@@ -63,5 +64,6 @@ export const screens: Recipe[] = [
     make: async () =>
       looseAtlases({ 'ui/loading.png': whiteScreenParts(), 'ui/icons.png': await drawIcons() }),
   },
+  { name: 'gloaters', from: [], make: async () => ({ [GLOATERS_FILE]: await drawGloaters() }) },
   { name: 'white screen', from: ['../hand'], make: makeWhiteScreen },
 ];

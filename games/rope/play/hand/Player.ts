@@ -65,6 +65,14 @@ export class Player extends EngineBehaviour {
     MesManager.on(ESceneEvent.DragWeapons, this, () => this.PlayClip(Clip.Pull));
     MesManager.on(ESceneEvent.HandUp, this, () => this.PlayClip(Clip.HandUp));
     MesManager.on(ESceneEvent.HandDown, this, () => this.PlayClip(Clip.HandDown));
+    // Whoever has fallen over sees the street from below, not his own hand.
+    MesManager.on(EUIEvent.ShowUIFail, this, () => this.show(false));
+    MesManager.on(ESceneEvent.GameRestart, this, () => this.show(true));
+    MesManager.on(ESceneEvent.GameStart, this, () => this.show(true));
+  }
+
+  private show(on: boolean): void {
+    this.owner.visible = on;
   }
 
   /** Shows a hook in every slot that is open. */

@@ -82,8 +82,15 @@ export const GetProp: PanelLayout = {
   ],
 };
 
-const hook = (nth: number, x: number): Layout =>
-  picture('hook', top(x, 10, 220, 220), { name: `hook${nth}`, origin: 'middle' });
+/** The hook of the beginning hangs down, each a little aslant in its own way; `tilt` in degrees. */
+const hook = (nth: number, x: number, tilt: number): Layout => ({
+  is: 'slot',
+  name: `hook${nth}`,
+  url: 'res/Other/icon/Arrow.png',
+  angle: tilt,
+  origin: 'middle',
+  ...top(x, 14, 200, 200),
+});
 
 /** One more hook hangs at the hand. */
 export const Unlock: PanelLayout = {
@@ -135,8 +142,8 @@ export const Unlock: PanelLayout = {
       name: 'Item',
       ...middle(107, 396, 536, 240),
       children: [
-        { is: 'node', name: 'two', children: [hook(0, 70), hook(1, 246)] },
-        { is: 'node', name: 'three', children: [hook(0, 0), hook(1, 158), hook(2, 316)] },
+        { is: 'node', name: 'two', children: [hook(0, 70, 10), hook(1, 266, -58)] },
+        { is: 'node', name: 'three', children: [hook(0, 0, 10), hook(1, 168, -24), hook(2, 336, -58)] },
       ],
     },
   ],

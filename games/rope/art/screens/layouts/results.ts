@@ -139,6 +139,7 @@ export const Fail: PanelLayout = {
       name: 'Ani_try',
       steps: [
         { on: 'back', ms: 200, from: { alpha: 0 }, to: { alpha: 1 } },
+        ...come(['back/gloaters'], { shiftY: 420 }, { ms: 420, at: 250, ease: 'backOut' }),
         ...come(['Title'], { shiftY: -200, alpha: 0 }, { ms: 300, ease: 'bounceOut' }),
         { on: 'emoji', at: 300, ms: 600, from: { angle: 0 }, to: { angle: 8 }, swings: 2, ease: 'sineInOut' },
         ...come(
@@ -151,7 +152,15 @@ export const Fail: PanelLayout = {
     { name: 'Ani_autoPlay', steps: [] },
   ],
   children: [
-    { is: 'node', name: 'back', ...full, children: [picture('fail-shade', full)] },
+    {
+      is: 'node',
+      name: 'back',
+      ...full,
+      children: [
+        { is: 'picture', name: 'gloaters', skin: 'res/Other/img/gloaters.png', ...bottom(0, 500, 750, 460) },
+        picture('fail-shade', full),
+      ],
+    },
     { ...use('Title', 'Title', top(175, 30, 400, 240)), set: { '': { pages: { look: 1 } } } } as Layout,
     picture('emoji-fail', top(276, 268, 200, 200), { name: 'emoji', origin: 'middle' }),
     use('Btn_revive', 'Btn_Revive', bottom(95, 898, 560, 164)),
