@@ -14,6 +14,8 @@ export const HOOK = {
   reach: 200,
   /** How far the hook flies when nothing is there to be hooked. */
   missed: 10,
+  /** A swipe that came before the bite waits this long after it: the rope must be seen to snap tight. */
+  bitesMs: 90,
   /** After a swipe the hook stays in what is flung that long, and the rope trails behind it. */
   trailsMs: 130,
 };

@@ -38,6 +38,8 @@ export class Weapon extends EngineBehaviour {
   private readonly bite = new Vector3();
   private readonly biteWithin = new Vector3();
   private isTrailing = false;
+  /** A swipe that came too early. */
+  private early: Vector3 | null = null;
   private readonly flight = { share: 0 };
 
   override onAwake(): void {
@@ -87,6 +89,11 @@ export class Weapon extends EngineBehaviour {
     EnemyTarget.ApplyImpulse(force);
   }
 
+  /** A swipe while the hook flies at something: it is pulled as soon as the hook has bitten. */
+  pullWhenThere(force: Vector3): void {
+    if (this.EnemyTarget && tweens.isMoving(this.flight)) this.early = force.clone();
+  }
+
   override onUpdate(): void {
     const isHolding = this.RopeState === RopeEvent.Hit_Target;
     if (!isHolding && !this.isTrailing) return;
@@ -102,6 +109,7 @@ export class Weapon extends EngineBehaviour {
     this.IsBackRope = false;
     this.RopeState = RopeEvent.Move;
     this.isTrailing = false;
+    this.early = null;
     const from = this.ropeRoot.getWorldPosition(new Vector3());
     GlobalD3Environment.Scene3D.attach(this.hook);
     lookAt(this.hook, point);
@@ -144,6 +152,8 @@ export class Weapon extends EngineBehaviour {
     } else if (this.isMagnet()) {
       MesManager.event(ESceneEvent.MagnetEffect, [at, target.owner, this.hook]);
     }
+    const { early } = this;
+    if (early && !letsGo) timers.once(HOOK.bitesMs, this, this.MouseDragClick, early);
   }
 
   /** A blast has thrown away what it holds. */

@@ -31,10 +31,11 @@ export class WeaponManager extends EngineBehaviour {
     this.open.find(({ RopeState }) => RopeState === RopeEvent.Idle)?.MouseDownClick(point);
   }
 
+  /** Whoever swipes before a hook has arrived means it, too. */
   MouseDragClick(force: Vector3): void {
-    for (const weapon of this.open.filter(({ RopeState }) => RopeState === RopeEvent.Hit_Target)) {
-      weapon.MouseDragClick(force);
-    }
+    const holding = this.open.filter(({ RopeState }) => RopeState === RopeEvent.Hit_Target);
+    for (const weapon of holding) weapon.MouseDragClick(force);
+    if (holding.length === 0) for (const weapon of this.open) weapon.pullWhenThere(force);
   }
 
   GetRopeIsAllBack(): boolean {

@@ -57,6 +57,16 @@ describe('a hook', () => {
     expect(isDestroyed(crate.owner)).toBe(true);
   });
 
+  it('minds a swipe that comes before it has arrived', () => {
+    const crate = put('Wooden_Box', Box, [0, 0, 12]);
+    begin();
+    tap(seenAt(crate, 0.5));
+    pass(0.05);
+    swipe(0, 300);
+    pass(0.7);
+    expect(crate.owner.position.z).toBeLessThan(11);
+  });
+
   it('comes back from where nothing is, and can be cast again', () => {
     begin();
     for (let time = 0; time < 3; time++) {
