@@ -9,7 +9,7 @@ import { LEVELS } from './levels/index.ts';
 import { makeLibrary } from './library/library.ts';
 import { BOSS_PARTS } from './parts/boss.ts';
 import { CRAFT_FILES } from './parts/craft.ts';
-import { BITS_FILE, BOSS_FILE, FOLDER, PLAYER_FILE, soldierFile, TANK_FILE } from './parts/files.ts';
+import { BITS_FILE, BOSS_FILE, FOLDER, LIBRARY, PLAYER_FILE, soldierFile, TANK_FILE } from './parts/files.ts';
 import { FOE_TANK_PARTS } from './parts/foeTanks.ts';
 import type { Part } from './parts/Part.ts';
 import { PLAYER_TANKS } from './parts/playerTanks.ts';
@@ -48,7 +48,7 @@ const scenes: Recipe[] = [
   {
     name: 'library',
     from: SOURCES,
-    make: async () => ({ [`${FOLDER}Model.lh`]: await writeGlb(makeLibrary(), EFFECT_CLIPS) }),
+    make: async () => ({ [LIBRARY]: await writeGlb(makeLibrary(), EFFECT_CLIPS) }),
   },
   ...LEVELS.map((level, at) => ({
     name: `level ${at + 1}`,

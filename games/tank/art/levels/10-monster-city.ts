@@ -1,7 +1,10 @@
 import { city } from '../places/city.ts';
 import type { Level } from './Level.ts';
 
-/** The boss. While his eyes rest, his soldiers shoot; their houses are high, and stand on little. */
+/**
+ * The boss and his escort. While his eyes rest, his soldiers shoot; their houses are high, and stand on
+ * little.
+ */
 export const monsterCity: Level = {
   name: 'Monster City',
   place: city,
@@ -55,6 +58,17 @@ export const monsterCity: Level = {
         [-0.6, 36, 'hover'],
         [2, 38, 'hover'],
         [-2.4, 39, 'hover'],
+      ],
+    },
+    { is: 'tank16', from: 27, to: 23 },
+    {
+      is: 'drone',
+      up: 7,
+      flies: [
+        [-5, 26],
+        [-1, 24, 'hover'],
+        [4, 29],
+        [0, 33, 'hover'],
       ],
     },
   ],

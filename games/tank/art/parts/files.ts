@@ -7,6 +7,8 @@ export const FOLDER = 'res/Scene/Conventional/';
 // those of its units.
 
 const file = (name: string) => `${FOLDER}parts/${name}.lh`;
+/** What battles copy by name. */
+export const LIBRARY = `${FOLDER}Model.lh`;
 export const PLAYER_FILE = file('players');
 export const BITS_FILE = file('bits');
 export const TANK_FILE = file('tanks');

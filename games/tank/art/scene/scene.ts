@@ -18,6 +18,7 @@ import { paintShadows, placeInPicture } from '../land/shadows.ts';
 import { drawClouds, drawSky, drawStars, drawSun } from '../land/sky.ts';
 import type { Level } from '../levels/Level.ts';
 import { GLOW, STANDING } from '../materials.ts';
+import { LIBRARY } from '../parts/files.ts';
 import { COVER_BOXES, drawCover } from '../things/blocks.ts';
 import { makeBarrel } from './barrel.ts';
 import { makeBuilding } from './building.ts';
@@ -30,6 +31,9 @@ import { Units } from './units.ts';
 /** Where the player's cover stands. */
 const COVER: Triple = [0.2, 0, 3.6];
 const SUN: Triple = [6, 9, -5];
+/** Effects that run once while the level opens: deep down and tiny. */
+const FORETASTE = ['E6', 'tail'];
+const DEEP: Triple = [0, -60, 10];
 /** What stops shots on the ground; it reaches as far as they fly. */
 const FLOOR: Triple = [240, 1, 240];
 
@@ -73,6 +77,7 @@ export async function makeScene(level: Level): Promise<{ scene: Scene; clips: An
     makeCover(high),
     ...standing,
     ...units.nodes,
+    makeForetaste(),
     node('land', [0, 0, 0], ...(await drawLand(land, place, sun, standing))),
   );
   return { scene, clips: [...makeRigClips(), ...units.clips] };
@@ -93,6 +98,15 @@ const makeGround = () =>
   withExtras(node('Ground_Green', [0, 0, 90]), {
     collider: { shape: 'box', size: FLOOR, at: [0, -FLOOR[1] / 2, 0] },
   });
+
+function makeForetaste(): Object3D {
+  const effects = FORETASTE.map((effect) =>
+    withExtras(node('look'), { shows: { file: LIBRARY, node: effect } }),
+  );
+  const foretaste = withExtras(node('foretaste', DEEP, ...effects), { scripts: [{ is: 'Foretaste' }] });
+  foretaste.scale.setScalar(0.01);
+  return foretaste;
+}
 
 /** The player's own shots pass it by, those of enemies don't. */
 const makeCover = (high: number) =>
