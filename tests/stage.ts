@@ -4,16 +4,23 @@ import { press, pressStage } from './app.ts';
 // What journeys do on a game's stage: the page's own modules, as the development server has them, tell
 // where its parts are seen.
 
-const MODULES = { seen: '/engine/testing/seen.ts', clock: '/engine/time/Clock.ts' };
+const MODULES = {
+  seen: '/engine/testing/seen.ts',
+  stage: '/engine/stage/stage.ts',
+  clock: '/engine/time/Clock.ts',
+};
 
-/** The middle of what a player sees under that name, in stage units. */
+/** The middle of what a player sees under that name, in units of a stage that is 750 wide. */
 export const place = (page: Page, name: string) =>
   page.evaluate(
-    async ([name, path]) => {
-      const node = (await import(path)).seen(name);
-      return node?.toStage({ x: node.width / 2, y: node.height / 2 }) as { x: number; y: number } | undefined;
+    async ([name, modules]) => {
+      const [{ seen }, { stage }] = await Promise.all([import(modules.seen), import(modules.stage)]);
+      const node = seen(name);
+      if (!node) return undefined;
+      const { x, y } = node.toStage({ x: node.width / 2, y: node.height / 2 }) as { x: number; y: number };
+      return { x: (x * 750) / stage.width, y: (y * 750) / stage.width };
     },
-    [name, MODULES.seen] as const,
+    [name, MODULES] as const,
   );
 
 /** Waits for a button, and presses it twice, as a hurried player does, until it is gone. */

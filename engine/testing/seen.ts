@@ -1,8 +1,8 @@
 import { Node2D } from '../flat/Node2D.ts';
-import { uiRoot } from '../flat/package.ts';
+import { stage } from '../stage/stage.ts';
 
 /** For tests: the part of that name that a player sees; nothing when there is none. */
-export function seen(name: string, from: Node2D = uiRoot()): Node2D | undefined {
+export function seen(name: string, from: Node2D = stage): Node2D | undefined {
   if (!from.visible || !from.active) return undefined;
   if (from.name === name) return from;
   const inside = from.children.filter((child) => child instanceof Node2D).reverse();

@@ -33,6 +33,6 @@ function mendShop(kept: readonly unknown[]): SkinShopEntry[] {
     const { goldValue, isTrue } = known.find(({ selfId }) => selfId === fresh.selfId) ?? fresh;
     return { ...fresh, isTrue, goldValue: typeof goldValue === 'number' ? goldValue : fresh.goldValue };
   });
-  const equipped = shop.find(({ isTrue }) => isTrue) ?? shop[0];
+  const equipped = shop.find(({ isTrue, goldValue }) => isTrue && goldValue === 0) ?? shop[0];
   return shop.map((entry) => ({ ...entry, isTrue: entry === equipped }));
 }

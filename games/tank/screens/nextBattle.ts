@@ -1,11 +1,12 @@
 import { UserStore } from '../save/UserStore.ts';
 import { UiHub } from './UiHub.ts';
 
-/** Leaves a battle that is over, and opens the display of the next one, which loads the player's level. */
+/**
+ * Leaves a battle that is over for the player's next one. The old display stays until the new one takes its
+ * place: as long as the old battle stands, it needs it.
+ */
 export function nextBattle(): void {
   UserStore.isCameraTrack = false;
-  UiHub.gameUI?.owner.destroy();
-  UiHub.gameUI = null;
   UiHub.winUI = null;
   UiHub.FailUI = null;
   UiHub.ShowUIPanel('GameRun', false);

@@ -1,0 +1,198 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Label } from '../../../engine/flat/Label.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { storage } from '../../../engine/storage.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
+import { seen } from '../../../engine/testing/seen.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { VideoAdState } from '../../../sdk/index.ts';
+import { LevelActionState } from '../battle/level/LevelActionState.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { SceneHub } from '../scene/SceneHub.ts';
+import { endVideos, level, levelStands, openGame, opens, pass, tap, winBattle } from '../testing/game.ts';
+import type { PanelName } from './names.ts';
+import { nextBattle } from './nextBattle.ts';
+import { UiHub } from './UiHub.ts';
+
+const finger = new Finger();
+const text = (name: string) => (seen(name) as Label | undefined)?.text;
+const kept = () => JSON.parse(storage.get('userData') ?? '{}');
+const gold = () => UserStore.getUserData('gold');
+
+async function open(name: PanelName, part: string): Promise<void> {
+  UiHub.ShowUIPanel(name, false);
+  await opens(part);
+}
+
+beforeAll(openGame, 60_000);
+
+beforeEach(async () => {
+  endVideos(VideoAdState.uncomplete);
+  for (const name of ['Push', 'Box', 'Win', 'Fail', 'Shop', 'PanelAddGold', 'Sign', 'set'])
+    stage.child(name)?.destroy();
+  UserStore.userData = {};
+  UserStore.isShowSignIn = false;
+  const before = level();
+  nextBattle();
+  await levelStands(before);
+}, 30_000);
+
+describe('a battle', () => {
+  it('begins at a touch, once the player has chosen a tank; wins, chests and the next level follow', {
+    timeout: 60_000,
+  }, async () => {
+    finger.tap({ x: 360, y: 400 });
+    await opens('fangqiBut');
+    expect(level().actionState).toBe(LevelActionState.WaitingForStart);
+    tap('btn_nothank');
+    pass(0.5);
+    expect(level().actionState).toBe(LevelActionState.Battle);
+    expect(text('npcNum')).toBe('3/3');
+    await winBattle();
+    expect(clock.scale).toBe(1);
+    tap('btn_nothank');
+    await opens('goldLable');
+    const won = level();
+    tap('btn_putonglingqu', 3);
+    expect(kept()).toMatchObject({ gold: 200, activeLevel: 2 });
+    await levelStands(won);
+    expect(kept()).toMatchObject({ gold: 200, activeLevel: 2 });
+    expect(text('lvLabel')).toBe('3');
+  });
+
+  it('fires where a finger has pressed, dragged and let go, and nothing else can be pressed meanwhile', () => {
+    level().gameStart();
+    pass(0.5);
+    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    finger.down(fire.x, fire.y);
+    pass(0.6);
+    expect([level().aimState, seen('miaoRoot')?.alpha, seen('fireBut')]).toEqual([1, 1, undefined]);
+    const before = SceneHub.mainCameraTranslate.rotation.y;
+    finger.move(fire.x - 30, fire.y);
+    expect(SceneHub.mainCameraTranslate.rotation.y).not.toBeCloseTo(before);
+    const other = new Finger(2);
+    other.tap({ x: 652, y: 72 });
+    expect(level().tankZiDanNum()).toBe(5);
+    finger.up();
+    expect(level().tankZiDanNum()).toBe(4);
+  });
+
+  it('goes on after a defeat for a video, in whole, and pays the video once', async () => {
+    level().gameStart();
+    pass(0.5);
+    await open('Fail', 'reviveBut');
+    const revived = vi.spyOn(level(), 'resetPlayerData');
+    tap('reviveBut', 2);
+    endVideos(VideoAdState.uncomplete);
+    expect(seen('reviveBut')).toBeTruthy();
+    tap('reviveBut', 2);
+    endVideos();
+    expect(revived).toHaveBeenCalledTimes(1);
+    expect([seen('reviveBut'), level().tankZiDanNum(), UserStore.gameState]).toEqual([undefined, 5, true]);
+  });
+
+  it('begins the same level anew when the player gives up, and hears no late video', async () => {
+    await open('Fail', 'reviveBut');
+    tap('reviveBut');
+    const beaten = level();
+    const revived = vi.spyOn(beaten, 'resetPlayerData');
+    tap('abandonBut', 2);
+    await levelStands(beaten);
+    endVideos();
+    expect(revived).not.toHaveBeenCalled();
+    expect(UserStore.getUserData('activeLevel')).toBe(1);
+  });
+});
+
+describe('the chests', () => {
+  it('open with two keys, then with videos; each pays once, the best one within nine', async () => {
+    await open('Box', 'BoxBtn1');
+    let seenGold = gold();
+    for (let number = 1; number <= 9; number++) {
+      tap(`BoxBtn${number}`, 2);
+      if (number > 2) expect(endVideos()).toBeGreaterThan(0);
+      expect(gold() - seenGold).toBeGreaterThanOrEqual(25);
+      expect(gold() - seenGold).toBeLessThanOrEqual(200);
+      expect(kept().gold).toBe(gold());
+      seenGold = gold();
+    }
+    tap('BoxBtn1');
+    expect(gold()).toBe(seenGold);
+    expect(seen('closeBut')).toBeTruthy();
+  });
+
+  it('give three keys for a video, not three more', async () => {
+    await open('Box', 'BoxBtn1');
+    tap('BoxBtn1');
+    tap('BoxBtn2');
+    tap('addBut', 2);
+    endVideos();
+    expect(['key0', 'key1', 'key2'].map((name) => Boolean(seen(name)))).toEqual([true, true, true]);
+    for (const number of [3, 4, 5]) tap(`BoxBtn${number}`);
+    expect(seen('key0')).toBeUndefined();
+  });
+});
+
+describe('the shop', () => {
+  const buy = (number: number) => {
+    const card = seen(`cell${number}`)!;
+    finger.tap(card.at('goumaiBut')!);
+  };
+
+  it('sells a tank for exactly its price, sends it to the start, and sells it once', async () => {
+    UserStore.setUserData('gold', 2000);
+    tap('shopButton', 2);
+    await opens('fanhuiBut');
+    expect(level().actionState).toBe(LevelActionState.ShopPaused);
+    buy(2);
+    buy(2);
+    expect(gold()).toBe(0);
+    expect(kept().shopDatas[1]).toEqual({ selfId: 'Player2', goldValue: 0, isTrue: true });
+    expect(level().player?.selfId).toBe('Player2');
+    tap('fanhuiBut');
+    expect(level().actionState).toBe(LevelActionState.WaitingForStart);
+  });
+
+  it('offers gold for a video when there is too little', async () => {
+    tap('shopButton');
+    await opens('fanhuiBut');
+    buy(3);
+    await opens('addBtn');
+    tap('addBtn', 2);
+    endVideos();
+    expect([gold(), text('gold')]).toEqual([2000, '2000']);
+    expect(UserStore.getUserData('shopDatas')[2]!.goldValue).toBe(5000);
+  });
+});
+
+describe('the tank on trial', () => {
+  it('is never the one that is on, and lasts for a level', async () => {
+    for (const random of [0, 0.5, 0.999]) {
+      const luck = vi.spyOn(Math, 'random').mockReturnValue(random);
+      UserStore.tuisongId = Math.round(random * 5);
+      await open('Push', 'fangqiBut');
+      luck.mockRestore();
+      expect(UserStore.tuisongId).not.toBe(Math.round(random * 5));
+      stage.child('Push')?.destroy();
+    }
+    expect(UserStore.getUserData('shopDatas')[0]!.isTrue).toBeTruthy();
+  });
+});
+
+describe('signing in', () => {
+  it('is offered once a day after a win, and pays each day once, doubled for a video', async () => {
+    UserStore.isShowSignIn = true;
+    UserStore.setUserData('signCount', 6);
+    UiHub.gameUI!.sceneLoadOver();
+    await opens('adButton');
+    expect(kept().rewardDate).toBe(SceneHub.getDayZeroTime());
+    tap('adButton', 2);
+    tap('closeButton', 2);
+    endVideos();
+    expect([gold(), UserStore.getUserData('signCount')]).toEqual([700, 0]);
+    UserStore.isShowSignIn = true;
+    UiHub.gameUI!.sceneLoadOver();
+    pass(1);
+    expect(seen('adButton')).toBeUndefined();
+  });
+});

@@ -1,0 +1,48 @@
+import { vi } from 'vitest';
+import { holdVideos, pass } from '../../../common/testing/player.ts';
+import { seen } from '../../../engine/testing/seen.ts';
+import type { LevelDirector } from '../battle/LevelDirector.ts';
+import { LevelActionState } from '../battle/level/LevelActionState.ts';
+import { shootAt } from '../battle/testing/marksman.ts';
+import { SceneHub } from '../scene/SceneHub.ts';
+import { Main } from '../start/Main.ts';
+
+export { endVideos, pass, tap } from '../../../common/testing/player.ts';
+
+/** Opens the whole game as a player has it, with videos that end when a test says so. */
+export async function openGame(): Promise<void> {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
+  await new Main().start();
+  holdVideos();
+  await levelStands();
+}
+
+export const level = () => SceneHub.levelManager as LevelDirector;
+
+/** Waits until a level can be begun, which may have to be another one than before. */
+export async function levelStands(before?: LevelDirector): Promise<void> {
+  await vi.waitUntil(() => {
+    pass(0.1);
+    return level() !== before && level()?.actionState === LevelActionState.WaitingForStart;
+  }, 20_000);
+  pass(1);
+}
+
+/** Waits for a screen by one of its parts. */
+export async function opens(part: string): Promise<void> {
+  await vi.waitUntil(() => {
+    pass(0.1);
+    return seen(part);
+  }, 20_000);
+  pass(1);
+}
+
+/** Shoots one enemy after the other, until the chests are there. */
+export async function winBattle(): Promise<void> {
+  for (let shots = 0; level().npcs.length > 0; shots++) {
+    if (shots > 40) throw new Error(`After ${shots} shots ${level().npcs.length} enemies are left`);
+    shootAt(level(), level().npcs[0]!);
+    pass(3);
+  }
+  await opens('BoxBtn1');
+}
