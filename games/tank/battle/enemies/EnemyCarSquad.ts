@@ -27,8 +27,8 @@ const QUICK = 200;
 const PAIR = 2;
 /** The second car holds its fire but for this part of its path. */
 const SHY = { name: 'qichebing_1', from: 3, to: 8 };
-/** The car as a walker. */
-const FRAME = { radius: 0.6, height: 1.2, offset: new Vector3(0, 0.62, 0) };
+/** The car as a walker: as long and wide as it is, standing on its wheels. */
+const FRAME = { box: new Vector3(1.2, 1, 2.64), offset: new Vector3(-0.04, 0.52, 0.09) };
 
 /** A car with a driver and a gunner. It drives through the volumes of its path, one after the other. */
 export class EnemyCarSquad extends Script3D {
