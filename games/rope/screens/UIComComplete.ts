@@ -61,7 +61,12 @@ export class UIComComplete extends BaseSingleUICon {
     if (!bar || bar.destroyed) return;
     // The board comes first.
     bar.alpha = 0;
-    screenTweens.to(bar, { alpha: 1 }, BAR_IN.ms, { delay: BAR_IN.after });
+    screenTweens.to(bar, { alpha: 1 }, BAR_IN.ms, { delay: BAR_IN.after, done: () => this.giveWay() });
+  }
+
+  /** The bar has a plain claim of its own at the same place, which comes when the settings want it. */
+  private giveWay(): void {
+    if (this.ifShow) Object.assign(this.part('Btn_nothanks'), { alpha: 0, touch: 'none' });
   }
 
   OnClickNoThanks(): void {

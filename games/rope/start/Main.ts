@@ -1,5 +1,7 @@
+import { needCode } from '../../../common/start/needCode.ts';
 import { openGame } from '../../../common/start/openGame.ts';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
+import { bringParts } from '../load/subpackages.ts';
 import { DataManager } from '../save/DataManager.ts';
 import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
 import { SceneManager } from '../scene/SceneManager.ts';
@@ -18,8 +20,9 @@ const BACKGROUND = '#80a2d9';
 export class Main {
   async start(): Promise<void> {
     await openGame({ game: 'rope', width: 750, height: 1334, background: BACKGROUND });
-    const bodies = loadBodies();
+    const bodies = needCode(loadBodies());
     await WhiteScreenT.open();
+    await bringParts();
     GlobalD3Environment.init();
     PUIRootManager.init();
     await GameInitLoad(WhiteScreenT.setLoadPlan);
