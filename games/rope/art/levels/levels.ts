@@ -142,7 +142,6 @@ export const LEVELS: Level[] = [
       put('Coah', -0.4, 16.4),
       put('Agent', 1.9, 12.8),
       put('Cop', 0.2, 20),
-      put('Woman', 1.4, 20.4),
     ],
   },
   {

@@ -1,9 +1,9 @@
-import type { Group, Object3D } from 'three';
+import type { Group, KeyframeTrack, Object3D } from 'three';
 import type { AnimatorExtras, BodyExtras } from '../../../../engine/world/extras.ts';
 import { ToyMaterial } from '../../../../engine/world/toy.ts';
 import { drawFigure, scaledBones, skeletonFor, skinned } from '../../../../tools/art/figure/figure.ts';
 import { makeClips } from '../../../../tools/art/figure/moves/clips.ts';
-import { makeBones } from '../../../../tools/art/figure/rig.ts';
+import { EXTRA_BONES, makeBones } from '../../../../tools/art/figure/rig.ts';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { friendSign, helpSign, warning } from '../effects/signs.ts';
@@ -70,7 +70,7 @@ export const ROLES: Record<string, Role> = {
 };
 
 /** Segments of the solids against what they ask for: ten people may be seen at once, and their shadows. */
-const DETAIL = 0.6;
+const DETAIL = 0.57;
 
 /** Signs look to −z; on somebody they look where he does. */
 function ahead<Sign extends Object3D>(sign: Sign): Sign {
@@ -123,9 +123,16 @@ export function makePerson(name: string, clips: string): Group {
   return root;
 }
 
+const NOT_WORN = EXTRA_BONES.filter((bone) => bone !== 'hair');
+
 /** The moves of everybody, for a file of their own. */
 export function makeMoves(): Prefab {
   const bones = makeBones();
   for (const bone of Object.values(bones)) bone.position.multiplyScalar(FIGURE);
-  return { root: node('moves', [0, 0, 0], bones.root), clips: makeClips(MOVES, FIGURE) };
+  const clips = makeClips(MOVES, FIGURE);
+  // Of all that may hang loose on a figure, people here have only hair and ribbons.
+  const isWorn = ({ name }: KeyframeTrack) => !NOT_WORN.some((bone) => name.startsWith(`${bone}.`));
+  for (const clip of clips) clip.tracks = clip.tracks.filter(isWorn);
+  for (const bone of NOT_WORN) bones[bone].removeFromParent();
+  return { root: node('moves', [0, 0, 0], bones.root), clips };
 }

@@ -71,7 +71,7 @@ export function drawTrestle(shape: Shape): void {
         seg: 8,
         capRings: 2,
       });
-      ring(shape, [side * (x - 0.02), 0.2, end * z], 0.08, 0.035, '#ff8fc0', { n: 12, seg: 5 });
+      ring(shape, [side * (x - 0.02), 0.2, end * z], 0.08, 0.035, '#ff8fc0', { n: 10, seg: 4 });
     }
     box(shape, [0, height * 0.4, end * z], [width * 0.8, 0.1, 0.08], 0.02, WOOD[2], { steps: 1 });
   }

@@ -1,9 +1,12 @@
+import * as hair from '../../../../tools/art/figure/wear/hair.ts';
+import * as hats from '../../../../tools/art/figure/wear/hats.ts';
 import { shade } from '../../../../tools/art/shape/colors.ts';
 import type { Point, Shape } from '../../../../tools/art/shape/Shape.ts';
 import { ball, box, cone, ring, tube } from '../../../../tools/art/shape/solids.ts';
 import { GOLD, STEEL } from '../colors.ts';
 import { drawHeadOf } from '../people/headOf.ts';
 import { LOOKS } from '../people/looks.ts';
+import { mask } from '../people/wear/disguise.ts';
 import { paint } from './parts.ts';
 
 // The villains' copter: a plum ball with a pink belly and an open cockpit. The front looks to −z.
@@ -17,12 +20,13 @@ export const MOUNT = { aside: 1.3, down: 0.28 };
 
 export function drawCopter(shape: Shape): void {
   const skin = (x: number, y: number) => (y < -0.42 ? shade(PINK, 0.9) : paint(BODY)(x, y));
-  ball(shape, [0, 0, 0], [0.98, 0.8, 1.25], skin, { seg: 22, rings: 14, p: 2.3 });
+  ball(shape, [0, 0, 0], [0.98, 0.8, 1.25], skin, { seg: 20, rings: 12, p: 2.3 });
   shape.at([0, 0.62, -0.22], [-10, 0, 0], 1, () => {
     ring(shape, [0, 0, 0], [0.6, 0.66], [0.13, 0.12], PINK, { n: 24, seg: 8 });
   });
   const pilot = LOOKS.Terriest!;
-  drawHeadOf(shape, { ...pilot, wears: pilot.wears.slice(0, 4) }, [0, 0.66, -0.26], [0, 180, 0], 0.034);
+  const wears = [hair.short, hats.beanie('#3b3354', '#57498c'), mask('#2a2342')];
+  drawHeadOf(shape, { ...pilot, wears }, [0, 0.66, -0.26], [0, 180, 0], 0.034);
   drawTail(shape);
   for (const side of [1, -1] as const) drawSide(shape, side);
   cone(shape, [0, 1.55, 0.08], [0, 1.85, 0.08], 0.1, 0.09, GOLD, { seg: 9, capRings: 2 });

@@ -12,11 +12,14 @@ import { drawDart, drawRocket } from './rockets.ts';
 
 type Draw = (shape: Shape) => void;
 
-const model = (name: string, draw: Draw, material = 'toy:ground') => {
+function shapeOf(draw: Draw): Shape {
   const shape = new Shape();
   draw(shape);
-  return casting(meshOf(name, shape, material));
-};
+  return shape;
+}
+
+const model = (name: string, draw: Draw, material = 'toy:ground') =>
+  casting(meshOf(name, shapeOf(draw), material));
 
 /** Something heavy that stays where it is. */
 const parked = (name: string, draw: Draw, size: Triple): Prefab => ({
@@ -48,13 +51,13 @@ function truck(): Prefab {
 }
 
 function copter(): Prefab {
-  const rotor = node('rotor', MAST, model('blades', drawRotor));
+  const rotor = node('rotor', MAST, meshOf('blades', shapeOf(drawRotor), 'toy:ground'));
   const hull = node('hull', [0, 0, 0], model('mesh', drawCopter), rotor);
   const mounts = [1, -1].map((side) => {
     const mount = node(
       side > 0 ? 'Bullet_Left' : 'Bullet_Right',
       [side * MOUNT.aside, -MOUNT.down, 0],
-      model('rocket', drawRocket),
+      meshOf('rocket', shapeOf(drawRocket), 'toy:ground'),
     );
     mount.rotation.y = Math.PI;
     return mount;
