@@ -4,10 +4,10 @@ import { addScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { TICK } from '../../../engine/time/Clock.ts';
 import type { Hit } from '../../../engine/world/rays.ts';
-import { Script3D } from '../../../engine/world/Script3D.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneUtil } from '../scene/SceneUtil.ts';
+import { HotelDirector } from './hotel/HotelDirector.ts';
 import '../world/index.ts';
 import { Scope } from './aim/Scope.ts';
 import { seenAt } from './aim/sight.ts';
@@ -33,7 +33,7 @@ import { chackNodes, levelGameInit } from './roster/scan.ts';
  * Directs one battle, from the set-up of its level to the win. It sits on the level's root, and everything
  * in the level reaches it. Each level begins with a new one.
  */
-export class LevelDirector extends Script3D implements Record<FamilyList, Object3D[]> {
+export class LevelDirector extends HotelDirector implements Record<FamilyList, Object3D[]> {
   /** The level's camera, muzzles and library. */
   declare scene: BattleScene;
   /** All that is seen over the battle. */
