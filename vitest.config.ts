@@ -1,6 +1,7 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { chromium } from './tools/browser/chromium.ts';
+import { lateWasm } from './tools/vite/lateWasm.ts';
 import { libraries } from './tools/vite/libraries.ts';
 
 const notTests = ['**/node_modules/**', 'dist/**', 'built/**', '.cache/**'];
@@ -8,6 +9,7 @@ const notTests = ['**/node_modules/**', 'dist/**', 'built/**', '.cache/**'];
 export default defineConfig({
   publicDir: 'built',
   optimizeDeps: libraries,
+  plugins: [lateWasm()],
   test: {
     // What a passing test logs is of no interest.
     silent: 'passed-only',

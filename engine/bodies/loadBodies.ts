@@ -1,19 +1,38 @@
+import wasm from '@dimforge/rapier3d/rapier_wasm3d_bg.wasm?url';
+import { loader } from '../load/loader.ts';
+import { askToTryAgain } from '../load/notice.ts';
 import { moveBodies } from '../world/solid/contacts.ts';
 
 let loading: Promise<void> | undefined;
 
-/** Loads the physics engine. Games that throw things about call it beside their first loading. */
+/**
+ * Loads the physics engine. Games that throw things about call it beside their first loading. Nothing
+ * falls without it: while it can't be had, the player is asked to try again.
+ */
 export function loadBodies(): Promise<void> {
-  loading ??= start().catch((error) => {
-    // The next call tries again.
-    loading = undefined;
-    throw error;
-  });
+  loading ??= start();
   return loading;
 }
 
 async function start(): Promise<void> {
-  const { Simulation } = await import('./solver/Simulation.ts');
+  const [{ Simulation, startWasm }] = await Promise.all([bringSolver(), bringWasm()]);
+  await startWasm(loader.get(wasm)!);
+  loader.forget(wasm);
   const simulation = new Simulation();
   moveBodies((share) => simulation.step(share));
+}
+
+async function bringWasm(): Promise<void> {
+  while (!(await loader.load(wasm)));
+}
+
+async function bringSolver() {
+  for (;;) {
+    try {
+      return await import('./solver/index.ts');
+    } catch (error) {
+      console.warn(error);
+      await askToTryAgain(['physics']);
+    }
+  }
 }

@@ -3,7 +3,7 @@ import type { Push } from './solid/Shape.ts';
 import { settleSolids, solids } from './solid/solids.ts';
 
 /**
- * The nodes of all colliders that a ball touches, triggers too: whom a blast reaches. A flat one reaches
+ * An overlap query: the nodes of all colliders that a ball touches, triggers too. Whom a blast reaches. A flat one reaches
  * only what is as high as its middle, half of `high` up or down.
  */
 export function nodesNear(center: Vector3, radius: number, high = radius * 2): Object3D[] {

@@ -1,7 +1,7 @@
 import type { DepOptimizationOptions } from 'vite';
 import pack from '../../package.json' with { type: 'json' };
 
-/** Brings a WebAssembly file that asks for scripts of the package: a bundle would hold them twice. */
+/** One of its files is also asked for by itself: a bundle would hold it twice. */
 const AS_IT_IS = ['@dimforge/rapier3d'];
 
 /**

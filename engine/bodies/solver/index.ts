@@ -1,0 +1,2 @@
+export { Simulation } from './Simulation.ts';
+export { startWasm } from './wasm.ts';
