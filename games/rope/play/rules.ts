@@ -81,6 +81,7 @@ export const WALKER = {
   speed: 1,
   /** This near he strikes. */
   strikes: 5,
+  punchMs: 400,
   failsMs: 2000,
 };
 

@@ -12,8 +12,9 @@ import { Jolt } from './Jolt.ts';
 /** Each tap shakes the view a little: how far to the side, and milliseconds of each move. */
 const TAP = { far: 0.02, moves: [20, 40, 20] } as const;
 const TURNS_MS = 500;
-/** Whoever hangs on a hook tugs at the view, and a blast throws it about: units. */
+/** Whoever hangs on a hook tugs at the view, punches and blasts throw it about: units. */
 const TUG = 0.035;
+const PUNCH = 0.06;
 const BLAST = 0.16;
 /** A blast is felt half as much this far away. */
 const NEAR = 9;
@@ -61,6 +62,11 @@ export class CameraManager extends EngineBehaviour {
     tweens.to(position, { x: TAP.far }, out);
     tweens.to(position, { x: -TAP.far }, across, { delay: out });
     tweens.to(position, { x: this._origin.x }, back, { delay: out + across });
+  }
+
+  /** Somebody punches the player. */
+  feelPunch(): void {
+    this.jolt.add(PUNCH);
   }
 
   private feelBlast(at: Vector3): void {

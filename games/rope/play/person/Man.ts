@@ -4,7 +4,9 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { castRayAll } from '../../../../engine/world/rays.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { CameraManager } from '../camera/CameraManager.ts';
 import { WALKER } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { face } from './face.ts';
@@ -58,7 +60,7 @@ export class Man extends NPC {
   }
 
   override Dispose(): void {
-    timers.clear(this, this.fail);
+    this.stopStriking();
     super.Dispose();
   }
 
@@ -68,8 +70,13 @@ export class Man extends NPC {
   }
 
   protected override Knock(flight: Vector3): void {
-    timers.clear(this, this.fail);
+    this.stopStriking();
     super.Knock(flight);
+  }
+
+  private stopStriking(): void {
+    timers.clear(this, this.punch);
+    timers.clear(this, this.fail);
   }
 
   private Move(): void {
@@ -94,7 +101,14 @@ export class Man extends NPC {
     this.isHit = true;
     if (this.rigidBody) this.rigidBody.kinematic = true;
     this.PlayClip(ClipName.attack);
+    timers.loop(WALKER.punchMs, this, this.punch);
     timers.once(WALKER.failsMs, this, this.fail);
+  }
+
+  private punch(): void {
+    if (this.isPause) return;
+    CameraManager.instance.feelPunch();
+    VibrabeProxy.instance.vibrate(false);
   }
 
   private fail(): void {
