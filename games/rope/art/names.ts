@@ -1,7 +1,8 @@
 import type { Names, Wanted } from '../../../tools/art/names/Names.ts';
 import { _AllPrefabsNames, type PrefabName } from '../load/_AllPrefabsNames.ts';
 import { fileOf, MOVES_FILE } from './prefabs.ts';
-import { hooks, watches } from './tables/goods.ts';
+import { components } from './screens/names.ts';
+import { gloves, hooks, watches } from './tables/goods.ts';
 
 const HOOKS = [...hooks.map(({ model }) => model), 'Magnet'];
 const SHOOTER = ['GameObject', 'Rifle', 'polySurface2_0'];
@@ -41,10 +42,21 @@ const MOVES = [
   ...['lookRound', 'aim', 'recoil', 'wave', 'help', 'stroll', 'scared'],
 ];
 
-/** Names by which the game finds its parts in models. */
+const goods = [...gloves, ...hooks, ...watches];
+
+/** Names by which the game finds its parts in models, screens and pictures. */
 export const names: Names = {
   ...Object.fromEntries(
     Object.values(_AllPrefabsNames).map((name) => [fileOf(name), { order: [name], ...WANTED[name] }]),
   ),
   [MOVES_FILE]: { clips: MOVES },
+  'res/PUI/GameMain.bin': { components },
+  'loading.json': { nodes: ['bg', 'pan'] },
+  'endRectangles.json': {
+    nodes: [
+      ...['btn_duobeilingqu/ad', 'btn_putonglingqu', 'btn_lingqu', 'checkBox/checkMark', 'itemNum'],
+      'img_tiao/img_zb',
+    ],
+  },
+  'fileconfig.json': { pictures: goods.map(({ ui }) => `res/Other/icon/${ui}.png`) },
 };

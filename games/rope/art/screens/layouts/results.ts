@@ -109,9 +109,10 @@ export const Complete: PanelLayout = {
   ],
 };
 
-export const Btn_revive: Layout = {
-  ...videoButton(560, 164, top(145, 24, 96, 96), '复活', 72, top(255, 18, 170, 110)),
-};
+const revive = videoButton(560, 164, top(145, 24, 96, 96), '复活', 72, top(255, 18, 170, 110));
+const [face, mark, words] = revive.children!;
+/** Here the words come before the mark. */
+export const Btn_revive: Layout = { ...revive, children: [face!, words!, mark!] };
 
 const again = (words: string, size: number, role: 'quiet' | 'play', place: ReturnType<typeof bottom>) =>
   wordButton('Btn_restart', role, place, words, size);
