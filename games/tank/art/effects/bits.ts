@@ -47,7 +47,7 @@ export const drawnToyBits = (): Object3D =>
       ),
       ...Array(5).fill(star),
     ],
-    { lasts: 2.4, speed: [4.5, 11], floor: 1 },
+    { lasts: 2.4, speed: [6.5, 13], floor: 1 },
   );
 
 /** They rest in a machine until it breaks. */
@@ -65,4 +65,4 @@ export const makeChips = (ink: Ink, count: number): Object3D =>
   );
 
 export const makeStars = (): Object3D =>
-  makeScatter('stars', Array(4).fill(star), { lasts: 1, speed: [4, 9] });
+  makeScatter('stars', Array(6).fill(star), { lasts: 1, speed: [8, 12] });

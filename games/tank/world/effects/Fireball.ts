@@ -13,10 +13,13 @@ import { Course } from './Course.ts';
 /** How many balls it is made of, and how far their places go round the middle from one to the next. */
 const BALLS = 62;
 const GOLDEN_ANGLE = 2.39996;
+/** Puffs of dust that it drives outwards along the ground. */
+const DUST = 15;
 
 /** Fire from its heart to its edge, and the smoke that it becomes: its dark and its light side. */
 const FIRE = ['#fffbe6', '#ffe86a', '#ffb02e', '#ff6a3c', '#d8436a', '#7d4a94'];
 const SMOKE = ['#6a4a8c', '#efe6f4'];
+const PUFF = ['#e8cdb8', '#fffaf2'];
 
 const colors = (inks: string[]) => inks.map((ink) => new Color(ink));
 
@@ -53,6 +56,9 @@ registerScript('Fireball', Fireball);
 
 const place = new Vector3();
 
+/** In place of a trait, which is below 1. */
+const IS_DUST = 2;
+
 /** All fireballs are of one shape. */
 const shape = makeShape();
 
@@ -70,9 +76,14 @@ function makeShape(): InstancedBufferGeometry {
     outs.push(aside * Math.cos(nth * GOLDEN_ANGLE), up, aside * Math.sin(nth * GOLDEN_ANGLE));
     traits.push(Math.random(), Math.random(), Math.random());
   }
+  for (let nth = 0; nth < DUST; nth++) {
+    const round = ((nth + 0.4 * Math.random()) / DUST) * Math.PI * 2;
+    outs.push(Math.cos(round), 0, Math.sin(round));
+    traits.push(IS_DUST, Math.random(), Math.random());
+  }
   geometry.setAttribute('out_', new InstancedBufferAttribute(new Float32Array(outs), 3));
   geometry.setAttribute('trait', new InstancedBufferAttribute(new Float32Array(traits), 3));
-  geometry.instanceCount = BALLS;
+  geometry.instanceCount = BALLS + DUST;
   return geometry;
 }
 
@@ -83,6 +94,7 @@ const makeMaterial = () =>
       above: { value: 0 },
       fire: { value: colors(FIRE) },
       smoke: { value: colors(SMOKE) },
+      puff: { value: colors(PUFF) },
     },
     vertexShader: VERTEX,
     fragmentShader: FRAGMENT,
@@ -91,7 +103,7 @@ const makeMaterial = () =>
 const VERTEX = /* glsl */ `
   attribute vec3 out_, trait;
   uniform float time, above;
-  varying float heat, up, lum, cooled;
+  varying float heat, up, lum, cooled, dust;
 
   void main() {
     float grown = 0.35 + 0.65 * smoothstep( 0.0, 0.3, time );
@@ -101,10 +113,18 @@ const VERTEX = /* glsl */ `
     float far = reach * ( 0.6 + 0.34 * trait.y );
     float gone = smoothstep( 0.7 + 0.2 * trait.z, 1.0, time );
     float radius = reach * ( 0.17 + 0.17 * trait.x * trait.x ) * ( 1.0 - 0.2 * cooled ) * ( 1.0 - gone );
+    // Near the ground it sits there until it is smoke.
+    float low = 1.0 - smoothstep( 1.6, 3.2, above );
+    rise = mix( rise, 0.5 * reach - above + 1.3 * cooled, low );
     vec3 middle = vec3( 0.0, rise, 0.0 );
     vec3 place = out_ * far * vec3( 1.0, 0.92, 1.0 ) + middle;
-    // The ground stops it.
     place.y = max( place.y, radius * 0.5 - above );
+    dust = step( 1.5, trait.x );
+    if ( dust > 0.5 ) {
+      radius = 0.5 * ( 0.75 + 0.5 * trait.y ) * low * grown * ( 1.0 - smoothstep( 0.5, 0.75 + 0.2 * trait.z, time ) );
+      place = out_ * ( reach * 1.05 + 1.6 * smoothstep( 0.0, 0.9, time ) + 0.5 * trait.z );
+      place.y = radius * 0.7 - above;
+    }
 
     vec4 seen = modelViewMatrix * vec4( place + position * radius, 1.0 );
     vec4 heart = modelViewMatrix * vec4( middle, 1.0 );
@@ -120,8 +140,8 @@ const VERTEX = /* glsl */ `
   }`;
 
 const FRAGMENT = /* glsl */ `
-  uniform vec3 fire[ 6 ], smoke[ 2 ];
-  varying float heat, up, lum, cooled;
+  uniform vec3 fire[ 6 ], smoke[ 2 ], puff[ 2 ];
+  varying float heat, up, lum, cooled, dust;
 
   void main() {
     vec3 color = fire[ 0 ];
@@ -132,6 +152,7 @@ const FRAGMENT = /* glsl */ `
     color = mix( color, fire[ 5 ], smoothstep( 0.93, 1.08, heat ) );
     vec3 ashes = mix( smoke[ 0 ], smoke[ 1 ], smoothstep( -0.9, 0.8, up ) );
     color = mix( color, ashes, 0.85 * smoothstep( 0.85, 1.25, heat ) );
+    color = mix( color, mix( puff[ 0 ], puff[ 1 ], smoothstep( -0.9, 0.5, up ) ), dust );
     gl_FragColor = vec4( color * lum, 1.0 );
     #include <colorspace_fragment>
   }`;

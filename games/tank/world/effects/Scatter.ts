@@ -79,7 +79,7 @@ const VERTEX = /* glsl */ `
     float angle = flies * ( 5.0 + 9.0 * b.w ) + a.w * 6.0;
     float size = smoothstep( 0.0, 0.06, time ) * ( 1.0 - smoothstep( lasts - 0.25, lasts, time ) );
     vec3 face = normalize( normalMatrix * turned( normal, axis, angle ) );
-    ink = color.rgb * ( 0.78 + 0.3 * face.y + 0.14 * face.x );
+    ink = color.rgb * ( 0.9 + 0.2 * face.y + 0.1 * face.x );
     gl_Position = projectionMatrix * modelViewMatrix * vec4( place + turned( position, axis, angle ) * size, 1.0 );
   }`;
 
