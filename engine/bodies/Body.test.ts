@@ -1,4 +1,4 @@
-import { Object3D, Vector3 } from 'three';
+import { Mesh, Object3D, PlaneGeometry, Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
 import { addScript, endLife, getScript, setActive } from '../script/life.ts';
 import { clock } from '../time/Clock.ts';
@@ -65,6 +65,34 @@ it('falls, tells what it hits, and comes to rest on it', () => {
   const before = owner.position.clone();
   clock.step(60);
   expect(owner.position).toEqual(before);
+});
+
+it('takes the colliders below it along, and hears what they hit', () => {
+  floor();
+  const table = addScript(mark('table', world), Body);
+  addScript(table.owner, Diary);
+  table.owner.position.y = 3;
+  block('top', [3, 0.2, 3], [0, 1, 0], table.owner);
+  for (const [x, z] of [
+    [1, 1],
+    [1, -1],
+    [-1, 1],
+    [-1, -1],
+  ] as const)
+    block('leg', [0.2, 1, 0.2], [x, 0.5, z], table.owner);
+  clock.step(180);
+  expect(table.owner.position.y).toBeCloseTo(0, 1);
+  expect(new Set(diary)).toEqual(new Set(['table!floor', 'leg!floor', 'floor!leg']));
+});
+
+it.each([1, -1])('lies on ground that is a mesh, at a scale of %s', (scale) => {
+  const ground = new Mesh(new PlaneGeometry(20, 20, 4, 4).rotateX(-Math.PI / 2).rotateZ(0.2));
+  ground.scale.x = scale;
+  world.add(ground);
+  addScript(ground, Collider, { shape: 'mesh' });
+  const { owner } = crate('crate', [5 * scale, 3, 0], { friction: 2 });
+  clock.step(240);
+  expect(owner.position.y).toBeCloseTo(5 * Math.tan(0.2) + 0.5 / Math.cos(0.2), 1);
 });
 
 it.each([1, 0.5])('flies as fast as a force of one tick makes it, at a time scale of %s', (scale) => {
