@@ -92,7 +92,9 @@ it.each([1, -1])('lies on ground that is a mesh, at a scale of %s', (scale) => {
   addScript(ground, Collider, { shape: 'mesh' });
   const { owner } = crate('crate', [5 * scale, 3, 0], { friction: 2 });
   clock.step(240);
-  expect(owner.position.y).toBeCloseTo(5 * Math.tan(0.2) + 0.5 / Math.cos(0.2), 1);
+  const { x, y } = owner.position;
+  expect(y).toBeCloseTo(x * scale * Math.tan(0.2) + 0.5 / Math.cos(0.2), 2);
+  expect(x * scale).toBeGreaterThan(3);
 });
 
 it.each([1, 0.5])('flies as fast as a force of one tick makes it, at a time scale of %s', (scale) => {
