@@ -4,8 +4,8 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { Script } from '../../../engine/script/Script.ts';
 
 /** Between number and coin, and from the coin's left to the end of the pill. */
-const GAP = 12;
-const COIN_AND_END = 68;
+const GAP = 6;
+const COIN_AND_END = 74;
 
 /** A pill that grows with the number in it. */
 export class GoldPill extends Script<Node2D> {

@@ -19,7 +19,8 @@ const STARS = { count: 4, across: 92, along: 20, size: 34, frames: 90 };
 /** Where they circle, in the tank's picture. */
 const HEAD = { x: 236, y: 96 };
 /** The beaten tank sinks and leans. */
-const SUNK = { shiftY: 40, angle: 6 };
+const SUNK = { shiftY: -12, angle: 6 };
+const BEFORE = -52;
 
 /** The player's tank is out of action: a video lets it go on, or the level begins anew. */
 export class PanelFail extends screenWith({ fail: Node2D, reviveBut: Button, abandonBut: Button }) {
@@ -28,6 +29,7 @@ export class PanelFail extends screenWith({ fail: Node2D, reviveBut: Button, aba
   override onEnable(): void {
     UiHub.FailUI = this;
     if (UserStore.boosUI) UserStore.boosUI.visible = false;
+    this.fail.shiftY = BEFORE;
     new TankPicture(this.fail, 38).show(equippedTank().selfId);
     screenTweens.to<Node2D>(this.fail, SUNK, 500, { delay: 200, ease: 'bounceOut' });
     for (let at = 0; at < STARS.count; at++) this.stars.push(this.fail.addChild(star()));

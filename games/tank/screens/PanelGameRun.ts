@@ -94,6 +94,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
       this.showPushUI();
     } else SceneHub.levelManager?.gameStart();
     this.showReadTipUI(false);
+    this.kaishiyouxiqian(false);
   }
 
   /** Offers a tank on trial, if there is one that the player doesn't hold. */

@@ -125,11 +125,14 @@ function fill(
       const pixel = y * wide + x;
       if (depth >= depths[pixel]!) continue;
       depths[pixel] = depth;
-      const mixed = (of: ArrayLike<number>, step: number, part: number) =>
-        u * of[a * step + part]! + v * of[b * step + part]! + w * of[c * step + part]!;
-      const uv = paint && [0, 1].map((to) => mixed(paint.uvs, 2, to));
+      // A large picture has millions of pixels: nothing may be made anew for each of them.
       for (let part = 0; part < 3; part++)
-        light[pixel * 3 + part] = mixed(lit, 3, part) * (uv ? paint!.tone(uv[0]!, uv[1]!, part) : 1);
+        light[pixel * 3 + part] = u * lit[a * 3 + part]! + v * lit[b * 3 + part]! + w * lit[c * 3 + part]!;
+      if (!paint) continue;
+      const { uvs, tone } = paint;
+      const across = u * uvs[a * 2]! + v * uvs[b * 2]! + w * uvs[c * 2]!;
+      const down = u * uvs[a * 2 + 1]! + v * uvs[b * 2 + 1]! + w * uvs[c * 2 + 1]!;
+      for (let part = 0; part < 3; part++) light[pixel * 3 + part]! *= tone(across, down, part);
     }
 }
 

@@ -10,7 +10,7 @@ import { endWorld, showWorld, World } from '../../../../engine/world/World.ts';
 import { SceneHub } from '../../scene/SceneHub.ts';
 
 /** Sees a tank from its front, a little from above. */
-const VIEW = { fov: 21, at: [0, 5.6, -14], to: [0, 1.75, 0] } as const;
+const VIEW = { fov: 18.5, at: [0, 5.9, -14], to: [0, 1.95, 0] } as const;
 const LIGHT = { sky: '#e6f2ff', ground: '#f0c7a6', soft: 2.3, sun: '#fff0d0', strength: 2 };
 /** Radians that a tank on show turns each frame. */
 const TURN = 0.01;

@@ -68,7 +68,7 @@ export const Box = boxScreen(
   'script/core/PanelBaoXiang',
   { letters: 3 },
   [
-    ...board(top(18, 170, 684, 716), '开宝箱', ['red', 'yellow', 'green'], 108),
+    ...board(top(18, 170, 684, 728), '开宝箱', ['red', 'yellow', 'green'], 108),
     ...Array.from({ length: 9 }, (_, at) => chest(at + 1)),
     hint,
     { is: 'node', name: 'adBox', visible: false },
@@ -90,7 +90,7 @@ export const Box = boxScreen(
     { is: 'node', name: 'propityBox', visible: false },
   ],
   {
-    behind: [rays(360, 520, 1900, 0.3)],
+    behind: [rays(360, 520, 1900, 0.2)],
     before: [goldPill('gold'), keys],
   },
 );

@@ -1,17 +1,17 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { key, link, picture, text, tickBox, top } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { board, boxScreen, golden, rays, videoButton } from './pieces.ts';
+import { board, boxScreen, digits, golden, rays, videoButton } from './pieces.ts';
 
 /** Before each level: a tank on trial. */
 export const Push = boxScreen('Push', 'script/PanelPush', { letters: 4 }, [
-  ...board(top(40, 170, 640, 896), '试开坦克', ['pink', 'yellow', 'blue', 'green']),
+  ...board(top(40, 170, 640, 908), '试开坦克', ['pink', 'yellow', 'blue', 'green']),
   {
     is: 'node',
     name: 'push',
     ...top(82, 258, 556, 478),
     clip: true,
-    children: [{ is: 'shape', color: '#CFE295', ...top(0, 0, 556, 478) }, rays(278, 239, 900, 0.9)],
+    children: [{ is: 'shape', color: '#CFE295', ...top(0, 0, 556, 478) }, rays(278, 239, 900, 0.45)],
   },
   picture('stand', top(134, 580, 452, 149)),
   { is: 'node', name: 'isShow', ...top(160, 256, 400, 400) },
@@ -49,8 +49,8 @@ function day(number: number): Layout {
           ]
         : [
             text(`第${number}天`, 30, top(10, 14, 160, 44), words),
-            picture('coin', top(59, 58, 62, 62)),
-            text('100', 42, top(10, 118, 160, 44), { name: 'goldTex', face: 'title' }),
+            picture('coin', top(56, 55, 68, 68)),
+            digits('goldTex', '100', 40, top(10, 119, 160, 44)),
           ]),
       picture('tick', top(width - 48, -6, 58, 58), { name: 'get', visible: false }),
     ],
@@ -59,7 +59,7 @@ function day(number: number): Layout {
 
 /** After a win on a new day: that day's gold. */
 export const Sign = boxScreen('Sign', 'script/PanelSignIn', { letters: 4 }, [
-  ...board(top(30, 170, 660, 924), '每日签到', ['green', 'yellow', 'red', 'blue']),
+  ...board(top(30, 170, 660, 936), '每日签到', ['green', 'yellow', 'red', 'blue']),
   ...[1, 2, 3, 4, 5, 6, 7].map(day),
   videoButton('adButton', top(78, 808, 564, 132), '双倍领取', 58),
   link('closeButton', '只领一份', top(200, 950, 320, 88), SOFT),

@@ -12,6 +12,7 @@ import {
   top,
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
+import { INK } from '../../../../../tools/art/kit/tones.ts';
 
 /** The design that the tank game's screens are drawn for. */
 export const SCREEN = { width: 720, height: 1280 };
@@ -48,6 +49,10 @@ export const group = (name: string, children: Layout[], more: object = {}): Layo
   ...more,
 });
 
+/** A number in ink. Digits are thin beside Chinese characters, so they have an edge of their own colour. */
+export const digits = (name: string, words: string, size: number, place: Place, more: object = {}): Layout =>
+  text(words, size, place, { name, face: 'title', outline: { color: INK, width: 3 }, ...more });
+
 /** The player's gold: the pill grows with the number, away from the edge that it stands at. */
 export function goldPill(label: string, atRight = false): Layout {
   const place: Place = atRight
@@ -60,8 +65,8 @@ export function goldPill(label: string, atRight = false): Layout {
     scripts: [{ is: 'GoldPill' }],
     children: [
       picture('pill', top(0, 0, 201, 76), { name: 'back' }),
-      text('0', 40, top(20, 14, 110, 44), { name: label, face: 'title', align: 'left' }),
-      picture('coin', top(133, 8, 54, 54), { name: 'coin' }),
+      digits(label, '0', 40, top(18, 12, 110, 44), { align: 'left' }),
+      picture('coin', top(133, 5, 60, 60), { name: 'coin' }),
     ],
   };
 }

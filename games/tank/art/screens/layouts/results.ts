@@ -13,7 +13,7 @@ const wheel: Layout = {
   ...top(30, 530, 660, 622),
   scripts: [{ is: 'SDK/res/sdk/endWheel' }],
   children: [
-    picture('panel-board', top(0, 185, 660, 424), { touch: 'solid' }),
+    picture('panel-board', top(0, 185, 660, 436), { touch: 'solid' }),
     picture('wheel-dial', top(106, 0, 448, 249)),
     {
       is: 'node',
@@ -61,7 +61,7 @@ export const Fail = boxScreen(
   [
     { is: 'node', name: 'fail', ...top(124, 254, 472, 472), touch: 'none' },
     blocks('title', '差一点', 136, top(0, 140, 720, 151), ['blue', 'green', 'blue']),
-    picture('panel-board', top(50, 716, 620, 408), { touch: 'solid' }),
+    picture('panel-board', top(50, 716, 620, 420), { touch: 'solid' }),
     gift(92, [
       picture('heart', top(38, 8, 64, 64)),
       text('血量满', 36, top(112, 0, 110, 78), { face: 'title', align: 'left' }),

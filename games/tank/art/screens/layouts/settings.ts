@@ -22,7 +22,7 @@ function row(name: string, y: number, mark: string, words: string): Layout {
 
 export const set = boxScreen('set', 'script/core/settingUI', { letters: 2, cover: 'panel', box: 'middle' }, [
   {
-    ...picture('panel-board', top(50, 300, 620, 698), { name: 'bg', origin: 'middle', touch: 'solid' }),
+    ...picture('panel-board', top(50, 300, 620, 710), { name: 'bg', origin: 'middle', touch: 'solid' }),
     children: [
       row('music', 96, 'mark-music', '音乐'),
       row('sound', 230, 'mark-sound', '音效'),

@@ -63,7 +63,7 @@ export const Shop = screen('Shop', 'script/PanelShop', [
 ]);
 
 export const PanelAddGold = boxScreen('PanelAddGold', 'script/PanelAddGold', { letters: 4 }, [
-  ...board(top(50, 300, 620, 688), '金币不够', ['yellow', 'red', 'green', 'blue'], 118),
+  ...board(top(50, 300, 620, 700), '金币不够', ['yellow', 'red', 'green', 'blue'], 118),
   {
     ...picture('panel-inset', top(92, 382, 536, 282)),
     clip: true,
