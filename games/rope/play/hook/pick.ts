@@ -1,6 +1,6 @@
-import { type Object3D, type Ray, Vector3 } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
-import { castRay } from '../../../../engine/world/rays.ts';
+import { castRay, type Hit } from '../../../../engine/world/rays.ts';
 import { stageRay } from '../../../../engine/world/view.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { NPC } from '../person/NPC.ts';
@@ -20,23 +20,26 @@ const AROUND = 8;
 /** What a tap at a point of the stage aims at. */
 export function pick({ x, y }: { x: number; y: number }): Aim {
   const ray = rayAt(x, y);
-  const aim = meet(ray);
+  const hit = castRay(ray.origin, ray.direction, HOOK.reach);
+  const aim = aimAt(hit);
   if (aim) return aim;
   for (const radius of FINGER) {
     for (let turn = 0; turn < AROUND; turn++) {
       const angle = (turn / AROUND) * 2 * Math.PI;
-      const near = meet(rayAt(x + Math.cos(angle) * radius, y + Math.sin(angle) * radius));
+      const beside = rayAt(x + Math.cos(angle) * radius, y + Math.sin(angle) * radius);
+      const near = aimAt(castRay(beside.origin, beside.direction, HOOK.reach));
       // Nobody hooks a friend by a near miss.
       if (near && !(near.target instanceof NPC && near.target.isFriend)) return near;
     }
   }
-  return { point: ray.at(HOOK.missed, new Vector3()), target: null };
+  // It stops at walls and at the ground.
+  const far = Math.min(HOOK.missed, hit?.distance ?? HOOK.missed);
+  return { point: ray.at(far, new Vector3()), target: null };
 }
 
 const rayAt = (x: number, y: number) => stageRay(GlobalD3Environment.Camera, x, y);
 
-function meet({ origin, direction }: Ray): Aim | undefined {
-  const hit = castRay(origin, direction, HOOK.reach);
+function aimAt(hit: Hit | undefined): Aim | undefined {
   const target = hit && hookable(hit.node);
   return target && { point: hit.point, target };
 }

@@ -1,4 +1,4 @@
-import { type Object3D, Vector3 } from 'three';
+import { Vector3 } from 'three';
 import { endLife } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { castRayAll } from '../../../../engine/world/rays.ts';
@@ -40,11 +40,6 @@ export class Man extends NPC {
     if (this.isHit || this.flight) return;
     if (this.canMove) this.Move();
     if (this.owner.getWorldPosition(here).distanceTo(PLAYER) < WALKER.strikes) this.strike();
-  }
-
-  override OnHit(hook: Object3D | null): boolean {
-    if (!this.isHit && this.rigidBody) this.rigidBody.kinematic = true;
-    return super.OnHit(hook);
   }
 
   override OnExplode(position: Vector3, distance = 3): void {

@@ -13,6 +13,7 @@ import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
+import { roster } from '../level/roster.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { VILLAIN } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
@@ -28,6 +29,10 @@ const LYING = { shape: 'capsule', size: [0.72, 1.5, 0.72], at: [0, 0.9, 0] } as 
 /** How far above the ground somebody hangs on a hook, and how fast he gets there. */
 const DANGLES = 0.28;
 const DANGLES_MS = 170;
+/** Milliseconds in which the others are drawn to the rope that binds them. */
+const BINDS_MS = 130;
+/** How far apart they hang then, in units. */
+const BESIDE = 0.42;
 
 /** Somebody in a level. Whoever falls over is out; villains near a hook are bound to it together. */
 export class NPC extends GameObject {
@@ -82,6 +87,8 @@ export class NPC extends GameObject {
   override OnHit(hook: Object3D | null): boolean {
     if (this.isHit) return true;
     this.isHit = true;
+    // Whoever hangs there can't be pushed about.
+    if (this.rigidBody) this.rigidBody.kinematic = true;
     this.PlayClip(ClipName.underAttack);
     this.dangle(true);
     this.OnHitNPC(hook);
@@ -89,6 +96,7 @@ export class NPC extends GameObject {
   }
 
   override ApplyImpulse(force: Vector3, isDrag = true): void {
+    tweens.stop(this.owner.position);
     super.ApplyImpulse(force, isDrag);
     if (this.destroyed) return;
     this.dangle(false);
@@ -213,9 +221,13 @@ export class NPC extends GameObject {
     if (at.y <= own.y || at.distanceTo(own) >= VILLAIN.binding || this.isDead || this.isDispose) return;
     MesManager.event(ESceneEvent.NPC_Hit, hook);
     if (this.isHit) return;
+    // They hang side by side, or a gang would look like one.
+    const nth = 1 + roster.enemies.filter(({ isHit, hook: of }) => isHit && of === hook).length;
     this.OnHit(hook);
-    this.owner.position.x = this.owner.parent ? this.owner.parent.worldToLocal(at).x : at.x;
     timers.clearAll(this);
+    at.x += Math.ceil(nth / 2) * (nth % 2 === 0 ? -BESIDE : BESIDE);
+    const { x } = this.owner.parent?.worldToLocal(at) ?? at;
+    tweens.to(this.owner.position, { x }, BINDS_MS, { ease: 'quadOut' });
   }
 
   /** The first throw is handed on to everybody who is bound. */
