@@ -6,8 +6,12 @@ const MOVED = 4;
 /** Numbers for each solid: the lowest and the highest corner of the box round it. */
 const WIDTH = 6;
 
-/** Whether a solid meets also what only stands there. */
-export const goesAbout = ({ moves, carrier }: Solid): boolean => moves || carrier !== undefined;
+/**
+ * Whether a solid meets also what only stands there. A trigger that hangs on a kinematic body is an area
+ * that its game moves, no more.
+ */
+export const goesAbout = ({ moves, carrier, trigger }: Solid): boolean =>
+  moves || (carrier !== undefined && !(trigger && carrier.kinematic));
 
 /**
  * The broad phase: where everybody stands, as plain numbers. Thousands of pairs are looked at in each
@@ -17,12 +21,14 @@ export class Crowd {
   /** All who have moved since they were looked at last. */
   readonly moved: Solid[] = [];
   private readonly all: Solid[] = [];
+  private readonly everybody: number[] = [];
+  private readonly goers: number[] = [];
   private kinds = new Uint8Array(0);
   private boxes = new Float64Array(0);
 
   gather(): void {
-    const { all, moved } = this;
-    all.length = moved.length = 0;
+    const { all, moved, everybody, goers } = this;
+    all.length = moved.length = everybody.length = goers.length = 0;
     if (this.kinds.length < solids.size) {
       this.kinds = new Uint8Array(solids.size * 2);
       this.boxes = new Float64Array(solids.size * 2 * WIDTH);
@@ -30,7 +36,10 @@ export class Crowd {
     for (const [solid, { version, seen }] of solids) {
       const hasMoved = version !== seen;
       if (hasMoved) moved.push(solid);
-      const kind = (solid.trigger ? TRIGGER : 0) | (goesAbout(solid) ? GOES_ABOUT : 0);
+      const goes = goesAbout(solid);
+      const kind = (solid.trigger ? TRIGGER : 0) | (goes ? GOES_ABOUT : 0);
+      everybody.push(all.length);
+      if (goes) goers.push(all.length);
       this.kinds[all.length] = kind | (hasMoved ? MOVED : 0);
       const { min, max } = solid.shape.bounds;
       min.toArray(this.boxes, all.length * WIDTH);
@@ -41,16 +50,15 @@ export class Crowd {
 
   /** Calls for each two that may touch, if one has moved, one is a trigger and one goes about. */
   pairs(call: (one: Solid, other: Solid) => void): void {
-    const { all, kinds } = this;
+    const { all, kinds, everybody, goers } = this;
     if (this.moved.length === 0) return;
     for (let one = 0; one < all.length; one++) {
       if (!(kinds[one]! & MOVED)) continue;
-      for (let other = 0; other < all.length; other++) {
+      for (const other of kinds[one]! & GOES_ABOUT ? everybody : goers) {
         // Two that have moved are looked at once.
         if (other <= one && kinds[other]! & MOVED) continue;
         const either = kinds[one]! | kinds[other]!;
-        if (either & TRIGGER && either & GOES_ABOUT && this.areNear(one * WIDTH, other * WIDTH))
-          call(all[one]!, all[other]!);
+        if (either & TRIGGER && this.areNear(one * WIDTH, other * WIDTH)) call(all[one]!, all[other]!);
       }
     }
   }

@@ -5,7 +5,7 @@ import { clock, TICK } from '../../time/Clock.ts';
 import { Script3D } from '../Script3D.ts';
 import { Crowd, goesAbout } from './Crowd.ts';
 import { overlap } from './overlap.ts';
-import { dropSolid, type Solid, settleSolids, solids, UNSEEN } from './solids.ts';
+import { dropSolid, findCarriers, type Solid, settleSolids, solids, UNSEEN } from './solids.ts';
 
 /** Whoever goes by itself, once a tick. */
 export const walkers = new Set<{ step(share: number): void }>();
@@ -19,6 +19,7 @@ export function moveBodies(step: (share: number) => void): void {
 
 clock.every('physics', (delta) => {
   settleSolids();
+  findCarriers();
   // Whoever comes while they walk has no place yet, and begins in the next tick.
   for (const walker of [...walkers]) walker.step(delta / TICK);
   stepBodies(delta / TICK);

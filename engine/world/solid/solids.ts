@@ -86,11 +86,15 @@ export function settleSolid(solid: Solid): void {
 
 function settle(solid: Solid, known: Known): void {
   const { node, shape } = solid;
-  solid.carrier = carrierOf(node);
   const { matrix, version } = placeOf(node);
   if (version === known.version) return;
   known.version = version;
   shape.place(matrix);
+}
+
+/** Finds out who hangs on which body. */
+export function findCarriers(): void {
+  for (const solid of solids.keys()) solid.carrier = carrierOf(solid.node);
 }
 
 function carrierOf(node: Object3D): Carrier | undefined {
