@@ -1,5 +1,6 @@
 import type { Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../../../engine/script/find.ts';
+import { endLife } from '../../../../../engine/script/life.ts';
 import { flash } from '../../effects.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { between, toEitherSide } from '../../random.ts';
@@ -65,6 +66,15 @@ interface Shot {
 /** Lets an enemy fire. */
 export function shoot(level: LevelDirector, unit: Object3D, shot: Shot): void {
   const { from = unit, flashes = true, ...rest } = shot;
-  if (flashes) flash(level, 'E4_1', placeOf(from), { parent: unit });
+  if (flashes) flashAt(level, unit, from);
   launch(level, unit, { from, ...rest });
+}
+
+const flashing = new WeakMap<Object3D, Object3D>();
+
+/** Fire at a muzzle. Guns that fire fast have one at a time, or their smoke would cost more than the unit. */
+function flashAt(level: LevelDirector, unit: Object3D, muzzle: Object3D): void {
+  const last = flashing.get(muzzle);
+  if (last) endLife(last);
+  flashing.set(muzzle, flash(level, 'E4_1', placeOf(muzzle), { parent: unit }));
 }
