@@ -50,7 +50,11 @@ test('from the hall to the first win without reading a word, and on to the next 
   await press(page, page.getByRole('button', { name: '坦克狙击' }));
   await page.waitForURL('**/tank/**');
   await expect.poll(() => place(page, 'readyTips'), { timeout: 30_000 }).toBeTruthy();
-  await pressStage(page, { x: 375, y: 420 });
+  // A press that comes before the level stands does nothing; players press again.
+  await expect(async () => {
+    await pressStage(page, { x: 375, y: 420 });
+    await expect.poll(() => place(page, 'btn_nothank'), { timeout: 3000 }).toBeTruthy();
+  }).toPass({ timeout: 30_000 });
   await use(page, 'btn_nothank');
   await expect(async () => {
     if ((await look(page)).left > 0) await shoot(page);
