@@ -10,19 +10,19 @@ import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { between } from '../random.ts';
 import { tagOf } from '../roster/trace.ts';
-import { face, frontOf, placeOf, towards, turnTowards } from '../space.ts';
+import { placeOf, towards, turnTowards } from '../space.ts';
 import { aimPoint, roundIt, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
 import { HealthStrip } from './shared/HealthStrip.ts';
 import { Hum } from './shared/Hum.ts';
 import { Move, moveOn, nextLegOrEnd, pathOf, setOut } from './shared/path.ts';
+import { Cannon } from './tank/Cannon.ts';
 import { TANK_GUNS, type TankGun } from './tank/guns.ts';
 import { Rack } from './tank/Rack.ts';
 
-/** How much of the way to its wanted turn hull, turret and gun go in a tick. */
+/** How much of the way to its wanted turn hull and turret go in a tick. */
 const HULL_TURN = 0.05;
 const TURRET_TURN = 0.1;
-const GUN_TURN = 0.05;
 /** The gun is lifted when the turret is this close to its target, in radians. */
 const ON_TARGET = 0.1;
 const LIES = 3000;
@@ -49,7 +49,7 @@ export class EnemyTank extends Script3D {
   declare private gun: TankGun;
   declare private bar: HealthStrip;
   private turret: Object3D | undefined;
-  private barrel: Object3D | undefined;
+  private cannon: Cannon | null = null;
   private tracks: Object3D[] = [];
   private rack: Rack | null = null;
   private readonly hum = new Hum('tankMove');
@@ -62,10 +62,11 @@ export class EnemyTank extends Script3D {
     this.power = this.gun.damage * UserStore.hurtValue;
     this.lujingNodes = pathOf(owner);
     this.turret = find('Tank_tower') ?? undefined;
-    this.barrel = (this.turret && SceneUtil.getNodeByName(this.turret, 'Cannon')) ?? undefined;
+    const barrel = SceneUtil.getNodeByName(this.turret, 'Cannon');
+    this.cannon = barrel && new Cannon(barrel);
     const tracks = ['E1_0', 'E1_1'].flatMap((name) => find(name) ?? []);
     this.tracks = tracks.length === 2 ? tracks : [];
-    const models = this.barrel && SceneUtil.getNodeByName(this.barrel, 'ZD');
+    const models = SceneUtil.getNodeByName(barrel, 'ZD');
     if (this.gun.rack && models) this.rack = new Rack(models.children);
     this.bar = new HealthStrip(this.level, this.getBloodPosNode());
     this.showTracks(false);
@@ -110,12 +111,8 @@ export class EnemyTank extends Script3D {
   /** Turns turret and gun to the player, and begins to fire. */
   fireTurn(): void {
     const target = placeOf(this.level.playerHitPos);
-    const { turret, barrel } = this;
-    const off = turret ? turnTowards(turret, target, TURRET_TURN) : 0;
-    if (barrel && off < ON_TARGET) {
-      const aim = frontOf(barrel).lerp(towards(placeOf(barrel), target), GUN_TURN);
-      face(barrel, aim.add(placeOf(barrel)));
-    }
+    const off = this.turret ? turnTowards(this.turret, target, TURRET_TURN) : 0;
+    if (off < ON_TARGET) this.cannon?.aim(target);
     if (this.isFire) this.fire();
     this.isFire = false;
   }
@@ -159,6 +156,7 @@ export class EnemyTank extends Script3D {
   private die(from: Vector3): void {
     this.stop();
     this.chips = getNpcChip(this.owner) ?? [];
+    this.cannon?.release();
     breakUp(this.chips, { direction: towards(from, placeOf(this.owner)), isDirected: true });
     this.bar.end();
     leaveLater(this.level, this.owner, LIES);
@@ -171,6 +169,7 @@ export class EnemyTank extends Script3D {
     SoundPlayer.playSound('tankack');
     shoot(level, owner, { model: gun.shell, id: gun.id, from, power, target: aimPoint(level, roundIt) });
     this.rack?.launch(fireNum);
+    if (!this.rack) this.cannon?.kick();
     this.fireNum++;
     this.fire();
   }
