@@ -6,29 +6,23 @@ import { Animator } from '../../../../engine/world/Animator.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
-import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
-import { MathUtils } from '../../tool/MathUtils.ts';
-import { EffectManager } from '../effect/EffectManager.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { roster } from '../level/roster.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { VILLAIN } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
+import { cry, dangle } from './reactions.ts';
 import { STANDS, type State } from './states.ts';
 
 /** Names of those who must come to no harm. */
 const FRIENDS = ['Woman', 'Cop'];
-const CRIES = ['EnemyDie', 'EnemyDieTwo'] as const;
 /** An animation this slow stands still. */
 const STILL = 0.001;
 /** What is left of somebody who lies there: diameter, height, and its middle above the node. */
 const LYING = { shape: 'capsule', size: [0.72, 1.5, 0.72], at: [0, 0.9, 0] } as const;
-/** How far above the ground somebody hangs on a hook, and how fast he gets there. */
-const DANGLES = 0.28;
-const DANGLES_MS = 170;
 /** Milliseconds in which the others are drawn to the rope that binds them. */
 const BINDS_MS = 130;
 /** How far apart they hang then, in units. */
@@ -90,7 +84,7 @@ export class NPC extends GameObject {
     // Whoever hangs there can't be pushed about.
     if (this.rigidBody) this.rigidBody.kinematic = true;
     this.PlayClip(ClipName.underAttack);
-    this.dangle(true);
+    dangle(this.Find('GameObject'), true);
     this.OnHitNPC(hook);
     return super.OnHit(hook);
   }
@@ -99,8 +93,8 @@ export class NPC extends GameObject {
     tweens.stop(this.owner.position);
     super.ApplyImpulse(force, isDrag);
     if (this.destroyed) return;
-    this.dangle(false);
-    this.cry();
+    dangle(this.Find('GameObject'), false);
+    cry(this.owner);
     this.PlayClip(ClipName.flung);
     this.OnImpulseNPC(force, isDrag);
   }
@@ -128,7 +122,7 @@ export class NPC extends GameObject {
   /** A hook let go without a throw: he is free again. */
   Free(): void {
     if (this.isDispose || this.flight) return;
-    this.dangle(false);
+    dangle(this.Find('GameObject'), false);
     this.isHit = false;
     this.SetBlinkState(false);
     this.TryOpenRigidBody();
@@ -148,7 +142,7 @@ export class NPC extends GameObject {
     rigidBody.spin.set(this.flight.z, 0, -this.flight.x);
     rigidBody.wake();
     this.SetBlinkState(false);
-    this.cry();
+    cry(this.owner);
     this.PlayClip(ClipName.flung);
     timers.once(VILLAIN.goneMs, this, this.Dispose);
   }
@@ -236,20 +230,6 @@ export class NPC extends GameObject {
     this._isEventImpulse = true;
     this.ApplyImpulse(force, isDrag);
     MesManager.event(ESceneEvent.NPC_ApplyImpulse, [force, isDrag]);
-  }
-
-  /** Whoever hangs on a hook is jerked off his feet. */
-  private dangle(on: boolean): void {
-    const model = this.Find('GameObject');
-    if (!model) return;
-    tweens.stop(model.position);
-    tweens.to(model.position, { y: on ? DANGLES : 0 }, DANGLES_MS, { ease: on ? 'backOut' : 'quadOut' });
-  }
-
-  private cry(): void {
-    AudioProxy.instance.playSound(CRIES[MathUtils.randomRangeInt(0, CRIES.length)]!, 1);
-    const head = this.owner.getWorldPosition(new Vector3());
-    EffectManager.PlayEffect('bz', head.setY(head.y + 1), this.owner);
   }
 
   private leave(): void {

@@ -1,0 +1,24 @@
+import { type Object3D, Vector3 } from 'three';
+import { tweens } from '../../../../engine/time/Tweens.ts';
+import { AudioProxy } from '../../sound/AudioProxy.ts';
+import { MathUtils } from '../../tool/MathUtils.ts';
+import { EffectManager } from '../effect/EffectManager.ts';
+
+const CRIES = ['EnemyDie', 'EnemyDieTwo'] as const;
+/** How far above the ground somebody hangs on a hook, and how fast he gets there. */
+const DANGLES = 0.28;
+const DANGLES_MS = 170;
+
+/** Whoever hangs on a hook is jerked off his feet. `model` is what is seen of him, without his body. */
+export function dangle(model: Object3D | undefined, on: boolean): void {
+  if (!model) return;
+  tweens.stop(model.position);
+  tweens.to(model.position, { y: on ? DANGLES : 0 }, DANGLES_MS, { ease: on ? 'backOut' : 'quadOut' });
+}
+
+/** He cries out and sees stars. */
+export function cry(person: Object3D): void {
+  AudioProxy.instance.playSound(CRIES[MathUtils.randomRangeInt(0, CRIES.length)]!, 1);
+  const chest = person.getWorldPosition(new Vector3());
+  EffectManager.PlayEffect('bz', chest.setY(chest.y + 1), person);
+}
