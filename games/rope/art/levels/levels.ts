@@ -42,7 +42,7 @@ export const LEVELS: Level[] = [
   },
   {
     idea: 'A barrel among them: one tap is enough.',
-    place: 'Street',
+    place: 'Forest',
     things: [
       put('Explosive_Barrel', 0, 13.6),
       put('man', 1.9, 16.2),
@@ -53,7 +53,7 @@ export const LEVELS: Level[] = [
   },
   {
     idea: 'What flies can be pulled down.',
-    place: 'Forest',
+    place: 'Street',
     things: [put('Aircraft', 0.9, 14.4, { y: 3.7 }), put('Coah', -1, 18), ...stack(-2, 14, 1)],
   },
   {
