@@ -92,7 +92,7 @@ export class RopeRender {
       for (let side = 1; side <= slice; side++) {
         const here = ring * slice + side - 1;
         const next = ring * slice + (side % slice);
-        index.push(here, next - slice, here - slice, here, next, next - slice);
+        index.push(here, here - slice, next - slice, here, next - slice, next);
       }
     }
     return new Uint16Array(index);

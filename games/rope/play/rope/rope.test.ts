@@ -76,6 +76,11 @@ it('draws a tube of eight sides with a ring more in the middle of each segment',
   tube.createMesh(points, 8, 0.01);
   const at = tube.mesh!.getAttribute('position');
   expect([at.count, tube.mesh!.getIndex()!.count]).toEqual([5 * 8, 4 * 8 * 6]);
+  // Its sides look outwards: from the first corner of the second ring, which lies to the right of the middle.
+  const [a, b, c] = [0, 1, 2].map((nth) =>
+    new Vector3().fromBufferAttribute(at, tube.mesh!.getIndex()!.getX(nth)),
+  );
+  expect(b!.sub(a!).cross(c!.sub(a!)).x).toBeGreaterThan(0);
   points[2]!.set(3, 2, 0);
   tube.Update();
   const ring = Array.from({ length: 8 }, (_, side) => new Vector3().fromBufferAttribute(at, 32 + side));
