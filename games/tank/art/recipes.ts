@@ -3,7 +3,6 @@ import { fonts } from '../../../tools/art/fonts.ts';
 import { writeGlb } from '../../../tools/art/glb.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
 import { drawnToyBits } from './effects/bits.ts';
-import { EFFECT_CLIPS } from './effects/effects.ts';
 import { drawnRescue } from './effects/rescue.ts';
 import { LEVELS } from './levels/index.ts';
 import { makeLibrary } from './library/library.ts';
@@ -48,7 +47,7 @@ const scenes: Recipe[] = [
   {
     name: 'library',
     from: SOURCES,
-    make: async () => ({ [LIBRARY]: await writeGlb(makeLibrary(), EFFECT_CLIPS) }),
+    make: async () => ({ [LIBRARY]: await writeGlb(makeLibrary()) }),
   },
   ...LEVELS.map((level, at) => ({
     name: `level ${at + 1}`,

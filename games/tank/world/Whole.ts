@@ -3,7 +3,6 @@ import { childNamed } from '../../../engine/script/find.ts';
 import { getScript, isActive, setActive } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { Spot } from './Spot.ts';
 
 interface Range {
   start: number;
@@ -49,9 +48,6 @@ export class Whole extends Script<Object3D> {
   release(piece: Object3D): void {
     const bits = childNamed(this.owner, 'bits');
     if (bits && !isActive(bits)) setActive(bits, true);
-    // What flies apart has no one spot under it.
-    const spot = getScript(this.owner, Spot);
-    if (spot) spot.enabled = false;
     const range = this.ranges.get(piece);
     const index = this.mesh?.geometry.index;
     if (!range || !index) return;

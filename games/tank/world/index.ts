@@ -1,7 +1,7 @@
 // What levels and their models ask for by name.
 import './effects/Fireball.ts';
+import './effects/Pop.ts';
 import './effects/Scatter.ts';
 import './Foretaste.ts';
-import './Spot.ts';
 import './Tumble.ts';
 import './Whole.ts';

@@ -1,34 +1,17 @@
-import type { AnimationClip, Object3D } from 'three';
+import type { Object3D } from 'three';
 import type { ParticleExtras } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { GLOW } from '../materials.ts';
 import { Part } from '../parts/Part.ts';
-import { clip, scaling } from '../scene/motion.ts';
 import { makeChips, makeStars } from './bits.ts';
 import { DUST, drawBeam, drawBeamEnd, drawBurst, drawMuzzleFlash, HOT, ORANGE, YELLOW } from './flashes.ts';
 
 // Effects of the battle, under the names by which it copies them. Each runs by itself and is over in a second.
 
-/** A bright shape that jumps up and is gone. Its clip bears its name. */
-function pop(name: string, draw: (shape: Shape) => void): Object3D {
-  const part = new Part(name, draw, { material: GLOW });
-  const shown = node(name, [0, 0, 0], part.show(part.middle));
-  return withExtras(node('pop', [0, 0, 0], shown), {
-    animator: { first: name, states: { [name]: { loop: false } }, blend: 0 },
-  });
-}
-
-const popping = (name: string, seconds: number): AnimationClip =>
-  clip(
-    name,
-    scaling(name, [
-      [0, 0.35],
-      [seconds * 0.25, 1],
-      [seconds * 0.7, 1.08],
-      [seconds, 0],
-    ]),
-  );
+/** A bright shape that jumps up and is gone after so many seconds. */
+const pop = (lasts: number, draw: (shape: Shape) => void): Object3D =>
+  withExtras(node('pop', [0, 0, 0], ...shown('flash', draw)), { scripts: [{ is: 'Pop', with: { lasts } }] });
 
 const puffs = (name: string, settings: Partial<ParticleExtras>): Object3D =>
   withExtras(node(name), {
@@ -50,31 +33,27 @@ export const makeEffects = (): Object3D[] => [
   node(
     'E4_1',
     [0, 0, 0],
-    pop('muzzle flash', drawMuzzleFlash),
+    pop(0.1, drawMuzzleFlash),
     puffs('puffs', { burst: 7, speed: [1.4, 2.6], size: [0.34, 0.8], life: [0.25, 0.5] }),
   ),
   node(
     'E5',
     [0, 0, 0],
-    pop('wall flash', (shape) =>
-      drawBurst(shape, { radius: 0.95, rays: 8, inner: 0.5, inks: [YELLOW, HOT] }),
-    ),
+    pop(0.16, (shape) => drawBurst(shape, { radius: 0.95, rays: 8, inner: 0.5, inks: [YELLOW, HOT] })),
     puffs('dust', { burst: 9, speed: [1.6, 3.4], size: [0.5, 1.1] }),
     makeChips('#f2dcb8', 7),
   ),
   node(
     'E5_1',
     [0, 0, 0],
-    pop('cork flash', (shape) =>
-      drawBurst(shape, { radius: 0.42, rays: 6, inner: 0.42, inks: [ORANGE, HOT] }),
-    ),
+    pop(0.12, (shape) => drawBurst(shape, { radius: 0.42, rays: 6, inner: 0.42, inks: [ORANGE, HOT] })),
     puffs('dust', { burst: 3, speed: [0.6, 1.4], size: [0.25, 0.5], life: [0.25, 0.4] }),
   ),
   withExtras(
     node(
       'E6',
       [0, 0, 0],
-      pop('big flash', (shape) => {
+      pop(0.34, (shape) => {
         shape.at([0, 0.5, 0.9], [0, 0, 9], 1, () =>
           drawBurst(shape, { radius: 3.2, rays: 14, inner: 0.66, inks: [YELLOW, HOT] }),
         );
@@ -115,10 +94,3 @@ function shown(name: string, draw: (shape: Shape) => void): Object3D[] {
   const part = new Part(name, draw, { material: GLOW });
   return [part.show(part.middle)];
 }
-
-export const EFFECT_CLIPS: AnimationClip[] = [
-  popping('muzzle flash', 0.1),
-  popping('wall flash', 0.16),
-  popping('cork flash', 0.12),
-  popping('big flash', 0.34),
-];

@@ -20,7 +20,7 @@ const smoke = (width: number): TrailExtras => ({
 });
 const FIRE_TAIL: TrailExtras = {
   time: 0.4,
-  width: 0.42,
+  width: 0.32,
   colors: ['#ffe14d', '#ff9a2e', '#fff0d2', '#ffffff'],
   alpha: 0.9,
   fades: 0.8,

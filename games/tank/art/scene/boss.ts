@@ -4,7 +4,7 @@ import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import { eyeOf, hipOf, NECK } from '../craft/dinosaur.ts';
 import { BOSS, BOSS_SIZE } from '../parts/boss.ts';
 import type { Part } from '../parts/Part.ts';
-import { loosePiece, minus } from './loose.ts';
+import { loosePiece, minus, whole } from './loose.ts';
 import { marker, PREFIX } from './marker.ts';
 import { clip, moving, turning } from './motion.ts';
 
@@ -47,14 +47,16 @@ export function makeBoss(number: number, at: Triple, facing: number): Object3D {
     return node(side > 0 ? 'leftEye' : 'rightEye', sized(eyeOf(side)), eye.show(eye.middle), glow);
   });
   const head = limb('Head', BOSS.head, sized(NECK), [0, 0, 0], mark(), ...eyes);
-  const trunk = limb(
-    'trunk',
-    BOSS.trunk,
-    [0, 0, 0],
-    [0, 0, 0],
-    mark(),
-    ...BOSS.arms.map((arm) => loosePiece(arm)),
-    ...BOSS.plates.map((plate) => loosePiece(plate)),
+  const trunk = whole(
+    limb(
+      'trunk',
+      BOSS.trunk,
+      [0, 0, 0],
+      [0, 0, 0],
+      mark(),
+      ...BOSS.arms.map((arm) => loosePiece(arm)),
+      ...BOSS.plates.map((plate) => loosePiece(plate)),
+    ),
   );
   const legs = SIDES.map((side, nth) =>
     limb(side > 0 ? 'left leg' : 'right leg', BOSS.legs[nth]!, sized(hipOf(side))),

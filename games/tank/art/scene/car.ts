@@ -6,7 +6,7 @@ import { makeToyBits } from '../effects/bits.ts';
 import { CAR } from '../parts/craft.ts';
 import { makeCrew } from './crew.ts';
 import { DUST } from './dust.ts';
-import { loosePiece, spot, whole } from './loose.ts';
+import { loosePiece, whole } from './loose.ts';
 import { marker, PREFIX } from './marker.ts';
 import type { PathPoint } from './path.ts';
 
@@ -33,7 +33,6 @@ export function makeCar(number: number, at: Triple, facing: number): Object3D {
       makeToyBits(),
     ),
     [driver.name, gunner.name],
-    spot(1.8, 2.7, at[1]),
   );
   const car = node(
     `${PREFIX.car}${number}`,

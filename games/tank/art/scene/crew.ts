@@ -5,7 +5,6 @@ import { makeRescue } from '../effects/rescue.ts';
 import { soldierFile } from '../parts/files.ts';
 import { PEOPLE } from '../people/model.ts';
 import { SOLDIERS, type SoldierKind } from '../people/soldiers.ts';
-import { spot } from './loose.ts';
 
 interface Crew {
   /** The name by which the battle finds him. */
@@ -19,15 +18,13 @@ interface Crew {
   /** Name of the node where his shots leave. */
   muzzle?: string;
   size?: number;
-  /** Height of the ground, for whoever throws a spot of his own on it. */
-  ground?: number;
 }
 
 const TALL = 1.8;
 
 /** A soldier's model, which is thrown away when he is hit. */
 export function makeCrew(kind: SoldierKind, crew: Crew): Object3D {
-  const { name, at, turned = 0, first, states = {}, muzzle = 'FirePoint', size = 1, ground } = crew;
+  const { name, at, turned = 0, first, states = {}, muzzle = 'FirePoint', size = 1 } = crew;
   const place = SOLDIERS[kind].muzzle.map((part) => part * PEOPLE) as Triple;
   const file = soldierFile(kind);
   const model = withExtras(node(name, at, node(muzzle, place), ...makeRescue()), {
@@ -35,7 +32,7 @@ export function makeCrew(kind: SoldierKind, crew: Crew): Object3D {
     shows: { file, node: kind },
     collider: { shape: 'box', size: [0.95, TALL, 0.95], at: [0, TALL / 2, 0], trigger: true },
     body: { kinematic: true },
-    scripts: [{ is: 'Tumble' }, ...(ground === undefined ? [] : [spot(0.8, 0.8, ground)])],
+    scripts: [{ is: 'Tumble' }],
   });
   model.rotation.y = (turned * Math.PI) / 180;
   model.scale.setScalar(size);

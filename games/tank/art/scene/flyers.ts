@@ -8,7 +8,7 @@ import { makeToyBits } from '../effects/bits.ts';
 import { BOMBER, DRONE, HELICOPTER } from '../parts/craft.ts';
 import { soldierFile } from '../parts/files.ts';
 import { makeCrew } from './crew.ts';
-import { loosePiece, spot, whole } from './loose.ts';
+import { loosePiece, whole } from './loose.ts';
 import { marker, PREFIX } from './marker.ts';
 import { clip, moving, spinning, turning } from './motion.ts';
 
@@ -21,11 +21,10 @@ const signs = (bar: number, text: number) => [node('Black', [0, bar, 0]), node('
 const FLYER_SIZE = 1.15;
 
 /** A soldier with a jet pack made of drink bottles. */
-export function makeFlyingSoldier(number: number, at: Triple, ground: number): Object3D {
+export function makeFlyingSoldier(number: number, at: Triple): Object3D {
   const model = makeCrew('flyer', {
     name: 'flyer',
     first: 'Fly',
-    ground,
     muzzle: 'ShootPoint 3',
     size: FLYER_SIZE,
   });
@@ -37,7 +36,7 @@ export function makeFlyingSoldier(number: number, at: Triple, ground: number): O
   return withExtras(flyer, { animator: { ...animator, clips: soldierFile('flyer') } });
 }
 
-export function makeDrone(number: number, at: Triple, ground: number): Object3D {
+export function makeDrone(number: number, at: Triple): Object3D {
   const rotors = DRONE_ROTORS.map((place, nth) =>
     loosePiece(DRONE.rotor, { name: `drone rotor ${nth}`, at: place, pivot: [0, 0, 0] }),
   );
@@ -53,13 +52,12 @@ export function makeDrone(number: number, at: Triple, ground: number): Object3D 
       ...['ShootPoint (1) 1', 'ShootPoint 1'].map((name, nth) => node(name, DRONE_GUNS[nth])),
     ),
     names,
-    spot(2.2, 2, ground),
   );
   const drone = front('wurenji', number, at, base, ...signs(1.6, 1.3));
   return withExtras(drone, { animator: { first: 'drone hovers' } });
 }
 
-export function makeBomber(number: number, at: Triple, ground: number): Object3D {
+export function makeBomber(number: number, at: Triple): Object3D {
   const propellers = PROPELLERS.map(({ at: place }, nth) =>
     loosePiece(BOMBER.propellers[nth]!, { name: `propeller ${nth}`, at: place, pivot: [0, 0, 0] }),
   );
@@ -73,7 +71,6 @@ export function makeBomber(number: number, at: Triple, ground: number): Object3D
       makeToyBits(),
     ),
     propellers.map(({ name }) => name),
-    spot(6, 4.4, ground),
   );
   withExtras(base, { ...base.userData, animator: { first: 'propellers turn' } });
   const body = withExtras(
@@ -98,7 +95,7 @@ const turnedBy = (degrees: number, made: Object3D): Object3D => {
   return made;
 };
 
-export function makeHelicopter(number: number, at: Triple, ground: number): Object3D {
+export function makeHelicopter(number: number, at: Triple): Object3D {
   const rotor = loosePiece(HELICOPTER.rotor, { name: 'main rotor', at: MAIN_ROTOR, pivot: [0, 0, 0] });
   const tail = loosePiece(HELICOPTER.tailRotor, { name: 'tail rotor', at: TAIL_ROTOR, pivot: [0, 0, 0] });
   const gunner = makeCrew('rifle', { name: 'Enemy_Npc', first: 'Sit', muzzle: 'ShootPoint' });
@@ -133,7 +130,6 @@ export function makeHelicopter(number: number, at: Triple, ground: number): Obje
       makeToyBits(),
     ),
     [rotor, tail, gun, rocket].map(({ name }) => name),
-    spot(2.6, 4, ground),
   );
   const copter = withExtras(node('Copter', [0, 0, 0], pieces), { animator: { first: 'helicopter flies' } });
   return front('npcAir', number, at, copter, ...signs(2.6, 2.2));

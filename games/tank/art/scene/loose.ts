@@ -1,5 +1,4 @@
 import type { Object3D } from 'three';
-import type { ScriptNote } from '../../../../engine/script/attach.ts';
 import type { ColliderExtras, Triple } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { Part } from '../parts/Part.ts';
@@ -38,17 +37,7 @@ export const plus = ([x, y, z]: Triple, more: Triple): Triple => [x + more[0], y
  * What is still in one piece is drawn as one mesh. `besides` names children that move by themselves. What
  * is called "bits" below it flies about when the first piece comes off.
  */
-export function whole<Node extends Object3D>(
-  node: Node,
-  besides: string[] = [],
-  ...more: ScriptNote[]
-): Node {
-  const scripts = [{ is: 'Whole', with: { besides: [...besides, 'bits'] } }, ...more];
+export function whole<Node extends Object3D>(node: Node, besides: string[] = []): Node {
+  const scripts = [{ is: 'Whole', with: { besides: [...besides, 'bits'] } }];
   return withExtras(node, { ...node.userData, scripts });
 }
-
-/** A dark spot on the ground under something of that size. */
-export const spot = (wide: number, long: number, floor: number): ScriptNote => ({
-  is: 'Spot',
-  with: { wide, long, floor },
-});

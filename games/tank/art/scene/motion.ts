@@ -34,14 +34,6 @@ export const moving = (node: string, places: [seconds: number, at: Triple][]): V
     places.flatMap(([, at]) => at),
   );
 
-/** Sizes of a node, the same in all directions. */
-export const scaling = (node: string, sizes: [seconds: number, size: number][]): VectorKeyframeTrack =>
-  new VectorKeyframeTrack(
-    `${node}.scale`,
-    sizes.map(([seconds]) => seconds),
-    sizes.flatMap(([, size]) => [size, size, size]),
-  );
-
 export const clip = (
   name: string,
   ...tracks: (QuaternionKeyframeTrack | VectorKeyframeTrack)[]

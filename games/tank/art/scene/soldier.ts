@@ -21,13 +21,13 @@ export function makeFootSoldier(
   number: number,
   at: Triple,
   facing: number,
-  { hideout, ground }: { hideout?: Hideout | undefined; ground?: number | undefined } = {},
+  hideout?: Hideout,
 ): Object3D {
   const tag = TAGS[kind];
   const soldier = node(
     `${PREFIX[tag]}${number}`,
     at,
-    makeCrew(kind, { name: MODELS[kind], first: 'Npc_baitou', states: { Fire: { loop: false } }, ground }),
+    makeCrew(kind, { name: MODELS[kind], first: 'Npc_baitou', states: { Fire: { loop: false } } }),
     marker(tag, number),
     node('textPosNode', [0, 2.2, 0]),
     ...(hideout

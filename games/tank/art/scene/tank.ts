@@ -5,7 +5,7 @@ import { makeToyBits } from '../effects/bits.ts';
 import { HULL_PARTS, RACK_ROCKET, TOP_PARTS } from '../parts/foeTanks.ts';
 import { type FoeTank, ROCKET_AT, ROCKETS, TOPS } from '../tanks/foes.ts';
 import { DUST } from './dust.ts';
-import { loosePiece, minus, spot, whole } from './loose.ts';
+import { loosePiece, minus, whole } from './loose.ts';
 import { marker, PREFIX } from './marker.ts';
 
 /** The turret turns about this point. */
@@ -30,7 +30,6 @@ export function makeTank(kind: FoeTank, number: number, at: Triple, facing: numb
     whole(
       node('base', [0, 0, 0], mark(), ...HULL_PARTS.map((part) => loosePiece(part)), tower, makeToyBits()),
       ['Tank_tower'],
-      spot(2.3, 2.8, at[1]),
     ),
     node('Black', [0, 3.5, 0]),
     node('textPosNode', [0, 3, 0]),

@@ -93,7 +93,7 @@ export class Units {
         const up = this.ground + enemy.up;
         const number = this.number(tag, tag === 'airnpc' ? [] : FLYING_CLIPS[tag]);
         const [x, z] = enemy.flies[0]!;
-        const made = make(number, [x, up, z], this.ground);
+        const made = make(number, [x, up, z]);
         made.rotation.y = (facing([x, z], PLAYER) * Math.PI) / 180;
         this.nodes.push(made);
         this.path(tag, number, round(enemy.flies, up));
@@ -116,11 +116,7 @@ export class Units {
   /** Puts a soldier somewhere, facing the player. Answers with his unit's name. */
   private stand(kind: FootSoldier, at: Triple, hideout?: Hideout): string {
     const number = this.number(TAGS[kind]);
-    const soldier = makeFootSoldier(kind, number, at, facing([at[0], at[2]], PLAYER), {
-      hideout,
-      // Whoever is up in a house throws none.
-      ground: at[1] === this.ground ? at[1] : undefined,
-    });
+    const soldier = makeFootSoldier(kind, number, at, facing([at[0], at[2]], PLAYER), hideout);
     this.nodes.push(soldier);
     return soldier.name;
   }

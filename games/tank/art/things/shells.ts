@@ -73,7 +73,7 @@ export function drawMarble(shape: Shape): void {
     const wave = Math.sin(Math.atan2(y, x) * 2 + z * 4);
     return wave > 0.3 ? FOE.trim : wave > -0.2 ? WHITE : FOE.body;
   };
-  ball(shape, [0, 0, 0], 0.3, swirl, { seg: 22, rings: 14 });
+  ball(shape, [0, 0, 0], 0.3, swirl, { seg: 16, rings: 10 });
 }
 
 /** What pop-guns shoot. */
