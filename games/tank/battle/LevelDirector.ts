@@ -6,7 +6,7 @@ import { TICK } from '../../../engine/time/Clock.ts';
 import type { Hit } from '../../../engine/world/rays.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
 import { UserStore } from '../save/UserStore.ts';
-import { SceneUtil } from '../scene/SceneUtil.ts';
+import { partNamed } from './find.ts';
 import { HotelDirector } from './hotel/HotelDirector.ts';
 import '../world/index.ts';
 import { Scope } from './aim/Scope.ts';
@@ -275,7 +275,7 @@ export class LevelDirector extends HotelDirector implements Record<FamilyList, O
     levelGameInit(this);
     this.scope.begin();
     this.playerControl = childNamed(this.owner, 'Player')!;
-    this.playerHitPos = SceneUtil.getNodeByName(this.playerControl, 'playerHitPos')!;
+    this.playerHitPos = partNamed(this.playerControl, 'playerHitPos')!;
     this.player = addScript(this.playerControl, PlayerTank, { level: this });
     this.player.initData({ roleType: 0 });
     this.attention.begin();

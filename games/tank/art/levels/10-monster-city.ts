@@ -68,7 +68,7 @@ export const monsterCity: Level = {
         [-5, 26],
         [-1, 24, 'hover'],
         [4, 29],
-        [0, 33, 'hover'],
+        [0, 33],
       ],
     },
   ],

@@ -1,8 +1,8 @@
 import type { Object3D } from 'three';
 import { setActive } from '../../../../engine/script/life.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { blowAway, getNpcChip } from '../damage/wreck.ts';
 import { endLater } from '../effects.ts';
+import { partNamed } from '../find.ts';
 import { nameIn } from '../roster/trace.ts';
 import type { Blow } from '../shells/blast.ts';
 import { crush } from './storeys.ts';
@@ -15,7 +15,7 @@ export function shaota(node: Object3D, blow: Blow): void {
   const [tower] = blow.level.shaota;
   if (!tower || node.name !== 'shaoTa') return;
   blow.level.shaota = [];
-  const model = SceneUtil.getNodeByName(tower, 'Tower');
+  const model = partNamed(tower, 'Tower');
   if (model) setActive(model, false);
   blowAway(getNpcChip(tower) ?? [], { solidAfter: 300, goneAfter: LIES });
   endLater(tower, LIES);

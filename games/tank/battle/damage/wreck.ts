@@ -3,9 +3,9 @@ import { Body } from '../../../../engine/bodies/Body.ts';
 import { getScript, getScripts } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { comeOff } from '../../world/Whole.ts';
 import { vanishLater } from '../effects.ts';
+import { partNamed } from '../find.ts';
 import { between, toEitherSide } from '../random.ts';
 import { placeOf, towards } from '../space.ts';
 
@@ -48,7 +48,7 @@ const DEEPEST = 5;
 
 /** The loose pieces of a unit, below its "base" or, in helicopters, below "vertolet 1 2". */
 export function getNpcChip(unit: Object3D): Object3D[] | undefined {
-  const root = SceneUtil.getNodeByName(unit, 'base') ?? SceneUtil.getNodeByName(unit, 'vertolet 1 2');
+  const root = partNamed(unit, 'base') ?? partNamed(unit, 'vertolet 1 2');
   return root ? piecesBelow(root, DEEPEST) : undefined;
 }
 

@@ -4,8 +4,8 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { getNpcChip } from '../damage/wreck.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { between } from '../random.ts';
@@ -103,7 +103,7 @@ export class EnemyBomber extends Script3D {
     this.stop();
     this.bar.end();
     for (const name of ['hongzhaji', 'base']) {
-      const node = SceneUtil.getNodeByName(owner, name);
+      const node = partNamed(owner, name);
       const animator = node && getScript(node, Animator);
       if (animator) animator.speed = 0;
     }
@@ -121,10 +121,10 @@ export class EnemyBomber extends Script3D {
     this.activeState = state;
   }
   getTextPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+    return partNamed(this.owner, 'textPosNode');
   }
   getBloodPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+    return partNamed(this.owner, 'Black');
   }
 
   private pick(node: Object3D | undefined): void {
@@ -154,7 +154,7 @@ export class EnemyBomber extends Script3D {
   }
   private addZiDan(model: string, gun: string): void {
     const { level, owner, power } = this;
-    const from = SceneUtil.getNodeByName(owner, gun) ?? undefined;
+    const from = partNamed(owner, gun);
     shoot(level, owner, { model, from, power, target: aimPoint(level, aboveIt) });
   }
 }

@@ -4,7 +4,7 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { placeOf, turnTowards } from '../space.ts';
@@ -45,7 +45,7 @@ export class EnemyBoss extends Script3D {
     const { level, owner } = this;
     this.power = 10 * UserStore.hurtValue;
     this.lujingNodes = pathOf(owner);
-    this.lookLuJIng = SceneUtil.getNodeByName(owner.parent, `${owner.name}Look`)?.children ?? [];
+    this.lookLuJIng = partNamed(owner.parent, `${owner.name}Look`)?.children ?? [];
     const body = owner.children[0];
     this.animator = body && getScript(body, Animator);
     this.animator?.play('Idle');
@@ -120,10 +120,10 @@ export class EnemyBoss extends Script3D {
     this.activeState = state;
   }
   getTextPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+    return partNamed(this.owner, 'textPosNode');
   }
   getBloodPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+    return partNamed(this.owner, 'Black');
   }
 
   private walk(): void {

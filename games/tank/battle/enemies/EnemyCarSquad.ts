@@ -6,9 +6,9 @@ import { Animator } from '../../../../engine/world/Animator.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { Walker } from '../../../../engine/world/Walker.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { getNpcChip } from '../damage/wreck.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { between } from '../random.ts';
@@ -62,14 +62,14 @@ export class EnemyCarSquad extends Script3D {
 
   initData(): void {
     const { owner } = this;
-    const find = (name: string) => SceneUtil.getNodeByName(owner, name);
+    const find = (name: string) => partNamed(owner, name);
     this.selfCharacter = addScript(owner, Walker, FRAME);
     addScript(owner, CarPathTrigger, { car: this });
     this.power = 10 * UserStore.hurtValue;
     this.cd = 700 * UserStore.hurtValue;
     this.lujingNodes = pathOf(owner);
     this.base = childNamed(owner, 'base');
-    this.gunner = find('Enemy_AKNpc') ?? undefined;
+    this.gunner = find('Enemy_AKNpc');
     this.riders = [find('Enemy_Npc') ?? [], this.gunner ?? []].flat();
     this.play('Sit', 'Fire');
     const effects = [find('E1_0') ?? [], find('E1_1') ?? []].flat();
@@ -139,7 +139,7 @@ export class EnemyCarSquad extends Script3D {
     this.activeState = state;
   }
   getTextPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+    return partNamed(this.owner, 'textPosNode');
   }
 
   private drive(): void {
@@ -178,7 +178,7 @@ export class EnemyCarSquad extends Script3D {
     if (!this.isFire1) return;
     const { level, owner, power } = this;
     SoundPlayer.playSound('npcack');
-    const from = (this.gunner && SceneUtil.getNodeByName(this.gunner, 'FirePoint')) ?? undefined;
+    const from = partNamed(this.gunner, 'FirePoint');
     shoot(level, owner, { model: 'ZD4', from, power, target: aimPoint(level, aboveIt) });
     if (this.shuangLianJi > 0) this.shuangLianJi--;
     this.fire();

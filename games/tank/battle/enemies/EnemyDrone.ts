@@ -4,8 +4,8 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { getNpcChip } from '../damage/wreck.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { toEitherSide } from '../random.ts';
@@ -115,10 +115,10 @@ export class EnemyDrone extends Script3D {
     this.activeState = state;
   }
   getTextPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+    return partNamed(this.owner, 'textPosNode');
   }
   getBloodPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+    return partNamed(this.owner, 'Black');
   }
 
   private hover(): void {
@@ -141,7 +141,7 @@ export class EnemyDrone extends Script3D {
   private addZiDan(gun: string): boolean {
     const { level, owner, power } = this;
     if (!this.isFire) return false;
-    const from = SceneUtil.getNodeByName(owner, gun) ?? undefined;
+    const from = partNamed(owner, gun);
     shoot(level, owner, { model: 'ZD4', from, power, target: aimPoint(level, aboveIt) });
     return true;
   }

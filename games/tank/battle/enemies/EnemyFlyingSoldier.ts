@@ -4,8 +4,8 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { flash } from '../effects.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { toEitherSide } from '../random.ts';
@@ -104,7 +104,7 @@ export class EnemyFlyingSoldier extends Script3D {
     this.activeState = state;
   }
   getTextPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+    return partNamed(this.owner, 'textPosNode');
   }
 
   /** He looks where he flies, and at the player once he has been shot at. */
@@ -133,7 +133,7 @@ export class EnemyFlyingSoldier extends Script3D {
   }
   private addZiDan(gun: string): void {
     const { level, owner, power } = this;
-    const from = SceneUtil.getNodeByName(owner, gun) ?? undefined;
+    const from = partNamed(owner, gun);
     shoot(level, owner, { model: 'ZD3', from, power, target: aimPoint(level, aboveIt) });
   }
   private holdFire(): void {

@@ -4,7 +4,7 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { placeOf, turnTowards } from '../space.ts';
@@ -98,7 +98,7 @@ export class EnemyHelicopter extends Script3D {
   }
 
   stop(): void {
-    const copter = SceneUtil.getNodeByName(this.owner, 'Copter');
+    const copter = partNamed(this.owner, 'Copter');
     const animator = copter && getScript(copter, Animator);
     if (animator) animator.speed = 0;
     this.activeState = 10;
@@ -110,10 +110,10 @@ export class EnemyHelicopter extends Script3D {
     this.activeState = state;
   }
   getTextPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+    return partNamed(this.owner, 'textPosNode');
   }
   getBloodPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+    return partNamed(this.owner, 'Black');
   }
 
   private flyOn(): void {

@@ -5,8 +5,8 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { between } from '../random.ts';
@@ -134,7 +134,7 @@ export class EnemyInfantry extends Script3D {
     this.activeState = state;
   }
   getTextPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+    return partNamed(this.owner, 'textPosNode');
   }
 
   private pick(node: Object3D): void {
@@ -154,7 +154,7 @@ export class EnemyInfantry extends Script3D {
     const { shell, sounds, flashes } = KINDS[this.typeName];
     this.slefAnimator?.restart('Fire');
     for (const sound of sounds) SoundPlayer.playSound(sound);
-    const from = SceneUtil.getNodeByName(owner, 'FirePoint') ?? undefined;
+    const from = partNamed(owner, 'FirePoint');
     shoot(level, owner, { model: shell, from, power, flashes, target: aimPoint(level, aboveIt) });
     this.fire();
   }

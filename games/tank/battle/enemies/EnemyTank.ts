@@ -3,9 +3,9 @@ import { setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { getNpcChip } from '../damage/wreck.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { between } from '../random.ts';
@@ -49,24 +49,24 @@ export class EnemyTank extends Script3D {
   declare private gun: TankGun;
   declare private bar: HealthStrip;
   private turret: Object3D | undefined;
-  private cannon: Cannon | null = null;
+  private cannon: Cannon | undefined;
   private tracks: Object3D[] = [];
   private rack: Rack | null = null;
   private readonly hum = new Hum('tankMove');
 
   initData({ id }: { id: number }): void {
     const { owner } = this;
-    const find = (name: string) => SceneUtil.getNodeByName(owner, name);
+    const find = (name: string) => partNamed(owner, name);
     this.slefId = id;
     this.gun = TANK_GUNS[tagOf(owner) ?? ''] ?? TANK_GUNS.tank!;
     this.power = this.gun.damage * UserStore.hurtValue;
     this.lujingNodes = pathOf(owner);
-    this.turret = find('Tank_tower') ?? undefined;
-    const barrel = SceneUtil.getNodeByName(this.turret, 'Cannon');
+    this.turret = find('Tank_tower');
+    const barrel = partNamed(this.turret, 'Cannon');
     this.cannon = barrel && new Cannon(barrel);
     const tracks = ['E1_0', 'E1_1'].flatMap((name) => find(name) ?? []);
     this.tracks = tracks.length === 2 ? tracks : [];
-    const models = SceneUtil.getNodeByName(barrel, 'ZD');
+    const models = partNamed(barrel, 'ZD');
     if (this.gun.rack && models) this.rack = new Rack(models.children);
     this.bar = new HealthStrip(this.level, this.getBloodPosNode());
     this.showTracks(false);
@@ -147,10 +147,10 @@ export class EnemyTank extends Script3D {
   }
 
   getTextPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'textPosNode') ?? undefined;
+    return partNamed(this.owner, 'textPosNode');
   }
   getBloodPosNode(): Object3D | undefined {
-    return SceneUtil.getNodeByName(this.owner, 'Black') ?? undefined;
+    return partNamed(this.owner, 'Black');
   }
 
   private die(from: Vector3): void {
@@ -165,7 +165,7 @@ export class EnemyTank extends Script3D {
   private addZiDan(): void {
     const { level, owner, gun, power, fireNum } = this;
     const muzzle = gun.rack?.[fireNum] ?? 'FirePoint';
-    const from = SceneUtil.getNodeByName(owner, muzzle) ?? undefined;
+    const from = partNamed(owner, muzzle);
     SoundPlayer.playSound('tankack');
     shoot(level, owner, { model: gun.shell, id: gun.id, from, power, target: aimPoint(level, roundIt) });
     this.rack?.launch(fireNum);

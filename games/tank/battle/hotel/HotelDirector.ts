@@ -5,7 +5,7 @@ import { scriptNamed } from '../../../../engine/script/registry.ts';
 import type { Script } from '../../../../engine/script/Script.ts';
 import { castRayAll, type Hit } from '../../../../engine/world/rays.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { partNamed } from '../find.ts';
 import { HotelEffects } from './HotelEffects.ts';
 
 /** How far a step of a guide leads at least, in units. */
@@ -74,13 +74,13 @@ export abstract class HotelDirector extends HotelEffects {
 
   /** Shows the decoration that the hotel's level has earned. */
   zoulangxianshi(): void {
-    const hall = SceneUtil.getNodeByName(this.owner, 'Dating');
+    const hall = partNamed(this.owner, 'Dating');
     const earned = Math.min(UserStore.getUserData('hotelLevel'), 3);
-    const decoration = SceneUtil.getNodeByName(hall, `Zhuangshi${earned}`);
+    const decoration = partNamed(hall, `Zhuangshi${earned}`);
     if (decoration) setActive(decoration, true);
   }
   refreshGoldProp(): void {
-    const node = SceneUtil.getNodeByName(this.owner, 'Daoju');
+    const node = partNamed(this.owner, 'Daoju');
     if (node) tell(furnish(node, 'BoostProps'), 'pandingxianshi');
   }
 
@@ -100,7 +100,7 @@ export abstract class HotelDirector extends HotelEffects {
   }
 
   private open(root: string, part: string, kind: string): Object3D | null {
-    const parent = SceneUtil.getNodeByName(this.owner, root);
+    const parent = partNamed(this.owner, root);
     const node = parent && childNamed(parent, part);
     if (!node) return null;
     furnish(node, kind);

@@ -1,7 +1,7 @@
 import { Mesh, Object3D, type Vector3 } from 'three';
 import { Sun } from '../../../../engine/world/Sun.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { seenAt, stopsShells } from '../aim/sight.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { placeOf } from '../space.ts';
 import { Footing } from './Footing.ts';
@@ -27,7 +27,7 @@ export class Attention {
   /** Lets the level's sun throw shadows there. */
   begin(): void {
     const { level, spot } = this;
-    const light = SceneUtil.getNodeByName(level.owner, 'Directional Light');
+    const light = partNamed(level.owner, 'Directional Light');
     if (!(light instanceof Sun)) return;
     level.owner.add(spot);
     placeOf(level.playerControl, spot.position);

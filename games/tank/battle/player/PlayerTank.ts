@@ -5,8 +5,8 @@ import { setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { placeOf, putAt } from '../space.ts';
@@ -48,8 +48,8 @@ export class PlayerTank extends Script3D {
     const { owner, level } = this;
     UserStore.gameState = true;
     this.turret = new Turret(owner, {
-      attackPosNode: SceneUtil.getNodeByName(level.owner, 'attackPos')!,
-      PaoTaiLookPosNode: SceneUtil.getNodeByName(owner, 'paoTaiLookPos')!,
+      attackPosNode: partNamed(level.owner, 'attackPos')!,
+      PaoTaiLookPosNode: partNamed(owner, 'paoTaiLookPos')!,
     });
     this.resetSkin();
     placeOf(owner, this.playerPos);

@@ -1,5 +1,5 @@
 import { type Object3D, Vector3 } from 'three';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { partNamed } from '../find.ts';
 import { face, frontOf, placeOf, putAt, turnTowards } from '../space.ts';
 
 /** How much of the way the turret swings in each tick. */
@@ -22,8 +22,8 @@ export class Turret {
 
   /** Takes the turret of a skin. */
   mount(skin: string | 0): void {
-    const model = skin === 0 ? undefined : SceneUtil.getNodeByName(this.tank, skin);
-    this.paoTaiNode = (model && SceneUtil.getNodeByName(model, 'V_Base_Turret')) ?? this.paoTaiNode;
+    const model = skin === 0 ? undefined : partNamed(this.tank, skin);
+    this.paoTaiNode = partNamed(model, 'V_Base_Turret') ?? this.paoTaiNode;
   }
 
   /** Out to the firing spot, the gun towards the enemy. */

@@ -1,9 +1,9 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { addScript } from '../../../../engine/script/life.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { ExplosiveBarrel } from '../buildings/ExplosiveBarrel.ts';
 import type { Building } from '../buildings/storeys.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { FAMILIES } from './families.ts';
 
@@ -11,7 +11,7 @@ import { FAMILIES } from './families.ts';
 export function chackNodes(root: Object3D, prefix: string, first = 0): Object3D[] {
   const nodes: Object3D[] = [];
   for (let number = first; ; number++) {
-    const node = SceneUtil.getNodeByName(root, prefix + number);
+    const node = partNamed(root, prefix + number);
     if (!node) return nodes;
     nodes.push(node);
   }
@@ -21,7 +21,7 @@ export function chackNodes(root: Object3D, prefix: string, first = 0): Object3D[
 export function levelGameInit(level: LevelDirector): void {
   const { owner: root } = level;
   level.suiPian = chackNodes(root, 'Builbing').map(readBuilding);
-  level.shaota = [SceneUtil.getNodeByName(root, 'tower') ?? null];
+  level.shaota = [partNamed(root, 'tower') ?? null];
   for (const { prefix, kind, list, id = 0 } of FAMILIES) {
     for (const node of chackNodes(root, prefix)) {
       addScript(node, kind, { level }).initData({ id });

@@ -1,6 +1,6 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
-import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 
 /**
@@ -35,6 +35,6 @@ export function unitBehind(level: LevelDirector, { parent }: Object3D): Object3D
 
 /** A unit's name, kept as the names of the first children of two nodes. */
 export function nameIn(marker: Object3D, first: string, second: string): string | undefined {
-  const parts = [first, second].map((name) => SceneUtil.getNodeByName(marker, name)?.children[0]?.name);
+  const parts = [first, second].map((name) => partNamed(marker, name)?.children[0]?.name);
   return parts.includes(undefined) ? undefined : parts.join('');
 }

@@ -2,7 +2,7 @@ import type { Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../../../engine/script/find.ts';
 import { setActive } from '../../../../../engine/script/life.ts';
 import { timers } from '../../../../../engine/time/Timers.ts';
-import { SceneUtil } from '../../../scene/SceneUtil.ts';
+import { partNamed } from '../../find.ts';
 import { face, frontOf, placeOf, towards } from '../../space.ts';
 
 /** How much of the way to its target the head turns in a tick: far from it, and close. */
@@ -22,9 +22,9 @@ export class BossHead {
   private readonly glows: Object3D[];
 
   constructor(boss: Object3D) {
-    this.head = SceneUtil.getNodeByName(boss, 'Head') ?? undefined;
+    this.head = partNamed(boss, 'Head');
     this.glows = ['rightEye', 'leftEye'].flatMap((name) => {
-      const eye = SceneUtil.getNodeByName(boss, name);
+      const eye = partNamed(boss, name);
       return (eye && childNamed(eye, 'E7')) ?? [];
     });
     this.glow(false);

@@ -3,9 +3,9 @@ import { endLife, setActive } from '../../../../../engine/script/life.ts';
 import { timers } from '../../../../../engine/time/Timers.ts';
 import { castRayAll } from '../../../../../engine/world/rays.ts';
 import { UserStore } from '../../../save/UserStore.ts';
-import { SceneUtil } from '../../../scene/SceneUtil.ts';
 import { SoundPlayer } from '../../../sound/SoundPlayer.ts';
 import { fromLibrary } from '../../effects.ts';
+import { partNamed } from '../../find.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { tagOf } from '../../roster/trace.ts';
 import { face, frontOf, placeOf, putAt } from '../../space.ts';
@@ -38,8 +38,8 @@ export class EyeBeams {
     private readonly power: number,
     private readonly held: () => void,
   ) {
-    this.head = SceneUtil.getNodeByName(boss, 'Head') ?? undefined;
-    this.eyes = ['rightEye', 'leftEye'].flatMap((name) => SceneUtil.getNodeByName(boss, name) ?? []);
+    this.head = partNamed(boss, 'Head');
+    this.eyes = ['rightEye', 'leftEye'].flatMap((name) => partNamed(boss, name) ?? []);
   }
 
   /** Fires the beams, or leads them on to what is before the head now. */

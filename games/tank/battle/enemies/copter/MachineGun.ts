@@ -1,8 +1,8 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../../engine/script/find.ts';
 import { timers } from '../../../../../engine/time/Timers.ts';
-import { SceneUtil } from '../../../scene/SceneUtil.ts';
 import { SoundPlayer } from '../../../sound/SoundPlayer.ts';
+import { partNamed } from '../../find.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { face, placeOf, turnTowards } from '../../space.ts';
 import { aimPoint, besideIt, shoot } from '../shared/aim.ts';
@@ -28,7 +28,7 @@ export class MachineGun {
     private readonly jiqiangPower: number,
     private readonly cd1: number,
   ) {
-    this.mount = SceneUtil.getNodeByName(copter, 'GunContainer') ?? undefined;
+    this.mount = partNamed(copter, 'GunContainer');
     this.swivel = this.mount && childNamed(this.mount, 'v');
     this.middle = this.mount && childNamed(this.mount, 'you');
   }
@@ -42,7 +42,7 @@ export class MachineGun {
       this.isFire1 = true;
       return;
     }
-    const gun = SceneUtil.getNodeByName(mount, 'Pulemet');
+    const gun = partNamed(mount, 'Pulemet');
     if (gun) face(gun, target);
     if (this.isFire1) timers.loop(this.cd1, this, this.fire);
     this.isFire1 = false;
@@ -56,7 +56,7 @@ export class MachineGun {
     if (this.isFire1) return;
     const { level, copter, mount, jiqiangPower: power } = this;
     SoundPlayer.playSound('airFire');
-    const from = (mount && SceneUtil.getNodeByName(mount, 'ShootPoint')) ?? undefined;
+    const from = partNamed(mount, 'ShootPoint');
     shoot(level, copter, { model: 'ZD4', from, power, target: aimPoint(level, besideIt) });
   }
 }

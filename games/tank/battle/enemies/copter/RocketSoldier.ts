@@ -2,8 +2,8 @@ import type { Object3D } from 'three';
 import { getScript } from '../../../../../engine/script/life.ts';
 import { timers } from '../../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../../engine/world/Animator.ts';
-import { SceneUtil } from '../../../scene/SceneUtil.ts';
 import { SoundPlayer } from '../../../sound/SoundPlayer.ts';
+import { partNamed } from '../../find.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { face, placeOf, turnTowards } from '../../space.ts';
 import { besideIt, shoot } from '../shared/aim.ts';
@@ -29,7 +29,7 @@ export class RocketSoldier {
     private readonly copter: Object3D,
     private readonly rpgPower: number,
   ) {
-    const find = (name: string) => SceneUtil.getNodeByName(copter, name) ?? undefined;
+    const find = (name: string) => partNamed(copter, name);
     this.swivel = find('npcv');
     this.middle = find('zou');
     this.figure = find('Enemy_RPGNpc');
@@ -67,7 +67,7 @@ export class RocketSoldier {
     const { level, copter, figure, rpgPower: power } = this;
     SoundPlayer.playSound('airDaoDan');
     if (figure) getScript(figure, Animator)?.restart('Fire');
-    const from = (figure && SceneUtil.getNodeByName(figure, 'nFire')) ?? undefined;
+    const from = partNamed(figure, 'nFire');
     const target = placeOf(level.playerHitPos);
     besideIt(target);
     shoot(level, copter, { model: 'ZD2', from, power, target, flashes: false });

@@ -1,6 +1,6 @@
 import type { Object3D } from 'three';
-import { SceneUtil } from '../../../scene/SceneUtil.ts';
 import { blowAway } from '../../damage/wreck.ts';
+import { partNamed } from '../../find.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 
 /** Milliseconds until a door or a pane that was blown out hits others, and until it is gone. */
@@ -16,9 +16,9 @@ export class Hideout {
     private readonly level: LevelDirector,
     soldier: Object3D,
   ) {
-    const marked = (name: string) => SceneUtil.getNodeByName(soldier, name)?.children[0]?.name;
+    const marked = (name: string) => partNamed(soldier, name)?.children[0]?.name;
     const door = marked('door');
-    this.door = (door && SceneUtil.getNodeByName(level.owner, door)) || undefined;
+    this.door = (door && partNamed(level.owner, door)) || undefined;
     this.jianzhu = marked('jianzhu');
     this.windows = marked('win');
   }
@@ -34,7 +34,7 @@ export class Hideout {
   }
 
   doorXiaoShi(): void {
-    const leaf = this.door && SceneUtil.getNodeByName(this.door, 'door');
+    const leaf = this.door && partNamed(this.door, 'door');
     if (leaf) blowAway([leaf], FLIGHT);
     this.door = undefined;
   }

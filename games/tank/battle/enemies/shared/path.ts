@@ -1,6 +1,6 @@
 import type { Object3D, Vector3 } from 'three';
 import { UserStore } from '../../../save/UserStore.ts';
-import { SceneUtil } from '../../../scene/SceneUtil.ts';
+import { partNamed } from '../../find.ts';
 import { placeOf, putAt, towards } from '../../space.ts';
 
 // How enemies follow the paths that are laid out in a level.
@@ -44,7 +44,7 @@ export interface Traveller {
 
 /** The path that a level has laid out for a unit: a node beside it, called like it and "LuJing". */
 export function pathOf(unit: Object3D): Object3D[] {
-  return SceneUtil.getNodeByName(unit.parent, `${unit.name}LuJing`)?.children ?? [];
+  return partNamed(unit.parent, `${unit.name}LuJing`)?.children ?? [];
 }
 
 /** Lets a unit set out for a point; on the level, or through the air to its height. */
