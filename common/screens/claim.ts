@@ -29,6 +29,7 @@ export function offerClaim(parts: Claim): void {
       parts.checkBox.visible = offered;
       parts.claim.visible = offered;
       parts.decline.visible = true;
+      standBeside(parts);
     },
     withVideo: parts.claim,
     plain: parts.decline,
@@ -37,6 +38,18 @@ export function offerClaim(parts: Claim): void {
     update: () => showByMark(parts),
   });
 }
+
+/** Where ways to decline stand when there is no check box: mostly in the middle of the screen. */
+const homes = new WeakMap<Node2D, number>();
+
+/** Beside a check box, declining stands where the claim does, of which only one is seen; alone, at home. */
+export function standBeside({ checkBox, claim, decline }: Claim): void {
+  const home = homes.get(decline) ?? decline.x;
+  homes.set(decline, home);
+  decline.x = checkBox.visible ? decline.x + middleOf(claim) - middleOf(decline) : home;
+}
+
+const middleOf = ({ x, pivot, width }: Node2D) => x - pivot.x + width / 2;
 
 /** Lets the video mark on a button fade in as the settings ask. */
 export function markVideo(button: Node2D, name = 'video'): void {

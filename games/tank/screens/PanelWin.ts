@@ -1,4 +1,6 @@
+import { standBeside } from '../../../common/screens/claim.ts';
 import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { getScript } from '../../../engine/script/life.ts';
@@ -30,17 +32,22 @@ const parts = {
   goldLable: Label,
   goldPill: Node2D,
   gold: Label,
+  endWheel: Node2D,
+  checkBox: Button,
+  btn_lingqu: Button,
+  btn_putonglingqu: Button,
 };
 
 /** The reward for a win, which a video multiplies by what the pointer shows. */
-export class PanelWin extends screenWith({ ...parts, endWheel: Node2D }) {
+export class PanelWin extends screenWith(parts) {
   override onEnable(): void {
+    const { checkBox, btn_lingqu, btn_putonglingqu } = this;
     UiHub.winUI = this;
     new TankPicture(this.win, 22).show(equippedTank().selfId);
     this.gold.text = UserStore.getUserData('gold');
     this.goldLable.text = WIN_GOLD;
     dropConfetti(this.confetti);
-    void getScript(this.endWheel, endWheel)?.initEndDuobei({
+    const wheel = getScript(this.endWheel, endWheel)?.initEndDuobei({
       btnSoundFun: ScreenScript.click,
       updateRate: (rate) => {
         this.goldLable.text = WIN_GOLD * rate;
@@ -48,6 +55,7 @@ export class PanelWin extends screenWith({ ...parts, endWheel: Node2D }) {
       onDuobeilingquComplete: (rate) => this.claim(WIN_GOLD * rate),
       onPutonglingquComplete: () => this.claim(WIN_GOLD),
     });
+    void wheel?.then(() => standBeside({ checkBox, claim: btn_lingqu, decline: btn_putonglingqu }));
     globalThis.tavoSdk?.showSpot(SpotMoment.result);
     globalThis.tavoSdk?.onGameSuccess();
   }

@@ -9,7 +9,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { INK } from '../../../../../tools/art/kit/tones.ts';
-import { board, boxScreen, goldPill, rays, videoButton } from './pieces.ts';
+import { board, boxScreen, FAR, goldPill, rays, videoButton } from './pieces.ts';
 
 const WHITE = '#FFFFFF';
 const CHEST = { width: 196, height: 188, across: 204, down: 198 };
@@ -90,7 +90,7 @@ export const Box = boxScreen(
     { is: 'node', name: 'propityBox', visible: false },
   ],
   {
-    behind: [rays(360, 520, 1900, 0.2)],
+    behind: [rays(360, 520, FAR, 0.2)],
     before: [goldPill('gold'), keys],
   },
 );

@@ -108,7 +108,7 @@ export function boxScreen(
     script,
     [
       { ...shade(), name: cover },
-      { is: 'node', name: 'behind', children: behind },
+      group('behind', behind),
       group(box, children, { origin: 'middle' }),
       ...before,
     ],
@@ -135,6 +135,9 @@ export function boxScreen(
     },
   );
 }
+
+/** So large, rays reach the corners of the highest phone. */
+export const FAR = 2300;
 
 /** Rays that turn behind what is celebrated or offered. */
 export const rays = (x: number, y: number, size: number, alpha: number): Layout =>

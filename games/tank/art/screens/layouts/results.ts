@@ -1,7 +1,7 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { blocks, link, picture, text, tickBox, top } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { boxScreen, golden, goldPill, middle, rays, videoButton } from './pieces.ts';
+import { boxScreen, FAR, golden, goldPill, middle, rays, videoButton } from './pieces.ts';
 
 /** The pointer's turning point, and the dial round it. */
 const HUB = { x: 330, y: 220 };
@@ -42,7 +42,7 @@ export const Win = boxScreen(
     golden('goldLable', '200', 72, top(300, 790, 200, 72)),
   ],
   {
-    behind: [rays(360, 420, 1900, 0.4)],
+    behind: [rays(360, 420, FAR, 0.4)],
     before: [{ is: 'node', name: 'confetti', ...middle(0, 60, 720, 640), touch: 'none' }, goldPill('gold')],
   },
 );
@@ -73,5 +73,5 @@ export const Fail = boxScreen(
     videoButton('reviveBut', top(92, 862, 536, 132), '继续战斗', 58),
     link('abandonBut', '不用了,重打这关', top(200, 1000, 320, 88), SOFT),
   ],
-  { behind: [rays(360, 490, 1900, 0.2)] },
+  { behind: [rays(360, 490, FAR, 0.2)] },
 );

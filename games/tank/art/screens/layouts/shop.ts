@@ -13,7 +13,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { board, boxScreen, golden, goldPill, rays, screen, videoButton } from './pieces.ts';
+import { board, boxScreen, FAR, golden, goldPill, group, rays, screen, videoButton } from './pieces.ts';
 
 const GREEN = '#0A5226';
 const CARD = { width: 332, height: 172, across: 348, down: 184 };
@@ -53,11 +53,13 @@ function card(number: number): Layout {
 
 export const Shop = screen('Shop', 'script/PanelShop', [
   picture('shop-sky', full, { touch: 'solid' }),
-  rays(360, 330, 1900, 0.6),
   { is: 'node', alpha: 0.5, children: tiles('pattern-toys', 240, 3, 7) },
-  picture('stand', top(134, 430, 452, 149)),
-  { is: 'node', name: 'roleRender', ...top(160, 108, 400, 400) },
-  { is: 'node', name: 'shopList', ...top(20, 606, 680, 540), children: [1, 2, 3, 4, 5, 6].map(card) },
+  group('middle', [
+    rays(360, 330, FAR, 0.5),
+    picture('stand', top(134, 430, 452, 149)),
+    { is: 'node', name: 'roleRender', ...top(160, 108, 400, 400) },
+    { is: 'node', name: 'shopList', ...top(20, 606, 680, 540), children: [1, 2, 3, 4, 5, 6].map(card) },
+  ]),
   key('fanhuiBut', 'frame', top(20, 20, 96, 104), 'mark-back'),
   goldPill('gold', true),
 ]);
