@@ -1,6 +1,7 @@
 import './core/scripts.ts';
 
 /** The SDK as games see it. What stands here is for them; everything else is the SDK's own business. */
+export { standBeside } from './ads/checkBox/display.ts';
 export { FastDelayDisplay } from './ads/checkBox/FastDelayDisplay.ts';
 export { FastLinkAdReceiveCheckBox } from './ads/checkBox/FastLinkAdReceiveCheckBox.ts';
 export { fast_videoAd_icon } from './ads/checkBox/fast_videoAd_icon.ts';

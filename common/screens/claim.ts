@@ -1,7 +1,7 @@
 import type { Button } from '../../engine/flat/Button.ts';
 import type { Node2D } from '../../engine/flat/Node2D.ts';
 import { addScript } from '../../engine/script/life.ts';
-import { FastLinkAdReceiveCheckBox, fast_videoAd_icon } from '../../sdk/index.ts';
+import { FastLinkAdReceiveCheckBox, fast_videoAd_icon, standBeside } from '../../sdk/index.ts';
 
 /** An offer's check box, its claim with a video, and the way to decline. */
 export interface Claim {
@@ -29,7 +29,7 @@ export function offerClaim(parts: Claim): void {
       parts.checkBox.visible = offered;
       parts.claim.visible = offered;
       parts.decline.visible = true;
-      standBeside(parts);
+      standBeside(parts.decline, offered ? parts.claim : null);
     },
     withVideo: parts.claim,
     plain: parts.decline,
@@ -38,18 +38,6 @@ export function offerClaim(parts: Claim): void {
     update: () => showByMark(parts),
   });
 }
-
-/** Where ways to decline stand when there is no check box: mostly in the middle of the screen. */
-const homes = new WeakMap<Node2D, number>();
-
-/** Beside a check box, declining stands where the claim does, of which only one is seen; alone, at home. */
-export function standBeside({ checkBox, claim, decline }: Claim): void {
-  const home = homes.get(decline) ?? decline.x;
-  homes.set(decline, home);
-  decline.x = checkBox.visible ? decline.x + middleOf(claim) - middleOf(decline) : home;
-}
-
-const middleOf = ({ x, pivot, width }: Node2D) => x - pivot.x + width / 2;
 
 /** Lets the video mark on a button fade in as the settings ask. */
 export function markVideo(button: Node2D, name = 'video'): void {

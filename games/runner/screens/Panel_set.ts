@@ -1,5 +1,6 @@
+import { followHall, tellHall } from '../../../common/sound/hallSwitches.ts';
 import type { Button } from '../../../engine/flat/Button.ts';
-import { PlatformT, SpotMoment } from '../../../sdk/index.ts';
+import { SpotMoment } from '../../../sdk/index.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { Vibrations } from '../sound/files.ts';
 import { PUiPanel_Name } from './names.ts';
@@ -29,11 +30,7 @@ export class Panel_set extends Panel_ParentClass {
   override InitUi(): void {
     super.InitUi();
     this.updateView();
-    PlatformT.geth5Data((settings) => {
-      if (!settings) return;
-      AudioController.instance.followHall(settings);
-      this.updateView();
-    });
+    followHall(AudioController.instance.switches, () => this.updateView());
     tavoSdk?.showSpot(SpotMoment.pause);
     this._view.transition(OPENING).play();
   }
@@ -68,8 +65,7 @@ export class Panel_set extends Panel_ParentClass {
 
   /** Tells the hall. */
   updateH5Data(): void {
-    const { isMusic, isSound, isShake } = AudioController.instance;
-    PlatformT.updateH5Data(isMusic, isSound, isShake);
+    tellHall(AudioController.instance.switches);
   }
 
   OnClickClose(): void {

@@ -1,8 +1,9 @@
 import type { Object3D } from 'three';
+import type { Switches } from '../../../common/sound/hallSwitches.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { storage } from '../../../engine/storage.ts';
-import { type AudioInfo, qgTools } from '../../../sdk/index.ts';
+import { qgTools } from '../../../sdk/index.ts';
 import { SoundFile, Vibrations } from './files.ts';
 
 const PREFIX = 'runGame-';
@@ -56,11 +57,9 @@ export class AudioController extends Script<Object3D> {
     writeSwitch('isShake', on);
   }
 
-  /** Takes over what the hall says of its switches. One that it leaves out stays as it is. */
-  followHall({ sound, music, vibrate }: Partial<AudioInfo>): void {
-    if (sound !== undefined) this.isSound = sound;
-    if (music !== undefined) this.isMusic = music;
-    if (vibrate !== undefined) this.isShake = vibrate;
+  /** The three switches by the names that the hall has for them. */
+  get switches(): Switches {
+    return hallNames(this);
   }
 
   playBgMusic(file: SoundFile): void {
@@ -105,6 +104,27 @@ export class AudioController extends Script<Object3D> {
     else tavoSdk?.vibrateLong();
   }
 }
+
+const hallNames = (audio: AudioController): Switches => ({
+  get sound() {
+    return audio.isSound;
+  },
+  set sound(on) {
+    audio.isSound = on;
+  },
+  get music() {
+    return audio.isMusic;
+  },
+  set music(on) {
+    audio.isMusic = on;
+  },
+  get vibrate() {
+    return audio.isShake;
+  },
+  set vibrate(on) {
+    audio.isShake = on;
+  },
+});
 
 /** Some hosts play sounds by their own means. */
 function inQuickGame(): boolean {

@@ -1,6 +1,4 @@
-import { standBeside } from '../../../common/screens/claim.ts';
 import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
-import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { getScript } from '../../../engine/script/life.ts';
@@ -33,21 +31,17 @@ const parts = {
   goldPill: Node2D,
   gold: Label,
   endWheel: Node2D,
-  checkBox: Button,
-  btn_lingqu: Button,
-  btn_putonglingqu: Button,
 };
 
 /** The reward for a win, which a video multiplies by what the pointer shows. */
 export class PanelWin extends screenWith(parts) {
   override onEnable(): void {
-    const { checkBox, btn_lingqu, btn_putonglingqu } = this;
     UiHub.winUI = this;
     new TankPicture(this.win, 22).show(equippedTank().selfId);
     this.gold.text = UserStore.getUserData('gold');
     this.goldLable.text = WIN_GOLD;
     dropConfetti(this.confetti);
-    const wheel = getScript(this.endWheel, endWheel)?.initEndDuobei({
+    void getScript(this.endWheel, endWheel)?.initEndDuobei({
       btnSoundFun: ScreenScript.click,
       updateRate: (rate) => {
         this.goldLable.text = WIN_GOLD * rate;
@@ -55,7 +49,6 @@ export class PanelWin extends screenWith(parts) {
       onDuobeilingquComplete: (rate) => this.claim(WIN_GOLD * rate),
       onPutonglingquComplete: () => this.claim(WIN_GOLD),
     });
-    void wheel?.then(() => standBeside({ checkBox, claim: btn_lingqu, decline: btn_putonglingqu }));
     globalThis.tavoSdk?.showSpot(SpotMoment.result);
     globalThis.tavoSdk?.onGameSuccess();
   }

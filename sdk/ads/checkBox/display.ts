@@ -15,6 +15,21 @@ export function isTickedAtFirst(): boolean {
   return randomInt(count) === 0;
 }
 
+/** Where plain claims stand on screens that offer no check box. */
+const homes = new WeakMap<Node2D, number>();
+
+/**
+ * Beside a check box, a plain claim stands where the one with a video does: only one of them is seen. Alone
+ * it stands at home, which is mostly the middle of the screen.
+ */
+export function standBeside(plain: Node2D, withVideo: Node2D | null): void {
+  const home = homes.get(plain) ?? plain.x;
+  homes.set(plain, home);
+  plain.x = withVideo ? plain.x + middleOf(withVideo) - middleOf(plain) : home;
+}
+
+const middleOf = ({ x, pivot, width }: Node2D) => x - pivot.x + width / 2;
+
 interface Point {
   x: number;
   y: number;

@@ -4,7 +4,9 @@ import { Script } from '../../../engine/script/Script.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { showVideo } from '../../core/adRequests.ts';
 import { VideoAdState } from '../../core/constants.ts';
+import { page } from '../../core/page.ts';
 import { toastVideoEnd } from '../../core/videoToast.ts';
+import { standBeside } from '../checkBox/display.ts';
 import { FastLinkAdReceiveCheckBox } from '../checkBox/FastLinkAdReceiveCheckBox.ts';
 
 const FIRST_RATE = 2;
@@ -69,6 +71,7 @@ export class endWheel extends Script<Node2D> {
     Object.assign(this, Object.fromEntries(given));
     const amount = this.owner.child('itemNum');
     if (options.updateRate && amount) amount.visible = false;
+    this.updateGoldbar(this.rate);
     this.offerCheckBox();
     this.claim++;
     this.paid = false;
@@ -119,7 +122,8 @@ export class endWheel extends Script<Node2D> {
   private onDuobeilingqu(): void {
     if (!this.begin()) return;
     const { claim, rate } = this;
-    showVideo((result) => {
+    // By the facade, as games ask, so that whoever stands there for the SDK hears of it.
+    (page.tavoSdk ?? { showVideo }).showVideo((result) => {
       // Meanwhile the player has taken the plain reward, or the screen has gone on to the next one.
       if (claim !== this.claim || this.paid || this.destroyed) return;
       toastVideoEnd(result);
@@ -154,6 +158,7 @@ export class endWheel extends Script<Node2D> {
         this.part('checkBox').visible = offered;
         this.part('btn_lingqu').visible = offered;
         this.part('btn_putonglingqu').visible = true;
+        standBeside(this.part('btn_putonglingqu'), offered ? this.part('btn_lingqu') : null);
       },
       withVideo: this.part('btn_lingqu'),
       plain: this.part('btn_putonglingqu'),

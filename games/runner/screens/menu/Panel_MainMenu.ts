@@ -1,10 +1,11 @@
+import { followHall, tellHall } from '../../../../common/sound/hallSwitches.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
-import { PlatformFlags, PlatformT, SpotMoment } from '../../../../sdk/index.ts';
+import { PlatformFlags, SpotMoment } from '../../../../sdk/index.ts';
 import { RACE_VIEW } from '../../camera/views.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
 import { DAILY_BUTTON_SLOT, UICameraController } from '../../preview/UICameraController.ts';
@@ -188,8 +189,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     const toggle = this.part<Button>('setting_xiahua/n0');
     toggle.selected = !toggle.selected;
     AudioController.instance.isShake = toggle.selected;
-    const { isMusic, isSound, isShake } = AudioController.instance;
-    PlatformT.updateH5Data(isMusic, isSound, isShake);
+    tellHall(AudioController.instance.switches);
   }
 
   Btn_stopPanel(): void {
@@ -235,9 +235,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   private takeHallSettings(): void {
-    PlatformT.geth5Data((settings) => {
-      if (settings) AudioController.instance.followHall(settings);
-    });
+    followHall(AudioController.instance.switches);
   }
 
   /** Shows the start buttons that this course has. */

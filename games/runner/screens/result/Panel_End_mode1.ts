@@ -1,5 +1,6 @@
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
+import { addScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
@@ -27,7 +28,7 @@ export class Panel_End_mode1 extends Panel_ParentClass {
 
   constructor() {
     super('Panel_End_mode1');
-    this.wheel = new puiEndWheel(this.part('endWheel'));
+    this.wheel = addScript(this.part('endWheel'), puiEndWheel);
     this.wheel.onPutonglingquComplete = () => this.CloseMode1Panel();
     this.button('btn_lingqu', this.LevelEnd);
     this.button('btn_lingqu_shipin', this.wallAdd3bei);

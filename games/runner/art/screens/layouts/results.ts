@@ -55,8 +55,9 @@ const wheel: Layout = {
     picture('wheel-pointer', top(330, 220, 67, 218), { name: 'pointer', pivot: [33.5, 178] }),
     picture('coin', top(184, 258, 58, 58)),
     title('+200', 52, top(236, 252, 240, 68), 'play', { name: 'itemNum', ...YELLOW, align: 'left' }),
-    wordButton('btn_duobeilingqu', 'video', top(62, 326, 536, 116), '翻倍领取', 52),
-    picture('video', top(155, 342, 70, 70), { name: 'ad2' }),
+    wordButton('btn_duobeilingqu', 'video', top(62, 326, 536, 116), '翻倍领取', 52, {
+      ...{ skin: 'video', name: 'ad', size: 70 },
+    }),
     tickBox(top(55, 436, 270, 88), '看视频领取'),
     wordButton(
       'btn_lingqu',
