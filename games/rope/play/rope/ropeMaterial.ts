@@ -7,6 +7,8 @@ const THICKER = 0.0028;
 const SHADOW = 0.035;
 /** Length of rope (units) in which its picture comes round once. */
 const PATTERN = 0.22;
+/** Not quite white: in full sun its round shape would be lost. */
+const TINT = '#d9d3de';
 /** How often the picture comes round on a tube of 399 rings. */
 const ROUNDS = 39.8;
 
@@ -15,7 +17,7 @@ export class RopeMaterial extends ToyMaterial {
   private readonly rounds = { value: 1 };
 
   constructor() {
-    super({ wrap: 0.5, rim: 0.2, takesShadow: false }, { vertexColors: false });
+    super({ wrap: 0.5, rim: 0.2, takesShadow: false }, { vertexColors: false, color: TINT });
   }
 
   /** Says how much rope is out, in units. */
