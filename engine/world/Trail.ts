@@ -28,6 +28,8 @@ export class Trail extends Script<Object3D> {
   alpha = 1;
   /** Share of the ribbon, from its end, that fades out. */
   fades = 0.6;
+  /** It stays as it is, wherever its node goes. */
+  still = false;
 
   /** Newest first; the first one is where the node is. */
   private points: Point[] = [];
@@ -67,6 +69,7 @@ export class Trail extends Script<Object3D> {
   }
 
   age(seconds: number): void {
+    if (this.still) return;
     this.ticks++;
     for (const point of this.points) point.age += seconds;
     while (this.points.length > 0 && this.points.at(-1)!.age > this.time) this.points.pop();
@@ -74,6 +77,7 @@ export class Trail extends Script<Object3D> {
 
   /** Follows the node and draws the ribbon anew. */
   follow(): void {
+    if (this.still) return;
     const { points } = this;
     here.setFromMatrixPosition(this.owner.matrixWorld);
     const [head, next] = points;
@@ -86,10 +90,8 @@ export class Trail extends Script<Object3D> {
       head.age = 0;
     }
     if (this.points.length > Ribbon.MOST) this.thin();
-    this.ribbon!.geometry.draw(
-      this.points.map(({ place }) => place),
-      this,
-    );
+    const places = this.points.map(({ place }) => place);
+    this.ribbon!.geometry.draw(places.length * 2 <= Ribbon.MOST ? rounded(places) : places, this);
   }
 
   /** A ribbon that is to stay gets longer without end: it keeps its whole way with fewer points. */
@@ -97,6 +99,18 @@ export class Trail extends Script<Object3D> {
     this.points = this.points.filter((_, at) => at % 2 === 0);
     this.spacing *= 2;
   }
+}
+
+/** The same way with a point more in the middle of each piece, so that quick turns have no corners. */
+function rounded(places: Vector3[]): Vector3[] {
+  return places.flatMap((place, at) => {
+    const next = places[at + 1];
+    if (!next) return place;
+    const [before, after] = [places[at - 1] ?? place, places[at + 2] ?? next];
+    // Halfway along a curve through all four.
+    const middle = place.clone().add(next).multiplyScalar(9).sub(before).sub(after).divideScalar(16);
+    return [place, middle];
+  });
 }
 
 const trails = new Set<Trail>();

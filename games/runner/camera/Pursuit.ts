@@ -8,6 +8,8 @@ import { RACE_VIEW, type View } from './views.ts';
 const OVER_HIM = { least: 0.5, usual: 1.5, most: 1.75 };
 /** How far behind him it may fall, however fast he runs. */
 const FARTHEST = RACE_VIEW.back - RACE_VIEW.ahead + 1.2;
+/** How far aside of him it may be left, and look, when he runs across the way. */
+const ASIDE = 0.3;
 /** Share of the way that it changes its gaze and its width each second. */
 const ADAPT = 4;
 /** How much lower it looks for each unit that it is too high over him, as when he comes down. */
@@ -27,17 +29,18 @@ export class Pursuit implements View {
   /** Goes a `share` of the way to its goal, and looks at `target`. */
   follow(goal: Vector3, target: Vector3, share: number, player: Player, delta: number): void {
     const { from, at } = this;
-    const { z } = player.owner.position;
+    const { x, z } = player.owner.position;
     const y = watchedHeight(player);
     from.lerp(goal, share);
     from.y = keepNear(from.y, y + OVER_HIM.least, y + OVER_HIM.most, delta);
     from.z = keepNear(from.z, z - FARTHEST, z, delta);
+    from.x = keepNear(from.x, x - ASIDE, x + ASIDE, delta);
 
     const adapt = (delta / 1000) * ADAPT;
     const boost = player.m_speedWAdd / SPEED.mostBoost;
     this.fov = MathUtils.lerp(this.fov, RACE_VIEW.fov + RACE_VIEW.wider * boost, adapt);
     this.down = MathUtils.lerp(this.down, gazeDown(player), adapt);
     const down = this.down + Math.max(from.y - y - OVER_HIM.usual, 0) * LOOKS_AFTER;
-    at.set(target.x, target.y - down, target.z - down * NEARER);
+    at.set(MathUtils.clamp(target.x, x - ASIDE, x + ASIDE), target.y - down, target.z - down * NEARER);
   }
 }

@@ -39,6 +39,18 @@ describe('the camera', () => {
     }
   });
 
+  it('keeps him in the picture when he runs from kerb to kerb', () => {
+    const player = startRace({ z: 2, x: 1.2 });
+    pass(1);
+    for (let tick = 0; tick < 240; tick++) {
+      const { x } = player.owner.position;
+      if (x > 1.15) player.m_speedAD = -0.035;
+      else if (x < -1.15 || tick === 0) player.m_speedAD = 0.035;
+      clock.step();
+      expect(Math.abs(playerSeen().x - 0.5)).toBeLessThan(0.4);
+    }
+  });
+
   it('follows gently: it never jerks, whatever he does', () => {
     const player = startRace({ z: 2 });
     let last = camera().position.clone();

@@ -1,4 +1,4 @@
-import type { Object3D } from 'three';
+import { MathUtils, type Object3D } from 'three';
 import { getScript, setActive } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
@@ -26,6 +26,8 @@ const PIECE = /^(Stage|End|Start|Airwall)/;
 /** Shares of the way after which the late pieces come into view. */
 const SHOW_THIRD_LAST = 0.05;
 const SHOW_SECOND_LAST = 0.4;
+/** They also come for a rival who is so near. */
+const TAKE_OFF = 10;
 
 /** Builds courses and lets them rise out of the sea. */
 export class LevelController extends Script<Object3D> {
@@ -80,8 +82,10 @@ export class LevelController extends Script<Object3D> {
 
   loadLevel(course: Course): void {
     race.place = 1;
+    race.way = 0;
     this.clear();
     this.AiDataId = course.rivals;
+    race.rivals = GameData.AIDataDic.get(course.rivals)?.Level ?? 1;
     this.instantiateObj('Airwall');
     const start = getScript(this.instantiateObj('Start', new Vector3()), Stage)!;
     start.initPos();
@@ -135,9 +139,13 @@ export class LevelController extends Script<Object3D> {
 
   /** Brings the pieces before the last into view while the race is on. */
   showLatePieces(): void {
-    const way = Global.player.owner.position.z / this.EndPos.z;
-    if (way > SHOW_THIRD_LAST) bringLate(Global.stageArray.at(-3));
-    if (way > SHOW_SECOND_LAST) bringLate(Global.stageArray.at(-2));
+    race.way = MathUtils.clamp(Global.player.owner.position.z / this.EndPos.z, 0, 1);
+    const first = Math.max(...Global.runners.map(({ owner }) => owner.position.z));
+    const show = (piece: Stage | undefined, from: number) => {
+      if (piece && (race.way > from || first > piece.pos.z - TAKE_OFF)) bringLate(piece);
+    };
+    show(Global.stageArray.at(-3), SHOW_THIRD_LAST);
+    show(Global.stageArray.at(-2), SHOW_SECOND_LAST);
   }
 
   throwConfetti(): void {

@@ -94,7 +94,7 @@ export class GameController extends Script<Object3D> {
   /** Once in a race, when the player has come far enough, the last two rivals are brought nearer. */
   keepTogether(): void {
     const { player } = Global;
-    if (player.m_isAiF || player.owner.position.z / LevelController.instance.EndPos.z <= CATCH_UP_AT) return;
+    if (player.m_isAiF || race.way <= CATCH_UP_AT) return;
     player.m_isAiF = true;
     const spots = Global.stageArray[2]?.EnemyAutoPosList ?? [];
     if (spots.length < 2) return;

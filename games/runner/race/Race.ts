@@ -38,6 +38,10 @@ class Race extends Dispatcher<RaceEvents> {
   kind: LevelKind = CLASSIC;
   /** The player's place, 1 to 6. */
   place = 1;
+  /** How much of the course lies behind the player, from 0 to 1. */
+  way = 0;
+  /** How strong the rivals are on this course, from 1 to 4. */
+  rivals = 1;
 
   get isOn(): boolean {
     return this.state === LevelState.Playing;

@@ -87,6 +87,8 @@ export class Finish {
     const { walker, body, effects } = this.runner;
     this.cheering = true;
     walker.halt();
+    // His arms would wind the ribbons round him.
+    for (const trail of this.trails()) trail.still = true;
     body.animator?.play(CHEER);
     effects.play('Win Particle');
   }
@@ -131,7 +133,11 @@ export class Finish {
   }
 
   shortenTrails(): void {
-    if (this.usualTrail > 0) for (const trail of this.trails()) trail.time = this.usualTrail;
+    for (const trail of this.trails()) {
+      if (trail.still) trail.clear();
+      trail.still = false;
+      if (this.usualTrail > 0) trail.time = this.usualTrail;
+    }
   }
 
   private closePlayerEffect(): void {

@@ -103,6 +103,13 @@ export class Global {
     Global.nowTimeNum = today;
   }
 
+  /** Looks at the calendar; tells when another day has begun since it was looked at last. */
+  static newDay(): boolean {
+    const before = Global.nowTimeNum;
+    if (Util.getDateNum() !== before) Global.checkDay(before);
+    return Global.nowTimeNum !== before;
+  }
+
   static saveScore(): void {
     for (const field of ['SkinIndex', 'SkinType', 'DanceIndex', 'Gold', 'level', 'specialGold'] as const)
       writeNumber(field, Global[field]);

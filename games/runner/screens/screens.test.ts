@@ -1,18 +1,22 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Button } from '../../../engine/flat/Button.ts';
+import type { Label } from '../../../engine/flat/Label.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
+import type { Slot } from '../../../engine/flat/Slot.ts';
 import { storage } from '../../../engine/storage.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
+import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
 import { writeNumber } from '../save/texts.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
 import { endVideos, openGame, pass, tap } from '../testing/game.ts';
+import { Util } from '../tool/Util.ts';
 import { PUiPanel_Name } from './names.ts';
 import { UiManager } from './UiManager.ts';
 
@@ -65,6 +69,7 @@ describe('the menu', () => {
 
 describe('the result', () => {
   const finish = (place: number) => {
+    Global.player.finish.done = true;
     LevelController.instance.playerRanking = place;
     menus.OpenUi(PUiPanel_Name.Panel_End_mode1);
     pass(1);
@@ -153,6 +158,17 @@ describe('the shop', () => {
   });
 });
 
+it('shows no place behind the last while the last have not caught up', () => {
+  race.place = 5;
+  pass(0.1);
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  race.place = 6;
+  const display = menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!;
+  display.updataUi(Global.player.owner.position);
+  expect((display._view.find('mingci') as Label).text).toBe('第6名');
+});
+
 describe('the daily challenge', () => {
   const open = () => {
     tap('btn_richang');
@@ -202,6 +218,45 @@ describe('the daily challenge', () => {
     tap('btn_lai_shipin');
     expect(endVideos()).toBe(1);
     expect(GameController.levelState).toBe(LevelState.Playing);
+  });
+
+  const result = () => {
+    GameController.instance.GameOver();
+    menus.CloseUi(PUiPanel_Name.Panel_MainMenu);
+    menus.OpenUi(PUiPanel_Name.Panel_End_mode2);
+    pass(1);
+  };
+
+  it('shows the item that a run wins, and gold only for who has it', async () => {
+    await toMenu();
+    const { type1, index1 } = GameController.instance.specialLevelData.get(Global.specialLevel)!;
+    writeNumber(`Ranking${Global.specialLevel}`, 80);
+    const prize = () => (seen('jiangli_hui') as Slot).url;
+    Object.assign(Global, { StoreTypeList: '', specialGold1: 0 });
+    open();
+    result();
+    expect([prize(), seen('get1')]).toEqual([GameData.shopDataDic[type1][index1]!.IconUrl, undefined]);
+    Global.Unlock(type1, index1);
+    result();
+    expect([prize(), Boolean(seen('get1'))]).toEqual(['coin', true]);
+  });
+
+  it('goes on with the next cup after midnight, in the menu and after a result', async () => {
+    await toMenu(900);
+    open();
+    const cup = Global.specialLevel;
+    const next = (days: number) => 100 + ((cup - 100 + days) % 12);
+    const loaded = vi.spyOn(LevelController.instance, 'newloadLevel');
+    const day = vi.spyOn(Util, 'getDateNum').mockReturnValue(Global.nowTimeNum + 1);
+    pass(3);
+    expect(Global.specialLevel).toBe(next(1));
+    expect(loaded).toHaveBeenLastCalledWith(next(1), DAILY);
+    result();
+    day.mockReturnValue(Global.nowTimeNum + 1);
+    tap('btn_onceCoin');
+    expect(loaded).toHaveBeenLastCalledWith(next(2), DAILY);
+    day.mockRestore();
+    loaded.mockRestore();
   });
 
   it('is still closed for new players', async () => {

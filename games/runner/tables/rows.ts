@@ -18,8 +18,11 @@ export interface RoadData {
   RoadRes: string;
 }
 
+/** Rivals of a course. */
 export interface AIData {
   ID: string;
+  /** How strong they are, from 1. */
+  Level: number;
 }
 
 export interface NameData {

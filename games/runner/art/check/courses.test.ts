@@ -1,12 +1,19 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it } from 'vitest';
+import { clock } from '../../../../engine/time/Clock.ts';
+import { LevelController } from '../../course/LevelController.ts';
 import { courseAt } from '../../course/rows.ts';
 import { takePieces } from '../../course/templates.ts';
+import { GameController } from '../../race/GameController.ts';
+import { AnimType } from '../../runner/AnimType.ts';
 import { modelFile } from '../../runner/files.ts';
+import { SPEED } from '../../runner/speeds.ts';
+import { Global } from '../../save/Global.ts';
 import { bringNeeded } from '../../start/needed.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { openGame } from '../../testing/game.ts';
-import { type Driver, idle, makeDriver } from './drivers.ts';
-import { type Run, runCourse } from './run.ts';
+import { LENGTH } from '../course/sizes.ts';
+import { type Driver, idle, makeDriver, makeSwinger } from './drivers.ts';
+import { type Company, type Run, runCourse } from './run.ts';
 
 beforeAll(async () => {
   await openGame();
@@ -16,34 +23,73 @@ beforeAll(async () => {
 }, 60_000);
 
 const rows = () => GameData.LevelDataList.map((_, row) => row);
+const timeout = 300_000;
 
-/** Whether the player was in before all his rivals. */
-function wins([player, ...rivals]: Run[]): boolean {
-  return rivals.every(({ time = Number.POSITIVE_INFINITY }) => player!.time! < time);
-}
-
-it('nobody falls or gets stuck who never steers and has no boost', { timeout: 180_000 }, () => {
-  const isFault = ({ time, falls }: Run) => !time || falls.length > 0;
-  expect(rows().filter((row) => runCourse(row, { plain: true }).some(isFault))).toEqual([]);
-});
-
-it('no course is won by who never steers', { timeout: 180_000 }, () => {
-  const faults = rows().filter((row) => {
-    const runs = runCourse(row, { steer: idle });
-    return runs.some(({ time }) => !time) || wins(runs);
-  });
-  expect(faults).toEqual([]);
-});
-
-it('every course is won by who takes all that helps', { timeout: 180_000 }, () => {
-  const faults = rows().filter((row) => {
+/** Lets a kind of player race on every course, and answers what came of it. */
+function raceAll(makePlayer: () => Driver): Company[] {
+  return rows().map((row) => {
     let drive: Driver | undefined;
     const steer: Driver = (player) => {
       // What helps stands there once the course is built.
-      drive ??= makeDriver();
+      drive ??= makePlayer();
       return drive(player);
     };
-    return !wins(runCourse(row, { steer }));
+    return runCourse(row, { steer, short: true }).company;
   });
+}
+
+const wins = (races: Company[]) => races.filter(({ place }) => place === 1).length / races.length;
+const alone = (races: Company[]) => races.reduce((sum, race) => sum + race.alone, 0) / races.length;
+
+it('nobody falls or gets stuck who never steers and has no boost', { timeout }, () => {
+  const isFault = ({ time, falls }: Run) => !time || falls.length > 0;
+  expect(rows().filter((row) => runCourse(row, { plain: true }).runs.some(isFault))).toEqual([]);
+});
+
+it('nobody sinks into a gap between stairs, however fast he comes', { timeout }, () => {
+  const row = rows().find((each) => courseAt(each).pieces[1] === 'StageStairs')!;
+  LevelController.instance.loadLevel(courseAt(row));
+  clock.step(120);
+  GameController.instance.startPlayerGame();
+  const { player } = Global;
+  const faults: string[] = [];
+  const [step, edge] = [0.45, 6];
+  for (const [nth, from] of [2.2, 5.4, 8.6].entries())
+    for (let boost = 0; boost < SPEED.mostBoost; boost += 0.01)
+      for (let phase = 0; phase < 1; phase += 0.125) {
+        player.moves.reset();
+        player.walker.halt();
+        player.play(AnimType.run);
+        player.owner.position.set(0, edge + nth * step, LENGTH + from + phase * (SPEED.forward + boost));
+        let lowest = Number.POSITIVE_INFINITY;
+        for (let tick = 0; tick < 70; tick++) {
+          player.m_speedWAdd = boost;
+          clock.step();
+          lowest = Math.min(lowest, player.owner.position.y);
+        }
+        if (lowest < edge - step) faults.push(`stair ${nth}, boost ${boost}, phase ${phase}`);
+      }
   expect(faults).toEqual([]);
+});
+
+describe('the races', () => {
+  it('are lost by who never steers', { timeout }, () => {
+    expect(wins(raceAll(() => idle))).toBe(0);
+  });
+
+  it('can all be won: by who takes all that helps', { timeout }, () => {
+    const lost = raceAll(() => makeDriver()).flatMap(({ place }, row) => (place === 1 ? [] : row));
+    expect(lost).toEqual([]);
+  });
+
+  it('are won two times of three by who takes half, and he is seldom alone', { timeout }, () => {
+    const races = raceAll(() => makeDriver(0.5));
+    expect(wins(races)).toBeGreaterThan(0.55);
+    expect(wins(races)).toBeLessThan(0.8);
+    expect(alone(races)).toBeLessThan(0.25);
+  });
+
+  it('are hardly ever won by who swings the stick without looking', { timeout }, () => {
+    expect(wins(raceAll(() => makeSwinger()))).toBeLessThan(0.1);
+  });
 });

@@ -51,3 +51,9 @@ function placeOf(node: Object3D): Goal {
   const { x, z } = node.getWorldPosition(new Vector3());
   return { x, z };
 }
+
+/** Swings the stick from side to side and looks at nothing; a swing there and back takes so many seconds. */
+export function makeSwinger(seconds = 1.6): Driver {
+  let tick = 0;
+  return () => ((tick++ / (seconds * 60)) % 1 < 0.5 ? 1 : -1);
+}

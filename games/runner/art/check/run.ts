@@ -1,8 +1,13 @@
+import { Vector3 } from 'three';
+import { stage } from '../../../../engine/stage/stage.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
+import { toStagePoint } from '../../../../engine/world/view.ts';
+import { CameraController } from '../../camera/CameraController.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { courseAt } from '../../course/rows.ts';
 import { GameController } from '../../race/GameController.ts';
 import { LevelState } from '../../race/LevelState.ts';
+import { race } from '../../race/Race.ts';
 import type { Player } from '../../runner/Player.ts';
 import { Global } from '../../save/Global.ts';
 
@@ -16,32 +21,50 @@ export interface Run {
   boost: number;
 }
 
+/** What the player saw of his rivals until he came in. */
+export interface Company {
+  /** His place. */
+  place: number;
+  /** Share of the race in which no rival was in the picture. */
+  alone: number;
+  /** When he passed somebody, in seconds from the start. */
+  passed: number[];
+}
+
 interface Options {
   /** Says each tick where the player pushes the stick: −1 to 1, as seen on the screen. */
   steer?: (player: Player) => number;
   /** Takes away whatever boosts runners. */
   plain?: boolean;
+  /** Ends with the player, and doesn't wait for his rivals. */
+  short?: boolean;
 }
 
 /** Longer than any race takes. */
 const LONGEST = 180;
 const SECOND = 60;
+/** From further away a rival is no company: he is smaller than a finger's width. */
+const FAR = 18;
+const CHEST = new Vector3(0, 0.4, 0);
 
 /**
  * Runs a course of the table until all six are in, without waiting for a clock. First comes the player's
  * run, then his rivals'.
  */
-export function runCourse(row: number, { steer, plain = false }: Options = {}): Run[] {
+export function runCourse(row: number, { steer, plain = false, short = false }: Options = {}) {
   LevelController.instance.loadLevel(courseAt(row));
   clock.step(2 * SECOND);
   GameController.instance.startPlayerGame();
   const { player } = Global;
   const runners = [player, ...Global.playerEnemyList];
   const runs = runners.map((): Run => ({ time: undefined, falls: [], boost: 0 }));
+  const company: Company = { place: 0, alone: 0, passed: [] };
+  let [alone, ahead] = [0, rivalsAhead()];
   const victory = player.finish.victory;
   // It would stop the others.
   player.finish.victory = () => {};
-  const isRacing = () => GameController.levelState === LevelState.Playing && runs.some(({ time }) => !time);
+  const isRacing = () =>
+    race.state === LevelState.Playing && runs.some(({ time }, at) => !time && (at === 0 || !short));
   for (let tick = 1; isRacing() && tick < LONGEST * SECOND; tick++) {
     player.m_speedAD = -(steer?.(player) ?? 0) * player.m_speedADCoefficient;
     clock.step();
@@ -54,7 +77,28 @@ export function runCourse(row: number, { steer, plain = false }: Options = {}): 
       run.boost = runner.m_speedWAdd;
       if (runner.isvictory) run.time = tick / SECOND;
     });
+    if (runs[0]!.time) continue;
+    if (!Global.playerEnemyList.some(isSeen)) alone++;
+    const now = rivalsAhead();
+    if (now < ahead) company.passed.push(Math.round(tick / SECOND));
+    ahead = now;
+    company.place = now + 1;
+    company.alone = alone / tick;
   }
   player.finish.victory = victory;
-  return runs;
+  return { runs, company };
+}
+
+function rivalsAhead(): number {
+  const { z } = Global.player.owner.position;
+  return Global.playerEnemyList.filter(({ owner, isvictory }) => isvictory || owner.position.z >= z).length;
+}
+
+function isSeen({ owner }: Player): boolean {
+  const camera = CameraController.instance.owner;
+  const chest = owner.position.clone().add(CHEST);
+  if (!owner.visible || chest.distanceTo(camera.position) > FAR) return false;
+  camera.updateMatrixWorld();
+  const { x, y, behind } = toStagePoint(camera, chest);
+  return !behind && x > 0 && x < stage.width && y > 0 && y < stage.height;
 }

@@ -12,6 +12,7 @@ const TOUCH = 0.4;
 const COME_BACK = 0.7;
 /** Whoever comes down a little short is lifted onto the floor by a slope before its edge. */
 const LIP = { long: 0.42, thick: 0.12, slope: -42 };
+const SKIRT = { high: 0.5, deep: 0.1 };
 
 /** A mesh of the course; other materials than the course's want pictures. */
 export const meshOf = (name: string, shape: Shape, material = 'toy:course'): Mesh =>
@@ -87,6 +88,9 @@ export class Piece {
       z - (long / 2) * ahead + (thick / 2) * up,
     ];
     this.solid([width, thick, long], at, [slope, 0, 0]);
+    // Who jumps up from below meets a wall that he rises along; the slope's lower side would press him down.
+    const { high, deep } = SKIRT;
+    this.solid([width, high, deep], [x, y - long * up - high / 2, z - long * ahead + deep / 2]);
   }
 }
 

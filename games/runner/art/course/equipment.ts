@@ -16,7 +16,7 @@ import { WIDTH } from './sizes.ts';
 // What stands on the course, each with the volume that makes it work. Boosts are speeds in units per tick.
 
 /** What a strip adds to a runner's speed. */
-const STRIP = 0.008;
+const STRIP = 0.011;
 
 interface Strip {
   x?: number;
@@ -27,14 +27,13 @@ interface Strip {
   by?: number;
 }
 
-/** A narrow strip beside the middle: a nudge is enough, and rivals run past it. */
-export const nudge = (piece: Piece, side: 1 | -1, z: number): void =>
-  boost(piece, { x: side * 0.365, z, width: 0.5 });
+/** How far from the middle most strips lie: who swings from side to side without looking misses them. */
+export const OUT = 0.97;
 
 /** A strip that makes faster. */
-export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.95, long = 1.5, by = STRIP }: Strip): void {
+export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.62, long = 1.2, by = STRIP }: Strip): void {
   piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawBoost(piece.shape, width, long));
-  piece.volume(`CollisionAddSpeedScript_${by}`, [width - 0.2, 0.3, long - 0.2], [x, y + 0.15, z]);
+  piece.volume(`CollisionAddSpeedScript_${by}`, [width - 0.3, 0.3, long - 0.6], [x, y + 0.15, z]);
 }
 
 interface Pad {

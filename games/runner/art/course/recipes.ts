@@ -5,8 +5,8 @@ import { makeStage } from './stage.ts';
 
 const FOLDER = 'res/EngineScene_ObjScene/Conventional/';
 
-export const course: Recipe[] = Object.entries(PIECES).map(([name, build]) => ({
+export const course: Recipe[] = Object.entries(PIECES).map(([name, build], nth) => ({
   name,
   from: ['../../../../tools/art/glb.ts'],
-  make: async () => ({ [`${FOLDER}${name}.lh`]: await writeGlb(makeStage(name, build)) }),
+  make: async () => ({ [`${FOLDER}${name}.lh`]: await writeGlb(makeStage(name, build, nth % 2 ? 1 : -1)) }),
 }));

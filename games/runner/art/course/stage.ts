@@ -5,16 +5,15 @@ import type { Post } from '../world/SeaShape.ts';
 import { Piece, spots, trigger } from './Piece.ts';
 import { FLOOR, LENGTH, SKY } from './sizes.ts';
 
-/** Where three rivals stand behind the start line, seen from the first piece of a course. */
-const START_SPOTS: Triple[] = [
-  [-0.95, 0, -2.9],
-  [0.95, 0, -2.9],
-  [0.05, 0, -2.6],
-];
-/** Where the last two rivals appear who have fallen far behind, if this is the third piece. */
+/** Where a rival starts who is ahead of the player: one on each of the first three pieces. */
+const START: Triple = [0.62, 0, 1.6];
+/**
+ * Where the last two rivals come in again who have fallen behind, if this is the third piece: so far ahead,
+ * at the end of the fourth, that nobody sees them come.
+ */
 const CATCH_UP_SPOTS: Triple[] = [
-  [0.68, 0, 18.6],
-  [-0.68, 0, 17.4],
+  [0.62, 0, 38.9],
+  [-0.62, 0, 38.3],
 ];
 
 /** Marks in the water where there is foam. */
@@ -30,7 +29,7 @@ export const foam = (posts: Post[]): Group =>
   );
 
 /** A piece of the course as the game reads it. Any of them may be the first, the third or the last of a course. */
-export function makeStage(name: string, build: (piece: Piece) => void): Group {
+export function makeStage(name: string, build: (piece: Piece) => void, side: 1 | -1): Group {
   const piece = new Piece(name);
   build(piece);
   return node(
@@ -39,7 +38,7 @@ export function makeStage(name: string, build: (piece: Piece) => void): Group {
     piece.section(),
     // The curtain hangs in the gate of the finish, which stands just behind.
     trigger('mubu', [6, SKY, 0.2], [0, FLOOR + SKY / 2 - 1, LENGTH + 0.35]),
-    spots('_EnemyPos', START_SPOTS),
+    spots('_EnemyPos', [[START[0] * side, START[1], START[2]]]),
     spots('_EnemyAutoPos', CATCH_UP_SPOTS),
     foam(piece.shape.posts),
   );

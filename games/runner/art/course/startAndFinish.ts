@@ -1,7 +1,7 @@
 import type { Group } from 'three';
 import type { ParticleExtras } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
-import { jumpPad } from './equipment.ts';
+import { boost, jumpPad } from './equipment.ts';
 import { meshOf, Piece, spots } from './Piece.ts';
 import { drawBoard, drawGate } from './parts/gate.ts';
 import { drawArrow, drawCheckeredLine, drawCircle } from './parts/marks.ts';
@@ -24,6 +24,8 @@ export function makeStart(): Group {
   drawBoard(shape, { z: -7.88, y: 1.78, width: 2.7, high: 0.42, squares: 14 });
   drawCheckeredLine(shape, PLAYER - 0.2);
   drawCircle(shape, PLAYER);
+  // The player dashes off, and learns what strips are for.
+  boost(piece, { z: -0.5, long: 0.9 });
   drawBalloons(shape, [1.45, 0, -2.8], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
   drawBalloons(shape, [-1.45, 0, -2.8], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
   return node(
@@ -31,8 +33,8 @@ export function makeStart(): Group {
     [0, 0, 0],
     piece.section(),
     spots('_EnemyPos', [
-      [0.68, 0, PLAYER - 0.7],
-      [-0.68, 0, PLAYER - 0.7],
+      [0.8, 0, PLAYER - 0.7],
+      [-0.62, 0, PLAYER - 0.7],
     ]),
     foam(shape.posts),
   );

@@ -93,11 +93,19 @@ const DAILY = [
 /** In the order of the table: the daily challenges follow the classic courses. */
 export const COURSES = [...CLASSIC, ...DAILY];
 
-export function levelRow(course: string): object {
+/** From these courses on, rivals are as strong as 1, 2, 3 and 4. The daily challenges are for everybody. */
+const STRONGER_FROM = [0, 9, 25, 40];
+const DAILY_RIVALS = 2;
+
+function rivalsOf(nth: number): number {
+  return nth < CLASSIC.length ? STRONGER_FROM.filter((from) => nth >= from).length : DAILY_RIVALS;
+}
+
+export function levelRow(course: string, nth: number): object {
   const pieces = course.split(' ').map((piece) => `Stage${piece}`);
   return {
     LevelData: pieces.join('_'),
     PosString: [...pieces, 'End'].map((_, at) => `0,0,${at * LENGTH}`).join('_'),
-    AiDataId: 'AI1',
+    AiDataId: `AI${rivalsOf(nth)}`,
   };
 }

@@ -8,16 +8,16 @@ const table = (name: string, list: string, rows: object[]) => ({
   [`${FOLDER}${name}.json`]: JSON.stringify({ [list]: rows }),
 });
 
-/** Rivals all run alike: straight on, without waiting. */
-const RIVALS = {
-  ID: 'AI1',
-  Level: 1,
+/** The rivals of a course, from weak ones to strong ones. All run straight on. */
+const RIVALS = [1, 2, 3, 4].map((Level) => ({
+  ID: `AI${Level}`,
+  Level,
   StartDelay: 0,
   WaitProb: 0,
   WaitTime: 0,
   IgnoreProb: 0,
   FailedIgnoreProb: 0,
-};
+}));
 
 export const tables: Recipe[] = [
   {
@@ -30,7 +30,7 @@ export const tables: Recipe[] = [
         'RoadDataList',
         Object.keys(PIECES).map((piece) => ({ RoadID: piece, RoadRes: piece })),
       ),
-      ...table('AIData', 'AIDataList', [RIVALS]),
+      ...table('AIData', 'AIDataList', RIVALS),
       ...table('NameData', 'namelist', [{ name: '小明' }]),
       ...table('ShopIndexData', 'ShopDataList', SHOP.skins),
       ...table('ShopDanceData', 'ShopDataList', SHOP.trails),

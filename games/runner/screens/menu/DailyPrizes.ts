@@ -10,13 +10,8 @@ import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { UnlockType } from '../../tables/kinds.ts';
 
-/** A prize as a screen shows it: still to be had, or its gold instead. */
-export interface Prize {
-  /** The item is the player's, or its stop was passed: gold is shown. */
-  earned: boolean;
-  /** Today's gold for it was paid. */
-  paid: boolean;
-}
+/** A prize of today's challenge: its back spray, its hand trail, its skin. */
+export type Nth = 1 | 2 | 3;
 
 /** The four cups take turns with the challenges: sea, sun, storm, jungle. */
 const CUPS = [3, 1, 2, 0];
@@ -33,23 +28,27 @@ export function prizeModel(): number | undefined {
   return skin && Number(skin.IconUrl);
 }
 
-/** Shows today's three prizes on the menu's board or on the result's. */
-export function showPrizes(view: Node2D, prizes: [Prize, Prize, Prize]): void {
+/** The player has the item of one of today's prizes already. */
+export function isOwned(nth: Nth): boolean {
+  const row = GameController.instance.specialLevelData.get(Global.specialLevel);
+  return Boolean(row && Global.IsUnlock(row[`type${nth}`], row[`index${nth}`]));
+}
+
+/** Shows today's three prizes on the menu's board or on the result's: each item, or gold instead. */
+export function showPrizes(view: Node2D, isGold: (nth: Nth) => boolean): void {
   const row = GameController.instance.specialLevelData.get(Global.specialLevel);
   if (!row) return;
-  const [spray, trail, skin] = prizes;
   const icon = (kind: UnlockType, index: number) => GameData.shopDataDic[kind][index]?.IconUrl ?? '';
-  (view.child('jiangli_hui') as Slot).url = spray.earned ? 'coin' : icon(row.type1, row.index1);
-  (view.child('jiangli_zi') as Slot).url = trail.earned ? 'coin' : icon(row.type2, row.index2);
-  view.child('jiangli_cheng')!.visible = skin.earned;
+  (view.child('jiangli_hui') as Slot).url = isGold(1) ? 'coin' : icon(row.type1, row.index1);
+  (view.child('jiangli_zi') as Slot).url = isGold(2) ? 'coin' : icon(row.type2, row.index2);
+  view.child('jiangli_cheng')!.visible = isGold(3);
   const holder = view.child('holder') as Holder;
-  holder.visible = !skin.earned;
+  holder.visible = !isGold(3);
   const model = prizeModel();
-  if (!skin.earned && model)
+  if (!isGold(3) && model)
     UICameraController.instance.GetOrInitCamera(REWARD_SLOT, modelName(model), holder, 0);
-  prizes.forEach(({ earned, paid }, nth) => {
-    view.child(`get${nth + 1}`)!.visible = earned && !paid;
-  });
+  for (const nth of [1, 2, 3] as const)
+    view.child(`get${nth}`)!.visible = isGold(nth) && Global[`specialGold${nth}`] === 0;
 }
 
 /** The stops on the bar do not stand at their percents, so the bar goes slower before them. */

@@ -17,14 +17,13 @@ import { modelName } from '../../runner/files.ts';
 import { Global } from '../../save/Global.ts';
 import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';
-import { Util } from '../../tool/Util.ts';
 import { TouchController } from '../../touch/TouchController.ts';
 import { showGold } from '../gold.ts';
 import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
-import { cupOfToday, prizeModel, showPercent, showPrizes } from './DailyPrizes.ts';
+import { cupOfToday, isOwned, prizeModel, showPercent, showPrizes } from './DailyPrizes.ts';
 import { addHostWidgets } from './hostWidgets.ts';
 import { RaceDisplay } from './RaceDisplay.ts';
 import { TryOutOffer } from './TryOutOffer.ts';
@@ -94,7 +93,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     if (race.state === LevelState.Playing) return;
     if (race.state === LevelState.WaitPlay) this.nextStart?.();
     this.label('n47').text = untilMidnight();
-    if (Util.getDateNum() !== Global.nowTimeNum) Global.checkDay(Global.nowTimeNum);
+    if (Global.newDay()) this.showNewDay();
   }
 
   BtnStartClick(): void {
@@ -263,21 +262,22 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this._view.transition(this.m_isFiestEnter ? 'StartGame' : 'ReStartGame').play();
     this.m_isFiestEnter = false;
     this.label('level').text = `${Global.level + 1}/100`;
-    showPercent(this.part('board'), Global.GetRanking(Global.specialLevel));
-    this.part<Slot>('logo2').url = `logo_${cupOfToday()}`;
     this.part<Panel>('btn_richang').controller('rc_jiesuo').page = Global.level >= DAILY_FROM_LEVEL ? 0 : 1;
+  }
+
+  /** Midnight has passed while the menu is open: the next cup is on. */
+  private showNewDay(): void {
+    this.chooseStart();
+    this.showDaily();
+    // Yesterday's course stands behind the menu.
+    if (race.isDaily) GameController.instance.specialLevel();
   }
 
   /** Today's prizes; the third also stands on the daily button. */
   private showDaily(): void {
-    const row = GameController.instance.specialLevelData.get(Global.specialLevel);
-    if (!row) return;
-    const owned = (nth: 1 | 2 | 3) => Global.IsUnlock(row[`type${nth}`], row[`index${nth}`]) === 1;
-    showPrizes(this.part('board'), [
-      { earned: owned(1), paid: Global.specialGold1 !== 0 },
-      { earned: owned(2), paid: Global.specialGold2 !== 0 },
-      { earned: owned(3), paid: Global.specialGold3 !== 0 },
-    ]);
+    showPrizes(this.part('board'), isOwned);
+    showPercent(this.part('board'), Global.GetRanking(Global.specialLevel));
+    this.part<Slot>('logo2').url = `logo_${cupOfToday()}`;
     const model = prizeModel();
     if (model) {
       const holder = this.holder('btn_richang/holder');

@@ -76,7 +76,7 @@ export class RaceDisplay {
 
   private showPlace(): void {
     const hidden = Global.player.m_isAiF ? 0 : HIDDEN_PLACES;
-    const place = race.place + hidden;
+    const place = Math.min(race.place + hidden, Global.runners.length);
     if (place === this.playerRanking) return;
     this.playerRanking = place;
     (this.view.find('mingci') as Label).text = `第${place}名`;

@@ -2,13 +2,13 @@ import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { CLASSIC, DAILY } from '../../race/LevelState.ts';
-import { GOLD_FOR_DAILY } from '../../race/rules.ts';
+import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../race/rules.ts';
 import { Global } from '../../save/Global.ts';
 import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { SoundFile } from '../../sound/files.ts';
 import { showGold } from '../gold.ts';
-import { cupOfToday, showPercent, showPrizes } from '../menu/DailyPrizes.ts';
+import { cupOfToday, isOwned, showPercent, showPrizes } from '../menu/DailyPrizes.ts';
 import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
@@ -40,11 +40,8 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     showGold(this.part('coin'));
     const percent = Global.GetRanking(Global.specialLevel);
     this.part<Slot>('emblem').url = `emblem_${cupOfToday()}`;
-    showPrizes(this.part('board'), [
-      { earned: percent > 75, paid: Global.specialGold1 !== 0 },
-      { earned: percent > 90, paid: Global.specialGold2 !== 0 },
-      { earned: percent > 99, paid: Global.specialGold3 !== 0 },
-    ]);
+    // What he wins now is shown itself; gold is paid for what he had before.
+    showPrizes(this.part('board'), (nth) => percent >= DAILY_PRIZES[nth - 1]!.percent && isOwned(nth));
     this.label('n35').text = showPercent(this.part('board'), percent);
     this.updataUi();
     arrival.play();
@@ -72,6 +69,8 @@ export class Panel_End_mode2 extends Panel_ParentClass {
   }
 
   specialLevelReal(): void {
+    // After midnight it is the next cup's turn.
+    Global.newDay();
     this.leave();
     Global.mianfei = 0;
     writeNumber('mianfei', 0);

@@ -1,4 +1,4 @@
-import { boost, hoop, jumpPad, nudge, raft } from '../equipment.ts';
+import { boost, hoop, jumpPad, OUT, raft } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
 import { drawBalloons, drawFlag } from '../parts/party.ts';
@@ -12,7 +12,8 @@ export function bounce(piece: Piece): void {
   jumpPad(piece, { z: 6.9, up: 9.4 });
   piece.floor({ from: 9.5, to: LENGTH });
   hoop(piece, { x: -0.6, y: 3, z: 7.15 });
-  nudge(piece, 1, 14);
+  boost(piece, { x: OUT, z: 14 });
+  boost(piece, { x: -OUT, z: 18 });
   for (const side of [1, -1] as const) drawFlag(piece.shape, [side * 1.5, -0.1, 9.7], '#ffcf2e', side);
   drawArrow(piece.shape, 3);
   drawArrow(piece.shape, 17.5);
@@ -26,10 +27,10 @@ export function lilies(piece: Piece): void {
   jumpPad(piece, { x: -0.68, z: 7.6, size: 0.5, up });
   jumpPad(piece, { x: 0.68, z: 11.2, size: 0.5, up });
   jumpPad(piece, { x: -0.68, z: 14.8, size: 0.5, up });
-  boost(piece, { x: -0.62, z: 4, width: 0.8 });
-  boost(piece, { x: 0.62, z: 7.6, width: 0.8 });
-  boost(piece, { x: -0.62, z: 11.2, width: 0.8 });
-  boost(piece, { x: 0.62, z: 14.8, width: 0.8 });
+  boost(piece, { x: -OUT, z: 4 });
+  boost(piece, { x: OUT, z: 7.6 });
+  boost(piece, { x: -OUT, z: 11.2 });
+  boost(piece, { x: OUT, z: 14.8 });
 }
 
 /** Whoever falls onto a pad is thrown twice as high. Two of them stand in the sea, with hoops over them. */
@@ -42,7 +43,7 @@ export function leap(piece: Piece): void {
   piece.floor({ from: edge + 4.6, to: LENGTH });
   hoop(piece, { x: 0.6, y: 2, z: edge + 1.8 });
   hoop(piece, { x: -0.6, y: 2, z: edge + 3.7 });
-  boost(piece, { x: -0.6, z: 16 });
+  boost(piece, { x: -OUT, z: 16 });
   drawBalloons(piece.shape, [1.4, 0, edge + 4.9], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
   drawArrow(piece.shape, 2.6);
 }

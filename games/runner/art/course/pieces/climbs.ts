@@ -1,4 +1,4 @@
-import { block, boost, climbingWall, jumpPad, slide } from '../equipment.ts';
+import { block, boost, climbingWall, jumpPad, OUT, slide } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
 import { drawBalloons, drawFlag } from '../parts/party.ts';
@@ -41,8 +41,8 @@ export function stairs(piece: Piece): void {
   piece.floor({ from: 18, to: LENGTH });
   for (const [nth, z] of [4.3, 7.5, 10.7].entries())
     drawFlag(piece.shape, [nth % 2 ? -1.5 : 1.5, step * (nth + 1) - 0.1, z], '#ffcf2e', nth % 2 ? -1 : 1);
-  boost(piece, { x: 0.6, z: 5.4, y: step });
-  boost(piece, { x: -0.6, z: 8.6, y: step * 2 });
+  boost(piece, { x: OUT, z: 5.4, y: step });
+  boost(piece, { x: -OUT, z: 8.6, y: step * 2 });
 }
 
 /** Up onto a tower by a pad, and down by a slide. */
@@ -54,6 +54,6 @@ export function tower(piece: Piece): void {
   slide(piece, { from: 9.4, to: 16, top: high, foot: 0 });
   piece.floor({ from: 16, to: LENGTH });
   for (const side of [1, -1] as const) drawFlag(piece.shape, [side * 1.5, high - 0.1, 6.6], '#ff7ac0', side);
-  boost(piece, { x: -0.6, z: 8, y: high });
-  boost(piece, { x: 0.6, z: 18 });
+  boost(piece, { x: -OUT, z: 8, y: high });
+  boost(piece, { x: OUT, z: 18 });
 }

@@ -1,4 +1,4 @@
-import { boost, nudge } from '../equipment.ts';
+import { boost, OUT } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
 import { drawFlag } from '../parts/party.ts';
@@ -9,9 +9,9 @@ import { LENGTH } from '../sizes.ts';
 /** A plain way with strips close to its middle, on alternate sides: a little steering pays at once. */
 export function stroll(piece: Piece): void {
   piece.floor({ from: 0, to: LENGTH });
-  nudge(piece, 1, 4);
-  nudge(piece, -1, 10);
-  nudge(piece, 1, 16);
+  boost(piece, { x: OUT, z: 4 });
+  boost(piece, { x: -OUT, z: 10 });
+  boost(piece, { x: OUT, z: 16 });
   drawArrow(piece.shape, 7);
   drawArrow(piece.shape, 13);
 }
@@ -19,7 +19,7 @@ export function stroll(piece: Piece): void {
 /** Strips on alternate sides, near enough to weave from one to the next. */
 export function weave(piece: Piece): void {
   piece.floor({ from: 0, to: LENGTH });
-  for (const [nth, z] of [3.5, 8, 12.5, 17].entries()) boost(piece, { x: nth % 2 ? -0.6 : 0.6, z });
+  for (const [nth, z] of [3.5, 8, 12.5, 17].entries()) boost(piece, { x: nth % 2 ? -OUT : OUT, z });
 }
 
 /** Short platforms: runners hop from one to the next, and far with a boost. */
@@ -31,8 +31,9 @@ export function hops(piece: Piece): void {
   drawFlag(piece.shape, [1.5, -0.1, 5.8], '#ffcf2e', 1);
   drawFlag(piece.shape, [-1.5, -0.1, 10.8], '#2fb5f5', -1);
   drawFlag(piece.shape, [1.5, -0.1, 15.8], '#ff7ac0', 1);
-  nudge(piece, -1, 8);
-  boost(piece, { x: 0.6, z: 13.2 });
+  boost(piece, { x: -OUT, z: 8 });
+  boost(piece, { x: OUT, z: 13.2 });
+  boost(piece, { x: -OUT, z: 17.8 });
   drawArrow(piece.shape, 2.6);
 }
 

@@ -1,4 +1,4 @@
-import { boost, cushion, hurdle } from '../equipment.ts';
+import { boost, cushion, hurdle, OUT } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { LENGTH } from '../sizes.ts';
 
@@ -8,9 +8,9 @@ import { LENGTH } from '../sizes.ts';
 export function flips(piece: Piece): void {
   piece.floor({ from: 0, to: LENGTH });
   for (const z of [4, 9, 14]) hurdle(piece, { x: 0, z, width: 2.3, high: 0.22, deep: 0.3 });
-  boost(piece, { x: 0.6, z: 6.9 });
-  boost(piece, { x: -0.6, z: 11.9 });
-  boost(piece, { x: 0.6, z: 17.2 });
+  boost(piece, { x: OUT, z: 6.9 });
+  boost(piece, { x: -OUT, z: 11.9 });
+  boost(piece, { x: OUT, z: 17.2 });
 }
 
 /** Behind each gap lie puffs that swallow speed. Whoever steers in the air lands beside them. */
@@ -20,6 +20,6 @@ export function cushions(piece: Piece): void {
   piece.floor({ from: 13.6, to: LENGTH });
   cushion(piece, { x: 0, z: 8, width: 1, long: 2 });
   cushion(piece, { x: 0, z: 15, width: 1, long: 2 });
-  boost(piece, { x: 0.6, z: 3.8 });
-  boost(piece, { x: -0.6, z: 11 });
+  boost(piece, { x: OUT, z: 3.8 });
+  boost(piece, { x: -OUT, z: 11 });
 }

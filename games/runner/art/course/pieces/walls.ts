@@ -1,4 +1,4 @@
-import { boost, jumpPad, runningWall } from '../equipment.ts';
+import { boost, jumpPad, OUT, runningWall } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawPillar } from '../parts/deck.ts';
 import { drawArrow } from '../parts/marks.ts';
@@ -15,7 +15,7 @@ function wallOn(side: 1 | -1) {
     piece.floor({ from, to, x: -side * 0.25, width: 1.9, kerbs: [-side as 1 | -1] });
     runningWall(piece, { side, from, to, strips: [7, 10.6] });
     piece.floor({ from: to, to: LENGTH });
-    boost(piece, { x: -side * 0.6, z: 16.4 });
+    boost(piece, { x: -side * OUT, z: 16.4 });
     drawFlag(piece.shape, [side * 1.5, -0.1, to + 0.2], '#b79bff', side);
     drawArrow(piece.shape, 2.6, side * 0.5);
   };
@@ -31,6 +31,6 @@ export function gallery(piece: Piece): void {
   piece.floor({ from: 5.4, to: 15.4, x: -0.72, y: high, width: 1.3, kerbs: [], pillars: false });
   for (const z of [6.4, 10.4, 14.4]) drawPillar(piece.shape, -1.4, z, high - 0.4, 0.12);
   for (const z of [8, 11, 14]) boost(piece, { x: -0.72, y: high, z, width: 0.8 });
-  boost(piece, { x: 0.6, z: 18 });
+  boost(piece, { x: OUT, z: 18 });
   drawBalloons(piece.shape, [-1.3, high, 5.7], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
 }

@@ -37,7 +37,7 @@ export const pauseBox: PanelLayout = {
 const videoMark = { skin: 'video', name: 'video', size: 78 };
 
 /** Tick box on the left, claim and decline on its right or alone in the middle. */
-const choice = (declineName: string, y: number): Layout[] => [
+const choice = (declineName: string, decline: string, y: number): Layout[] => [
   tickBox(top(107, y, 270, 88), '看视频领取'),
   wordButton(
     'btn_lingqu',
@@ -48,7 +48,7 @@ const choice = (declineName: string, y: number): Layout[] => [
     { skin: 'video', size: 54 },
     { visible: false },
   ),
-  link(declineName, '不用了,直接跑', top(215, y - 4, 320, 88), SOFT),
+  link(declineName, decline, top(215, y - 4, 320, 88), SOFT),
 ];
 
 export const speedUpView: PanelLayout = {
@@ -67,7 +67,7 @@ export const speedUpView: PanelLayout = {
       title('开局装满2节电池', 42, top(125, 584, 500, 70), 'play'),
       text('比赛中连点两下摇杆,立刻冲刺', 30, top(100, 690, 550, 56)),
       wordButton('btn_adGet', 'video', top(115, 766, 520, 136), '免费装上', 60, videoMark),
-      ...choice('btn_noThank', 912),
+      ...choice('btn_noThank', '不用了,谢谢', 912),
     ]),
   ],
 };
@@ -99,7 +99,7 @@ export const tryOutBox: PanelLayout = {
       kind(293, 'kind-skin', '皮肤'),
       kind(474, 'kind-trail', '特效'),
       wordButton('Btn_ljsy', 'video', top(115, 826, 520, 136), '穿上去比赛', 54, videoMark),
-      ...choice('btn_nothank', 970),
+      ...choice('btn_nothank', '不用了,直接跑', 970),
     ]),
   ],
 };

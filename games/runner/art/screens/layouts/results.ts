@@ -157,7 +157,7 @@ function stop(nth: 1 | 2 | 3, x: number, slot: string): Layout[] {
   const { percent, gold } = DAILY_PRIZES[nth - 1]!;
   return [
     picture('cell-owned', top(x - 8, 150, 112, 112)),
-    { is: 'slot', name: slot, ...top(x + 8, 162, 80, 80) },
+    { is: 'slot', name: slot, url: 'coin', ...top(x + 8, 162, 80, 80) },
     {
       is: 'panel',
       name: `get${nth}`,

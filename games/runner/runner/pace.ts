@@ -1,0 +1,29 @@
+import { race } from '../race/Race.ts';
+import { Global } from '../save/Global.ts';
+import { AnimType } from './AnimType.ts';
+import type { Player } from './Player.ts';
+import { SPEED } from './speeds.ts';
+
+// Rivals race the player, whatever he can: they wait for him ahead, and don't let him pass easily.
+
+/** A rival who is further ahead than this (world units) takes it easy until the player comes. */
+const REACH = 10;
+/** Share of the usual speed at which he then trots; over gaps and walls he goes as always. */
+const TROT = 0.5;
+/** Whom the player is about to pass runs at least with this share of the player's boost … */
+const SPURT = 0.5;
+/** … and, the nearer the finish, with so much of his own: by how strong a course's rivals are, from 1. */
+const LAST_SPURT = [0, 0.02, 0.045, 0.05, 0.055];
+
+/** How fast a runner goes forwards. */
+export function forwardSpeed(runner: Player): number {
+  if (!runner.isEnemy) return SPEED.forward + runner.m_speedWAdd;
+  const { player } = Global;
+  const lead = runner.owner.position.z - player.owner.position.z;
+  const trots = lead > REACH && runner.animType === AnimType.run && runner.walker.grounded;
+  runner.body.animator?.setSpeed(AnimType.run, trots ? TROT : 1);
+  if (trots) return SPEED.forward * TROT;
+  if (lead > REACH) return SPEED.forward;
+  const spurt = lead > 0 ? Math.max(player.m_speedWAdd * SPURT, race.way * LAST_SPURT[race.rivals]!) : 0;
+  return SPEED.forward + Math.max(runner.m_speedWAdd, spurt);
+}
