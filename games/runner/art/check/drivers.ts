@@ -14,6 +14,8 @@ interface Goal {
 
 /** A pad right before a wall saves the climb. */
 const BEFORE_WALL = 3;
+/** Nobody steers before he is under way. */
+const START_LINE = 0;
 /** How hard he steers, for each unit that he is off. */
 const FIRM = 6;
 
@@ -25,6 +27,7 @@ export function makeDriver(skill = 1): Driver {
   const goals = findGoals().filter((_, nth) => Math.floor((nth + 1) * skill) > Math.floor(nth * skill));
   return ({ owner }) => {
     const { x, z } = owner.position;
+    if (z < START_LINE) return 0;
     const goal = goals.find((each) => each.z > z - 0.3);
     return goal ? Math.max(-1, Math.min(1, (x - goal.x) * FIRM)) : 0;
   };
@@ -55,5 +58,8 @@ function placeOf(node: Object3D): Goal {
 /** Swings the stick from side to side and looks at nothing; a swing there and back takes so many seconds. */
 export function makeSwinger(seconds = 1.6): Driver {
   let tick = 0;
-  return () => ((tick++ / (seconds * 60)) % 1 < 0.5 ? 1 : -1);
+  return ({ owner }) => {
+    if (owner.position.z < START_LINE) return 0;
+    return (tick++ / (seconds * 60)) % 1 < 0.5 ? 1 : -1;
+  };
 }

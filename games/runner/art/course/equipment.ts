@@ -33,7 +33,7 @@ export const OUT = 0.97;
 /** A strip that makes faster. */
 export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.62, long = 1.2, by = STRIP }: Strip): void {
   piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawBoost(piece.shape, width, long));
-  piece.volume(`CollisionAddSpeedScript_${by}`, [width - 0.3, 0.3, long - 0.6], [x, y + 0.15, z]);
+  piece.volume(`CollisionAddSpeedScript_${by}`, [width - 0.3, 0.3, long - 0.9], [x, y + 0.15, z]);
 }
 
 interface Pad {

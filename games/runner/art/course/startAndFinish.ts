@@ -14,6 +14,8 @@ const PAPER = ['#ff5a5f', '#ffcf2e', '#2fb5f5', '#7ddc5a', '#ff7ac0', '#ffffff',
 
 /** Where the player stands before a race. */
 const PLAYER = -1.3;
+/** Far enough behind him: the camera swings round him to see his face. */
+const BALLOONS = -6.6;
 
 /** The platform before the start line, with its gate. */
 export function makeStart(): Group {
@@ -25,16 +27,16 @@ export function makeStart(): Group {
   drawCheckeredLine(shape, PLAYER - 0.2);
   drawCircle(shape, PLAYER);
   // The player dashes off, and learns what strips are for.
-  boost(piece, { z: -0.5, long: 0.9 });
-  drawBalloons(shape, [1.45, 0, -2.8], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
-  drawBalloons(shape, [-1.45, 0, -2.8], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
+  boost(piece, { z: -0.62, by: 0.006 });
+  drawBalloons(shape, [1.45, 0, BALLOONS], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
+  drawBalloons(shape, [-1.45, 0, BALLOONS], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
   return node(
     piece.name,
     [0, 0, 0],
     piece.section(),
     spots('_EnemyPos', [
-      [0.8, 0, PLAYER - 0.7],
-      [-0.62, 0, PLAYER - 0.7],
+      [0.62, 0, PLAYER - 0.9],
+      [-0.8, 0, PLAYER - 1.2],
     ]),
     foam(shape.posts),
   );

@@ -43,7 +43,7 @@ const CLASSIC = [
   'Lilies Leap Beams WallLeft Tower Hops Stairs',
   'Cushions Gallery Leap Climb Hops Lilies Weave',
   'Lilies Blocks Stairs Tower Leap WallRight Cushions',
-  'Beams WallRight Gallery Climb Hops Leap Stairs',
+  'Beams WallRight Gallery Climb Hops Weave Stairs',
   // Hardly a strip may be missed.
   'WallLeft Tower WallRight Blocks Leap Lilies Hops',
   'Cushions Weave Beams Tower WallLeft Stairs Climb',
@@ -65,7 +65,7 @@ const CLASSIC = [
 /** The daily challenges. Each is a feast of one thing. */
 const DAILY = [
   // Hopping from stone to stone.
-  'Hops Stairs Hops Leap Hops Cushions Hops',
+  'Hops Stairs Hops Weave Hops Flips Hops',
   // High in the air.
   'Bounce Leap Bounce Tower Leap Bounce Stroll',
   // Full speed through the night.

@@ -25,12 +25,12 @@ export function lilies(piece: Piece): void {
   const up = 5.4;
   jumpPad(piece, { x: 0.68, z: 4, size: 0.5, up });
   jumpPad(piece, { x: -0.68, z: 7.6, size: 0.5, up });
-  jumpPad(piece, { x: 0.68, z: 11.2, size: 0.5, up });
-  jumpPad(piece, { x: -0.68, z: 14.8, size: 0.5, up });
+  jumpPad(piece, { x: -0.68, z: 11.2, size: 0.5, up });
+  jumpPad(piece, { x: 0.68, z: 14.8, size: 0.5, up });
   boost(piece, { x: -OUT, z: 4 });
   boost(piece, { x: OUT, z: 7.6 });
-  boost(piece, { x: -OUT, z: 11.2 });
-  boost(piece, { x: OUT, z: 14.8 });
+  boost(piece, { x: OUT, z: 11.2 });
+  boost(piece, { x: -OUT, z: 14.8 });
 }
 
 /** Whoever falls onto a pad is thrown twice as high. Two of them stand in the sea, with hoops over them. */

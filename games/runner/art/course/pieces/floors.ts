@@ -16,10 +16,13 @@ export function stroll(piece: Piece): void {
   drawArrow(piece.shape, 13);
 }
 
-/** Strips on alternate sides, near enough to weave from one to the next. */
+/** Strips on both sides, near enough to weave from one to the next, but not in a rhythm. */
 export function weave(piece: Piece): void {
   piece.floor({ from: 0, to: LENGTH });
-  for (const [nth, z] of [3.5, 8, 12.5, 17].entries()) boost(piece, { x: nth % 2 ? -OUT : OUT, z });
+  boost(piece, { x: OUT, z: 3.5 });
+  boost(piece, { x: -OUT, z: 7.5 });
+  boost(piece, { x: -OUT, z: 12.5 });
+  boost(piece, { x: OUT, z: 17 });
 }
 
 /** Short platforms: runners hop from one to the next, and far with a boost. */

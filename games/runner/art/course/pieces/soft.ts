@@ -9,8 +9,8 @@ export function flips(piece: Piece): void {
   piece.floor({ from: 0, to: LENGTH });
   for (const z of [4, 9, 14]) hurdle(piece, { x: 0, z, width: 2.3, high: 0.22, deep: 0.3 });
   boost(piece, { x: OUT, z: 6.9 });
-  boost(piece, { x: -OUT, z: 11.9 });
-  boost(piece, { x: OUT, z: 17.2 });
+  boost(piece, { x: OUT, z: 11.9 });
+  boost(piece, { x: -OUT, z: 17.2 });
 }
 
 /** Behind each gap lie puffs that swallow speed. Whoever steers in the air lands beside them. */
