@@ -245,7 +245,8 @@ it('keeps ribbons short by their time, and long ones from growing without end', 
     clock.step(4);
     clock.draw();
   }
-  expect(ribbon.geometry.drawRange.count).toBe(4 * 6);
+  // Each piece of the way bends in its middle.
+  expect(ribbon.geometry.drawRange.count).toBe(4 * 2 * 6);
   hand.position.z += 100;
   clock.draw();
   expect(ribbon.geometry.drawRange.count).toBe(0);

@@ -9,7 +9,7 @@ import { SPEED } from './speeds.ts';
 /** A rival who is further ahead than this (world units) takes it easy until the player comes. */
 const REACH = 10;
 /** Share of the usual speed at which he then trots; over gaps and walls he goes as always. */
-const TROT = 0.5;
+const TROT = 0.35;
 /** Whom the player is about to pass runs at least with this share of the player's boost … */
 const SPURT = 0.5;
 /** … and, the nearer the finish, with so much of his own: by how strong a course's rivals are, from 1. */
