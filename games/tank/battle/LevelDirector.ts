@@ -14,7 +14,7 @@ import { seenAt } from './aim/sight.ts';
 import { setOffBarrel } from './buildings/barrels.ts';
 import type { Building } from './buildings/storeys.ts';
 import { attackEnemy } from './damage/attackEnemy.ts';
-import { clearShells } from './damage/clearShells.ts';
+import { clearShells, ziDanClear } from './damage/clearShells.ts';
 import { win } from './damage/win.ts';
 import { LastShot } from './lastShot/LastShot.ts';
 import { frameFactor } from './level/frameFactor.ts';
@@ -40,8 +40,6 @@ export class LevelDirector extends HotelDirector implements Record<FamilyList, O
   declare screens: BattleScreens;
 
   actionState: number = State.SceneInitEnter;
-  /** The update states may pass on. */
-  isNextState = false;
   activeLevel = 1;
   /** The player has fired. Most enemies wait for it. */
   kaishiyouxi = false;
@@ -234,6 +232,11 @@ export class LevelDirector extends HotelDirector implements Record<FamilyList, O
   }
   chackNodes(prefix: string, first = 0): Object3D[] {
     return chackNodes(this.owner, prefix, first);
+  }
+
+  /** Ends all shots in flight. */
+  ziDanClear(): void {
+    ziDanClear(this.ziDanData);
   }
 
   private gameUpdate(): void {

@@ -10,10 +10,14 @@ export const VIEW = { rest: 50, scope: 36, lastShot: 44 };
 /** Height of that phone's stage. */
 const DRAWN_FOR = 1280;
 
-/** Moves the camera so far out of its slot, along its view. The lens narrows the view in step with it. */
+/**
+ * Moves the camera so far out of its slot, along its view. The lens narrows the view with it, slower and
+ * slower, so that the picture comes to rest softly.
+ */
 export function zoomTo(camera: PerspectiveCamera, way: number): void {
   camera.position.z = way;
-  setView(camera, MathUtils.lerp(VIEW.rest, VIEW.scope, MathUtils.clamp(way / FULL_ZOOM, 0, 1)));
+  const left = 1 - MathUtils.clamp(way / FULL_ZOOM, 0, 1);
+  setView(camera, MathUtils.lerp(VIEW.scope, VIEW.rest, left ** 2));
 }
 
 /** Everything is as large on all phones: a taller one sees more sky and more road. */

@@ -22,6 +22,7 @@ export function fireGun(tank: PlayerTank, target: Vector3, isCameraTrack: boolea
   tank.power = gun.power;
   if (gun.fires === 'single' || tank.sanlianjishu === 1) tank.ziDanNum--;
   SoundPlayer.playSound('tankack');
+  SoundPlayer.vibrate();
   const muzzle = muzzleOf(tank, gun.fires === 'salvo', isCameraTrack);
   const shell = launch(level, tank.owner, {
     model: gun.shell,
