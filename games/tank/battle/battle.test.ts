@@ -74,6 +74,16 @@ it('goes on when the camera’s shell is lost on its way', () => {
   expect(screens.opened).toEqual(['Box']);
 });
 
+it('lets nobody ride behind a shell that a resting gun has not fired', () => {
+  const { level } = play(tank(0, [0, 0, 50]));
+  level.player!.selfId = 'Player5';
+  level.player!.attackCDState = 1;
+  shootAt(level, level.npcs[0]!);
+  expect([UserStore.isCameraTrack, clock.scale, level.ziDanData.length]).toEqual([false, 1, 0]);
+  pass(1.5);
+  expect(level.scene.mainCamera.position.z).toBe(0);
+});
+
 it('is lost when the player’s health is gone, and goes on after a revival', () => {
   const { level, screens } = play(tank(0, [0, 0, 30]));
   press(level);

@@ -64,7 +64,9 @@ export class Scope {
     level.kaishiyouxi = true;
     level.hud?.addZidan(player.ziDanNum);
     // The scope stays as it is while the camera is away.
-    if (isLast) return;
+    if (level.levelCameraTrackNode) return;
+    // A gun that still rests has not fired, and nobody follows.
+    if (isLast) UserStore.isCameraTrack = false;
     if (player.ziDanNum > 0) return void timers.once(this.miaoZhunDid, level, this.aimTEnd);
     this.aimState = 0;
     this.aimTEnd();
