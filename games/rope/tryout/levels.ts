@@ -27,6 +27,8 @@ async function begin(next = level): Promise<string> {
   return `level ${level + 1}, ${hooks} hooks`;
 }
 
+// Files lie in the game's folder, as for its own page.
+document.head.append(Object.assign(document.createElement('base'), { href: '../' }));
 await startEngine({ width: 750, height: 1334, background: '#80a2d9' });
 await openPlay();
 const { report } = showKeys({
