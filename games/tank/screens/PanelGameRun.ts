@@ -260,6 +260,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
 
   showReadyUI(on: boolean): void {
     this.hasBegun = !on;
+    this.xuTiaoRoot.visible = !on;
     if (on) comeIn(this.readyRoot, { alpha: 0 });
     else goOut(this.readyRoot, { alpha: 0 });
   }

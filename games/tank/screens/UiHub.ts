@@ -1,4 +1,5 @@
 import type { PointData } from 'pixi.js';
+import { addScript } from '../../../engine/script/life.ts';
 import { type PanelName, panelFile } from './names.ts';
 import { openPanel } from './openPanel.ts';
 import type { PanelFail } from './PanelFail.ts';
@@ -9,6 +10,7 @@ import type { PanelShop } from './PanelShop.ts';
 import type { PanelWin } from './PanelWin.ts';
 import { bloodTipsUI } from './tips/bloodTipsUI.ts';
 import { showGold, showHitValue, showInfo, showWound } from './tips/floatingTips.ts';
+import { InLens, inLens } from './tips/InLens.ts';
 
 /** Opens screens, knows those that are open, and lets numbers fly over them. */
 export class UiHub {
@@ -26,7 +28,10 @@ export class UiHub {
     void openPanel(panelFile(name), closeOthers);
   }
 
-  static readonly showHitValueUI = showHitValue;
+  static showHitValueUI(at: PointData, value: number): void {
+    showHitValue(inLens(UiHub.gameUI, at), value);
+  }
+
   static readonly showWoundUI = showWound;
   static readonly showGameTips = showInfo;
 
@@ -38,6 +43,7 @@ export class UiHub {
   static createHitBloodUI(): bloodTipsUI {
     const bar = new bloodTipsUI();
     bar.visible = false;
+    addScript(bar.boosBg, InLens, { scope: () => UiHub.gameUI });
     UiHub.gameUI?.xuTiaoRoot.addChild(bar);
     return bar;
   }

@@ -164,7 +164,7 @@ export const GameRun = screen('GameRun', 'script/core/PanelGameRun', [
   gold,
   ready,
   scope,
-  { is: 'node', name: 'xuTiaoRoot', touch: 'none', ...full },
+  { is: 'node', name: 'xuTiaoRoot', touch: 'none', visible: false, ...full },
   counters,
   loadPanel,
 ]);

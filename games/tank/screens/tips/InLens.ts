@@ -1,0 +1,35 @@
+import type { PointData } from 'pixi.js';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { Script } from '../../../../engine/script/Script.ts';
+
+/** How far from the middle of the lens a bar or a number stands at most, in pixels. */
+const HIGHEST = 206;
+const ASIDE = 130;
+
+export interface Scope {
+  miaoRoot: Node2D;
+  miaoZhunJing: Node2D;
+}
+
+const within = (at: number, most: number) => Math.min(Math.max(at, -most), most);
+
+/**
+ * Where something about an enemy is seen best: over his head, but inside the lens while the scope is up. The
+ * head of somebody large is far above it.
+ */
+export function inLens(scope: Scope | null, { x, y }: PointData): PointData {
+  if (!scope?.miaoRoot.visible) return { x, y };
+  const lens = scope.miaoRoot.toStage(scope.miaoZhunJing.position);
+  return { x: lens.x + within(x - lens.x, ASIDE), y: lens.y + within(y - lens.y, HIGHEST) };
+}
+
+/** Keeps a bar inside the lens, whose parent follows the enemy's head. */
+export class InLens extends Script<Node2D> {
+  declare scope: () => Scope | null;
+
+  override onUpdate(): void {
+    const head = this.owner.parent!.position;
+    const { x, y } = inLens(this.scope(), head);
+    this.owner.position.set(x - head.x, y - head.y);
+  }
+}
