@@ -69,6 +69,27 @@ it('goes down with the last shell, and the gun is loaded in a second and a half'
   expect([level.tankZiDanNum(), screens.gameUI.shown.reload]).toEqual([5, false]);
 });
 
+it('comes back to the player’s tank when it goes down, unless the next finger is faster', () => {
+  const { level } = open;
+  const yaw = () => Math.round(turnOf(level.scene.mainCameraTranslate).y);
+  const lookAside = () => {
+    press(level);
+    pass(0.3);
+    for (let move = 0; move < 6; move++) drag(level, -40, 0);
+    level.touchMouseUp();
+  };
+  lookAside();
+  expect(yaw()).toBe(24);
+  pass(2.2);
+  expect(yaw()).toBe(9);
+  lookAside();
+  pass(1.6);
+  level.touchMouseDown();
+  const held = yaw();
+  pass(1);
+  expect([held > 9, yaw()]).toEqual([true, held]);
+});
+
 it('turns one degree for ten pixels, thirty to each side, and not with a finger that jumps', () => {
   const { level } = open;
   const turned = () => {

@@ -1,12 +1,13 @@
 import { Vector3 } from 'three';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
+import { tweens } from '../../../../engine/time/Tweens.ts';
 import { turnOf } from '../../../../engine/world/turns.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { TUTORIAL_LEVELS } from '../level/tutorial.ts';
 import { placeOf } from '../space.ts';
-import { turnRig } from './drag.ts';
+import { comeBack, turnRig } from './drag.ts';
 import { seenAt, stopsShells } from './sight.ts';
 import { FULL_ZOOM, ZOOM_STEP, zoomTo } from './zoom.ts';
 
@@ -95,6 +96,7 @@ export class Scope {
   /** A drag begins where the finger is now. */
   cameraRotateData(): void {
     this.first = true;
+    tweens.stop(this.level.scene.mainCameraTranslate);
     Object.assign(this.point, { x: stage.pointer.x, y: stage.pointer.y });
   }
 
@@ -159,6 +161,7 @@ export class Scope {
       return;
     }
     this.lower();
+    if (!this.first) comeBack(scene.mainCameraTranslate, this.mainCameraTranslateRotation);
     if (UserStore.gameState) return;
     UserStore.gameState = true;
     level.screens.ShowUIPanel('Fail', false);

@@ -1,15 +1,34 @@
-import { MathUtils, type Object3D, type Vector3 } from 'three';
+import { MathUtils, type Object3D, Vector3 } from 'three';
+import { tweens } from '../../../../engine/time/Tweens.ts';
 import { turn, turnOf } from '../../../../engine/world/turns.ts';
 
 /** Pixels of the stage that turn the aim by one degree. */
 const PIXELS_PER_DEGREE = 10;
 /** Degrees that the aim can turn to each side of where the level begins. */
 const WIDEST = 30;
+/** While nobody aims, the player's tank stays in the picture: degrees to each side, and up and down. */
+const AT_REST = { yaw: 9, pitch: 4 };
+/** Milliseconds in which the view comes back to there. */
+const COMES_BACK = 500;
 
 /** Turns the camera's rig by a finger's way over the stage, within its limits round `middle`. */
 export function turnRig(rig: Object3D, middle: Vector3, dx: number, dy: number): void {
+  tweens.stop(rig);
   const { x, y, z } = turnOf(rig);
   const pitch = MathUtils.clamp(x + dy / PIXELS_PER_DEGREE, middle.x - WIDEST, middle.x + WIDEST);
   const yaw = MathUtils.clamp(y - dx / PIXELS_PER_DEGREE, middle.y - WIDEST, middle.y + WIDEST);
   turn(rig, pitch, yaw, z);
+}
+
+/** Lets the view come back to the player's tank, as far as it has left it. */
+export function comeBack(rig: Object3D, middle: Vector3): void {
+  const from = turnOf(rig);
+  const pitch = MathUtils.clamp(from.x, middle.x - AT_REST.pitch, middle.x + AT_REST.pitch);
+  const yaw = MathUtils.clamp(from.y, middle.y - AT_REST.yaw, middle.y + AT_REST.yaw);
+  if (pitch === from.x && yaw === from.y) return;
+  const to = new Vector3(pitch, yaw, from.z);
+  const now = new Vector3();
+  const step = (share: number) => turn(rig, ...now.lerpVectors(from, to, share).toArray());
+  // The rig is the tween's owner: whatever else turns it stops this.
+  tweens.to(rig, {}, COMES_BACK, { ease: 'quadInOut', step });
 }
