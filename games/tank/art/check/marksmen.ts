@@ -1,4 +1,4 @@
-import { type Object3D, Vector3 } from 'three';
+import { MathUtils, type Object3D, Vector3 } from 'three';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import type { LevelDirector } from '../../battle/LevelDirector.ts';
@@ -41,6 +41,9 @@ const USUAL_MIDDLE: Partial<Record<UnitTypeTag, number>> = { tank: 1.1, tank6: 1
 /** Units in a second. */
 const SHELL = 72;
 const TICK = 1 / 60;
+/** Where his finger begins: on the fire button, or anywhere while the scope is up. */
+const FIRE_BUTTON = { x: 576, y: 1040 };
+const ANYWHERE = { x: 360, y: 900 };
 /** Shots after which he tries somebody else. */
 const PATIENCE = 2;
 
@@ -54,6 +57,7 @@ export class Marksman {
   private wait = 0;
   private steady = 0;
   private isDown = false;
+  private isAtEdge = false;
   /** Where he aims when he aims nowhere. */
   private readonly way = { x: 0, y: 0 };
 
@@ -73,8 +77,11 @@ export class Marksman {
     if (!this.isDown) return void this.press();
     if (level.aimState === 0 && level.scene.mainCamera.position.z <= 0) return void this.press();
     const off = habits.blind ? this.wander() : this.aim();
-    this.steady = off <= habits.off ? this.steady + TICK : 0;
-    if (level.aimState === 0 || this.steady < habits.holds || off > habits.off) return;
+    const isOn = off <= habits.off;
+    this.steady = isOn ? this.steady + TICK : 0;
+    // When the finger has come to the screen's edge he lets go, and goes on from there.
+    const isReady = isOn ? this.steady >= habits.holds : this.isAtEdge;
+    if (level.aimState === 0 || !isReady) return;
     this.shots++;
     if (this.target) this.tried.set(this.target, (this.tried.get(this.target) ?? 0) + 1);
     this.letGo();
@@ -84,6 +91,8 @@ export class Marksman {
   private press(): void {
     const { level } = this;
     if (level.tankZiDanNum() === 0) return;
+    this.isAtEdge = false;
+    Object.assign(stage.pointer, level.aimState === 1 ? ANYWHERE : FIRE_BUTTON);
     if (level.aimState === 1) level.touchMouseDown();
     else {
       level.tankAim();
@@ -146,8 +155,11 @@ export class Marksman {
     const share = (level.scene.mainCamera.fov / stage.height) * 9;
     const length = Math.hypot(dx, dy) * share;
     const step = Math.min(length, habits.finger) / Math.max(length, 1e-6);
-    stage.pointer.x += dx * share * step;
-    stage.pointer.y += dy * share * step;
+    const { pointer, width, height } = stage;
+    const [x, y] = [pointer.x + dx * share * step, pointer.y + dy * share * step];
+    pointer.x = MathUtils.clamp(x, 0, width);
+    pointer.y = MathUtils.clamp(y, 0, height);
+    this.isAtEdge = pointer.x !== x || pointer.y !== y;
     level.touchMouseMove();
   }
 }
