@@ -12,6 +12,9 @@ import { measureRunner } from './runner.ts';
 import { measureSdk } from './sdk.ts';
 import { measureVisit } from './visit.ts';
 
+/** What games write to the console when their player can begin. */
+const STANDING = { rope: '环境和关卡加载完成', tank: '关卡就绪' };
+
 const words = process.argv.slice(2);
 const isChosen = (name: string) => words.length === 0 || words.some((word) => name.includes(word));
 
@@ -47,8 +50,9 @@ try {
   const rows = isChosen('hall') ? await measureHall(browser, sites.built) : [];
   if (isChosen('sdk')) rows.push(...(await measureSdk(browser, sites)));
   if (isChosen('runner')) rows.push(...(await measureRunner(browser, sites)));
-  if (isChosen('rope')) {
-    const visit = { name: 'The rope game', page: 'games/rope/index.html', standing: '环境和关卡加载完成' };
+  for (const [game, standing] of Object.entries(STANDING)) {
+    if (!isChosen(game)) continue;
+    const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
     rows.push(...(await measureVisit(browser, sites.built, { ...visit, mostKb: 6000, mostMs: 4000 })));
   }
   for (const file of readdirSync(new URL('rows', import.meta.url))

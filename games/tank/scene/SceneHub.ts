@@ -54,6 +54,9 @@ export class SceneHub {
     SceneHub.bind(takeScene(file));
     UiHub.gameUI?.sceneLoadOver();
     UiHub.firstUI?.closeFun();
+    console.log('关卡就绪', UserStore.levelSceneId);
+    // While the player plays, the next one comes.
+    if (level < UserStore.levelMax) void loader.prefetch([levelFile(level + 1)]);
   }
 
   /** Finds the level's camera rig, shows the level, and lets its battle begin. */
