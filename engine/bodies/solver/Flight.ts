@@ -77,8 +77,10 @@ export class Flight {
     const outer = owner.parent ? placeOf(owner.parent) : undefined;
     const isDragged = outer !== undefined && outer.version !== this.outer;
     if (rigid.isSleeping() && !isDragged) return false;
-    pose(owner, rigid, outer);
-    if (rigid.translation().y < DEEPEST) rigid.sleep();
+    point.copy(rigid.translation() as Vector3);
+    rotation.copy(rigid.rotation() as Quaternion);
+    if (point.y < DEEPEST) rigid.sleep();
+    pose(owner, outer);
     this.remember(outer);
     this.velocity.copy(velocity.copy(rigid.linvel() as Vector3));
     this.spin.copy(spin.copy(rigid.angvel() as Vector3));
@@ -125,9 +127,9 @@ function sound(vector: Vector3): Vector3 {
   return vector.set(0, 0, 0);
 }
 
-function pose(node: Object3D, rigid: RigidBody, outer: Place | undefined): void {
-  node.position.copy(rigid.translation() as Vector3);
-  rotation.copy(rigid.rotation() as Quaternion);
+/** Puts a node at `point` of the world, turned by `rotation`. */
+function pose(node: Object3D, outer: Place | undefined): void {
+  node.position.copy(point);
   if (outer) {
     node.position.applyMatrix4(inwards.copy(outer.matrix).invert());
     outer.matrix.decompose(point, outwards, scale);
