@@ -1,4 +1,5 @@
 import type { Object3D, Vector3 } from 'three';
+import { showCost } from './costs.ts';
 
 /** Helpers for nodes and directions. */
 export class SceneUtil {
@@ -19,4 +20,7 @@ export class SceneUtil {
   static getAngleVector(a: Vector3, b: Vector3): number {
     return Math.acos(a.dot(b) / (a.length() * b.length())) || 0;
   }
+
+  /** Shows a price of the hotel with signs in the world. */
+  static readonly showCostMoney = showCost;
 }

@@ -1,4 +1,3 @@
-import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
@@ -12,9 +11,9 @@ import { SceneHub } from '../scene/SceneHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { Aiming } from './hud/Aiming.ts';
 import { HealthAlarm } from './hud/HealthAlarm.ts';
+import { HotelDisplay } from './hud/HotelDisplay.ts';
 import { Sway } from './hud/Sway.ts';
 import { makeArrow, makeShellStrip } from './hud/scopeParts.ts';
-import { GameRunUI } from './hud/view.ts';
 import { bounce, comeIn, goOut } from './motion.ts';
 import { FREE_GOLD } from './prices.ts';
 import { UiHub } from './UiHub.ts';
@@ -30,7 +29,7 @@ const ABOVE = { shiftY: -160 };
 const BELOW = { shiftY: 300 };
 
 /** The display over a battle. Opening it loads the player's level; touches become what the battle does. */
-export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
+export class PanelGameRun extends HotelDisplay implements BattleHud {
   /** True until the level is there: nothing can be pressed before. */
   loadGame = true;
   /** The first touch opens the offer of a tank on trial. */
@@ -209,6 +208,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   refreshUI(): void {
     this.lvLabel.text = UserStore.getUserData('activeLevel') + 1;
     this.refreshGoldUI();
+    this.refreshStarUI();
   }
 
   refreshGoldUI(): void {

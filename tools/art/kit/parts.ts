@@ -143,6 +143,7 @@ export function wordButton(
   if (mark)
     children.unshift(
       picture(mark.skin, top(left, (height - LIP - markSize) / 2, markSize, markSize), {
+        origin: 'middle',
         ...(mark.name && { name: mark.name }),
       }),
     );

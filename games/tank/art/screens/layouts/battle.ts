@@ -1,7 +1,8 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { button, full, key, onFace, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
+import { hotel } from './hotel.ts';
 import { loadPanel } from './loading.ts';
-import { bottom, goldPill, middle, night, screen } from './pieces.ts';
+import { bottom, goldPill, middle, night, screen, wag } from './pieces.ts';
 import { scope } from './scope.ts';
 
 // What is seen over a battle, from the bottom to the top.
@@ -154,17 +155,41 @@ const counters: Layout = {
   ],
 };
 
-export const GameRun = screen('GameRun', 'script/core/PanelGameRun', [
-  { is: 'node', name: 'touchRoot', touch: 'solid', ...full },
-  crosshair,
-  fire,
-  reload,
-  topRow,
-  shop,
-  gold,
-  ready,
-  scope,
-  { is: 'node', name: 'xuTiaoRoot', touch: 'none', visible: false, ...full },
-  counters,
-  loadPanel,
-]);
+export const GameRun = screen(
+  'GameRun',
+  'script/core/PanelGameRun',
+  [
+    { is: 'node', name: 'touchRoot', touch: 'solid', ...full },
+    crosshair,
+    fire,
+    reload,
+    topRow,
+    shop,
+    gold,
+    ready,
+    scope,
+    { is: 'node', name: 'xuTiaoRoot', touch: 'none', visible: false, ...full },
+    counters,
+    hotel,
+    loadPanel,
+  ],
+  {
+    transitions: [
+      {
+        name: 'breathe',
+        auto: 0,
+        steps: [
+          {
+            on: 'readyRoot/readyTips',
+            ms: 1600,
+            from: { scale: 1 },
+            to: { scale: 1.04 },
+            swings: 1,
+            ease: 'sineInOut',
+          },
+        ],
+      },
+      wag('goldButton/video_gold'),
+    ],
+  },
+);

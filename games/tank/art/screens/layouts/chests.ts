@@ -66,7 +66,7 @@ const hint: Layout = {
 export const Box = boxScreen(
   'Box',
   'script/core/PanelBaoXiang',
-  { letters: 3 },
+  { letters: 3, video: 'addBut/video_ad' },
   [
     ...board(top(18, 170, 684, 728), '开宝箱', ['red', 'yellow', 'green'], 108),
     ...Array.from({ length: 9 }, (_, at) => chest(at + 1)),

@@ -4,7 +4,7 @@ import { SOFT } from '../../../../../tools/art/kit/tones.ts';
 import { board, boxScreen, digits, golden, rays, videoButton } from './pieces.ts';
 
 /** Before each level: a tank on trial. */
-export const Push = boxScreen('Push', 'script/PanelPush', { letters: 4 }, [
+export const Push = boxScreen('Push', 'script/PanelPush', { letters: 4, video: 'addBut/video_ad' }, [
   ...board(top(40, 170, 640, 908), '试开坦克', ['pink', 'yellow', 'blue', 'green']),
   {
     is: 'node',
@@ -58,7 +58,7 @@ function day(number: number): Layout {
 }
 
 /** After a win on a new day: that day's gold. */
-export const Sign = boxScreen('Sign', 'script/PanelSignIn', { letters: 4 }, [
+export const Sign = boxScreen('Sign', 'script/PanelSignIn', { letters: 4, video: 'adButton/video_ad' }, [
   ...board(top(30, 170, 660, 936), '每日签到', ['green', 'yellow', 'red', 'blue']),
   ...[1, 2, 3, 4, 5, 6, 7].map(day),
   videoButton('adButton', top(78, 808, 564, 132), '双倍领取', 58),

@@ -1,5 +1,5 @@
 import { come, leave } from '../../../../../engine/flat/compose.ts';
-import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
+import type { Layout, PanelLayout, TransitionLayout } from '../../../../../engine/flat/description.ts';
 import {
   blocks,
   cover,
@@ -93,11 +93,23 @@ export const board = (
   blocks('title', words, size, top(0, place.y! - size * 0.49, SCREEN.width, (size * 120) / 108), colors),
 ];
 
+/** A video mark wags now and then, so that the eye finds it. */
+export const wag = (mark: string): TransitionLayout => ({
+  name: 'wag',
+  auto: 0,
+  steps: [{ on: mark, at: 2550, ms: 450, from: { angle: 0 }, to: { angle: 8 }, swings: 3 }],
+});
+
 /** A box over the battle: the cover darkens it, the box jumps up, and the title's blocks drop onto it. */
 export function boxScreen(
   name: string,
   script: string,
-  { letters, box = 'box', cover = 'cover' }: { letters: number; box?: string; cover?: string },
+  {
+    letters,
+    video,
+    box = 'box',
+    cover = 'cover',
+  }: { letters: number; video?: string; box?: string; cover?: string },
   children: Layout[],
   more: { behind?: Layout[]; before?: Layout[] } = {},
 ): PanelLayout {
@@ -131,6 +143,7 @@ export function boxScreen(
             ...leave([cover], { alpha: 0 }, { ms: 140 }),
           ],
         },
+        ...(video ? [wag(`${box}/${video}`)] : []),
       ],
     },
   );

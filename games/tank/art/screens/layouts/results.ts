@@ -34,7 +34,7 @@ const wheel: Layout = {
 export const Win = boxScreen(
   'Win',
   'script/PanelWin',
-  { letters: 2 },
+  { letters: 2, video: 'endWheel/btn_duobeilingqu/ad' },
   [
     { is: 'node', name: 'win', ...top(142, 186, 436, 436), touch: 'none' },
     blocks('title', '胜利', 136, top(0, 82, 720, 151), ['yellow', 'red']),
@@ -57,7 +57,7 @@ const gift = (x: number, children: Layout[]): Layout => ({
 export const Fail = boxScreen(
   'Fail',
   'script/PanelFail',
-  { letters: 3 },
+  { letters: 3, video: 'reviveBut/video_ad' },
   [
     { is: 'node', name: 'fail', ...top(124, 254, 472, 472), touch: 'none' },
     blocks('title', '差一点', 136, top(0, 140, 720, 151), ['blue', 'green', 'blue']),

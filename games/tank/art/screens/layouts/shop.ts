@@ -64,18 +64,23 @@ export const Shop = screen('Shop', 'script/PanelShop', [
   goldPill('gold', true),
 ]);
 
-export const PanelAddGold = boxScreen('PanelAddGold', 'script/PanelAddGold', { letters: 4 }, [
-  ...board(top(50, 300, 620, 700), '金币不够', ['yellow', 'red', 'green', 'blue'], 118),
-  {
-    ...picture('panel-inset', top(92, 382, 536, 282)),
-    clip: true,
-    children: [picture('rays-yellow', top(-20, -40, 576, 360))],
-  },
-  picture('coins', top(270, 388, 180, 180)),
-  golden('amount', '+2000', 88, top(160, 560, 400, 100)),
-  videoButton('addBtn', top(92, 690, 536, 132), '免费领取', 58),
-  key('closeBtn', 'stop', top(608, 272, 96, 104), 'mark-close'),
-  tickBox(top(84, 834, 280, 88), '看视频领取'),
-  videoButton('btn_lingqu', top(404, 836, 224, 88), '领取', 40),
-  link('btn_nothank', '不用了,再逛逛', top(200, 834, 320, 88), SOFT),
-]);
+export const PanelAddGold = boxScreen(
+  'PanelAddGold',
+  'script/PanelAddGold',
+  { letters: 4, video: 'addBtn/video_ad' },
+  [
+    ...board(top(50, 300, 620, 700), '金币不够', ['yellow', 'red', 'green', 'blue'], 118),
+    {
+      ...picture('panel-inset', top(92, 382, 536, 282)),
+      clip: true,
+      children: [picture('rays-yellow', top(-20, -40, 576, 360))],
+    },
+    picture('coins', top(270, 388, 180, 180)),
+    golden('amount', '+2000', 88, top(160, 560, 400, 100)),
+    videoButton('addBtn', top(92, 690, 536, 132), '免费领取', 58),
+    key('closeBtn', 'stop', top(608, 272, 96, 104), 'mark-close'),
+    tickBox(top(84, 834, 280, 88), '看视频领取'),
+    videoButton('btn_lingqu', top(404, 836, 224, 88), '领取', 40),
+    link('btn_nothank', '不用了,再逛逛', top(200, 834, 320, 88), SOFT),
+  ],
+);
