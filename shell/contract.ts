@@ -15,9 +15,6 @@ export interface PhoneBridge {
 /** The event on `document` that says that the phone can be asked. */
 export const BRIDGE_READY = 'bridgeready';
 
-/** How much a banner covers at the lower edge, in units of a screen that is 750 wide. Games have no buttons there. */
-export const BANNER_HEIGHT = 118;
-
 /** The answer to `getWebUrl`: which game to open. */
 export interface WebUrlInfo {
   /** A game's folder below the hall's page; empty when `url` names the target. */

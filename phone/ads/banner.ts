@@ -1,4 +1,4 @@
-import { BANNER_HEIGHT } from '../../shell/contract.ts';
+import { BANNER_HEIGHT } from '../../shell/bannerHeight.ts';
 import { outlined } from '../../shell/look/markup.ts';
 import film from '../../shell/look/svg/video.svg?raw';
 

@@ -13,7 +13,7 @@ export interface GameCard {
   line: string;
   /** Drawn by us: safe to put into a page. */
   picture: string;
-  /** The colours of `look.css` that it wears. */
+  /** The colours of `tones.css` that it wears. */
   look: string;
 }
 

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { BUILT, ROOT } from '../../../tools/art/build/paths.ts';
 import type { Names, Wanted } from '../../../tools/art/names/Names.ts';
 import { LOOKS } from './runners/looks.ts';
-import { TRAILS } from './runners/trails/looks.ts';
+import { TRAILS } from './runners/trails/trails.ts';
 
 /** Pictures that a table of the shop names for its goods. */
 function iconsOf(table: string): string[] {

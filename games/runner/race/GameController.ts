@@ -8,10 +8,10 @@ import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
 import { TouchController } from '../touch/TouchController.ts';
+import { type DailyRewards, dailyRewards, payDailyRewards } from './dailyPrizes.ts';
 import { CLASSIC, DAILY, LevelState } from './LevelState.ts';
+import { goldFor } from './pay.ts';
 import { race } from './Race.ts';
-import { type DailyRewards, dailyRewards, payDailyRewards } from './rewards.ts';
-import { goldFor } from './rules.ts';
 
 /** Share of the way at which the last rivals catch up. */
 const CATCH_UP_AT = 0.4;

@@ -5,7 +5,7 @@ import type {
   Layout,
   PictureLayout,
 } from '../../../engine/flat/description.ts';
-import { BANNER_HEIGHT } from '../../../shell/contract.ts';
+import { BANNER_HEIGHT } from '../../../shell/bannerHeight.ts';
 import { sliceOf } from './slices.ts';
 import { COVER, DEEP, INK, type Role } from './tones.ts';
 

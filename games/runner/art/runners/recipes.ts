@@ -10,7 +10,7 @@ import { LOOKS } from './looks.ts';
 import { makeRunner } from './model.ts';
 import { MOVES } from './moves/moves.ts';
 import { makeSprays } from './sprays.ts';
-import { makeTrails } from './trails/trails.ts';
+import { makeTrails } from './trails/model.ts';
 
 const FOLDER = 'res/EngineScene_ObjScene/Conventional/';
 const CLIPS = `${FOLDER}moves.lh`;

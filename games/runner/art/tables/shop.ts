@@ -1,5 +1,5 @@
-import { DAILY_FROM_LEVEL, GOLD_FOR_WIN } from '../../race/rules.ts';
-import { TRAILS } from '../runners/trails/looks.ts';
+import { DAILY_FROM_LEVEL, GOLD_FOR_WIN } from '../../race/pay.ts';
+import { TRAILS } from '../runners/trails/trails.ts';
 
 /** A row of a shop table, in the game's own words and forms. */
 interface Row {

@@ -2,7 +2,7 @@ import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { CLASSIC, DAILY } from '../../race/LevelState.ts';
-import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../race/rules.ts';
+import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../race/pay.ts';
 import { Global } from '../../save/Global.ts';
 import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';

@@ -9,7 +9,7 @@ import { SdkMsg } from '../../host/SdkMsg.ts';
 import { SHOP_SLOT, UICameraController } from '../../preview/UICameraController.ts';
 import { GameController } from '../../race/GameController.ts';
 import { DAILY, LevelState } from '../../race/LevelState.ts';
-import { DAILY_FROM_LEVEL } from '../../race/rules.ts';
+import { DAILY_FROM_LEVEL } from '../../race/pay.ts';
 import { modelName } from '../../runner/files.ts';
 import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';

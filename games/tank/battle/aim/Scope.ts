@@ -39,9 +39,9 @@ export class Scope {
   begin(): void {
     const { scene, owner } = this.level;
     this.mainCameraTranslateRotation.copy(turnOf(scene.mainCameraTranslate));
-    const fit = () => zoomTo(scene.mainCamera, scene.mainCamera.position.z);
-    stage.events.on('resize', owner, fit);
-    fit();
+    const zoomAgain = () => zoomTo(scene.mainCamera, scene.mainCamera.position.z);
+    stage.events.on('resize', owner, zoomAgain);
+    zoomAgain();
   }
 
   /** The fire button is pressed. */

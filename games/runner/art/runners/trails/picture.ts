@@ -1,4 +1,4 @@
-import type { TrailLook } from './looks.ts';
+import type { TrailLook } from './trails.ts';
 
 // The picture of a hand trail in the shop: a ball that flies up to the right and draws its stripes behind it.
 

@@ -14,7 +14,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { DAILY_FROM_LEVEL, DAILY_PRIZES, GOLD_FOR_DAILY } from '../../../race/rules.ts';
+import { DAILY_FROM_LEVEL, DAILY_PRIZES, GOLD_FOR_DAILY } from '../../../race/pay.ts';
 import { pauseBox, tryOutBox } from './boxes.ts';
 import { goldPill, levelBadge } from './pieces.ts';
 import { raceDisplay } from './race.ts';

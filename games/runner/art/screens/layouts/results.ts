@@ -16,7 +16,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../../race/rules.ts';
+import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../../race/pay.ts';
 import { goldPill, levelBadge } from './pieces.ts';
 
 const YELLOW = { color: '#FFD52E' };

@@ -1,7 +1,7 @@
 import { storage } from '../../../engine/storage.ts';
 import { Global } from '../save/Global.ts';
 import { UnlockType } from '../tables/kinds.ts';
-import { DAILY_PRIZES } from './rules.ts';
+import { DAILY_PRIZES } from './pay.ts';
 
 /** The three prizes of a daily challenge: a back spray, a hand trail and a body skin. */
 export interface DailyRewards {
