@@ -26,7 +26,8 @@ import type { BattleScene } from './outside/BattleScene.ts';
 import type { BattleScreens } from './outside/BattleScreens.ts';
 import { PlayerTank } from './player/PlayerTank.ts';
 import { type Arrow, jiantouLook } from './roster/arrows.ts';
-import { enemyOn, type FamilyList } from './roster/families.ts';
+import { enemyOn } from './roster/behaviour.ts';
+import type { FamilyList } from './roster/families.ts';
 import { chackNodes, levelGameInit } from './roster/scan.ts';
 
 /**

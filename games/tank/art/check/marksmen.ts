@@ -2,7 +2,8 @@ import { MathUtils, type Object3D, Vector3 } from 'three';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import type { LevelDirector } from '../../battle/LevelDirector.ts';
-import { tagOf, type UnitTypeTag } from '../../battle/roster/trace.ts';
+import type { UnitTypeTag } from '../../battle/roster/families.ts';
+import { tagOf } from '../../battle/roster/trace.ts';
 import { placeOf } from '../../battle/space.ts';
 
 /** How somebody plays. Times are in seconds, ways in pixels of the stage. */

@@ -8,19 +8,19 @@ import { Collider } from '../../../../engine/world/Collider.ts';
 import { takeScene } from '../../../../engine/world/prefabs.ts';
 import { castRayAll } from '../../../../engine/world/rays.ts';
 import { endWorld, showWorld, type World } from '../../../../engine/world/World.ts';
+import { type EnemyTag, FAMILIES } from '../../battle/roster/families.ts';
 import { SceneUtil } from '../../scene/SceneUtil.ts';
-import { PREFIX, type UnitTag } from '../scene/marker.ts';
+import { unitName } from '../scene/marker.ts';
 import '../../world/index.ts';
 
 // The battle finds everything by name, and a name that is missing fails silently. Here each level says so.
 
-type FoeTag = Exclude<UnitTag, 'player'>;
-const TAGS = Object.keys(PREFIX) as FoeTag[];
+const TAGS = Object.keys(FAMILIES) as EnemyTag[];
 const FOLDER = 'res/Scene/Conventional/';
 const LEVELS = Array.from({ length: 10 }, (_, at) => `Level${at + 1}`);
 
 /** What the battle asks of each kind, besides the marker. */
-const PARTS: Record<FoeTag, string[]> = {
+const PARTS: Record<EnemyTag, string[]> = {
   tank: ['base', 'Tank_tower', 'Cannon', 'FirePoint', 'Black', 'textPosNode', 'E1_0', 'E1_1'],
   tank6: ['base', 'Tank_tower', 'Cannon', 'FirePoint', 'Black', 'textPosNode', 'E1_0', 'E1_1'],
   tank16: ['base', 'Tank_tower', 'Cannon', 'ZD', 'Missile_001', 'Missile_002', 'Missile_003', 'Black'],
@@ -37,7 +37,7 @@ const PARTS: Record<FoeTag, string[]> = {
   boos: ['Head', 'rightEye', 'leftEye', 'Black', 'textPosNode'],
 };
 /** Where its moves are played, and which. */
-const MOVES: Partial<Record<FoeTag, [node: string, moves: string[]][]>> = {
+const MOVES: Partial<Record<EnemyTag, [node: string, moves: string[]][]>> = {
   aknpc: [['Enemy_AKNpc', ['Npc_baitou', 'Npc_yidong', 'Fire', 'Npc_death']]],
   rpgnpc: [['Enemy_RPGNpc', ['Npc_baitou', 'Npc_yidong', 'Fire', 'Npc_death']]],
   car: [
@@ -48,7 +48,17 @@ const MOVES: Partial<Record<FoeTag, [node: string, moves: string[]][]>> = {
   boos: [['dinosaur', ['Idle', 'Walk', 'Die']]],
 };
 /** These never move without a path. */
-const WALKERS: FoeTag[] = ['tank', 'tank6', 'tank16', 'airnpc', 'wurenji', 'Combat', 'car', 'npcAir', 'boos'];
+const WALKERS: EnemyTag[] = [
+  'tank',
+  'tank6',
+  'tank16',
+  'airnpc',
+  'wurenji',
+  'Combat',
+  'car',
+  'npcAir',
+  'boos',
+];
 /** A car's gunner fires between the fourth node of its path and the ninth. */
 const CAR_NODES = 9;
 
@@ -74,7 +84,7 @@ const find = (node: Object3D, name: string) => SceneUtil.getNodeByName(node, nam
 const placeOf = (node: Object3D) => node.getWorldPosition(new Vector3());
 
 interface Unit {
-  tag: FoeTag;
+  tag: EnemyTag;
   node: Object3D;
 }
 
@@ -82,7 +92,7 @@ interface Unit {
 const countUnits = (): Unit[] =>
   TAGS.flatMap((tag) => {
     const found: Unit[] = [];
-    for (let node = find(world, `${PREFIX[tag]}0`); node; node = find(world, `${PREFIX[tag]}${found.length}`))
+    for (let node = find(world, unitName(tag, 0)); node; node = find(world, unitName(tag, found.length)))
       found.push({ tag, node });
     return found;
   });
@@ -166,7 +176,7 @@ function faultsOfNumbers(units: Unit[]): string[] {
   const counted = new Set(units.map(({ node }) => node));
   const faults: string[] = [];
   world.traverse((node) => {
-    const isUnit = TAGS.some((tag) => node.name.startsWith(PREFIX[tag]) && /_\d+$/.test(node.name));
+    const isUnit = TAGS.some((tag) => node.name.startsWith(FAMILIES[tag].prefix) && /_\d+$/.test(node.name));
     if (isUnit && childNamed(node, 'chack') && !counted.has(node)) faults.push(`${node.name} is not counted`);
   });
   for (const { node } of units) if (!childNamed(node, 'chack')) faults.push(`${node.name} is something else`);

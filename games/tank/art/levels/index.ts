@@ -1,3 +1,4 @@
+import type { UserStore } from '../../save/UserStore.ts';
 import { greenHills } from './01-green-hills.ts';
 import { sandPit } from './02-sandbox.ts';
 import { blockTown } from './03-block-town.ts';
@@ -10,8 +11,8 @@ import { cheeseMoon } from './09-cheese-moon.ts';
 import { monsterCity } from './10-monster-city.ts';
 import type { Level } from './Level.ts';
 
-/** In the order in which they are played. */
-export const LEVELS: Level[] = [
+/** In the order in which they are played. The game goes through `UserStore.levelMax` of them. */
+export const LEVELS = [
   greenHills,
   sandPit,
   blockTown,
@@ -22,4 +23,4 @@ export const LEVELS: Level[] = [
   nightFunfair,
   cheeseMoon,
   monsterCity,
-];
+] as const satisfies readonly Level[] & { length: typeof UserStore.levelMax };

@@ -1,14 +1,12 @@
 import { Matrix4, type Object3D, Vector3 } from 'three';
-import type { TrailExtras, Triple } from '../../../../engine/world/extras.ts';
+import type { TrailExtras } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { BLAST } from '../../battle/rules.ts';
 import { makeEffects } from '../effects/effects.ts';
 import { Part } from '../parts/Part.ts';
 import { PLAYER_TANKS } from '../parts/playerTanks.ts';
 import { drawCork, drawCrayon, drawMarble, drawPopBomb, drawRocket } from '../things/shells.ts';
-
-/** How far the blast of a shell reaches, and how high: it takes one storey of a house, not all of them. */
-const BLAST: Triple = [6, 1.6, 6];
 
 /** Shells draw a line of smoke behind them, so that one sees where they went. */
 const smoke = (width: number): TrailExtras => ({
@@ -39,7 +37,7 @@ function makeShell(
     [0, 0, 0],
     node('attack'),
     withExtras(node('attackRange'), {
-      collider: { shape: 'box', size: BLAST, trigger: true, moves: true },
+      collider: { shape: 'box', size: [...BLAST.reach], trigger: true, moves: true },
       off: true,
     }),
     ...more,

@@ -5,7 +5,7 @@ import { eyeOf, hipOf, NECK } from '../craft/dinosaur.ts';
 import { BOSS, BOSS_SIZE } from '../parts/boss.ts';
 import type { Part } from '../parts/Part.ts';
 import { loosePiece, minus, whole } from './loose.ts';
-import { marker, PREFIX } from './marker.ts';
+import { marker, unitName } from './marker.ts';
 import { clip, moving, turning } from './motion.ts';
 
 const sized = (at: Triple): Triple => at.map((part) => part * BOSS_SIZE) as Triple;
@@ -65,7 +65,7 @@ export function makeBoss(number: number, at: Triple, facing: number): Object3D {
     animator: { first: 'Idle', blend: 0.25, states: { Die: { loop: false } } },
   });
   const boss = node(
-    `${PREFIX.boos}${number}`,
+    unitName('boos', number),
     at,
     model,
     mark(),

@@ -7,7 +7,7 @@ import { CAR } from '../parts/craft.ts';
 import { makeCrew } from './crew.ts';
 import { DUST } from './dust.ts';
 import { loosePiece, whole } from './loose.ts';
-import { marker, PREFIX } from './marker.ts';
+import { marker, unitName } from './marker.ts';
 import type { PathPoint } from './path.ts';
 
 /** A buggy with a driver and a gunner who stands behind him. */
@@ -35,7 +35,7 @@ export function makeCar(number: number, at: Triple, facing: number): Object3D {
     [driver.name, gunner.name],
   );
   const car = node(
-    `${PREFIX.car}${number}`,
+    unitName('car', number),
     at,
     marker('car', number),
     base,
@@ -53,7 +53,7 @@ const GATE: Triple = [6, 4, 3];
 
 export const makeCarPath = (number: number, points: PathPoint[]): Object3D =>
   node(
-    `${PREFIX.car}${number}LuJing`,
+    `${unitName('car', number)}LuJing`,
     [0, 0, 0],
     ...points.map(({ at, is = 'lu' }) =>
       withExtras(node(is, at), {

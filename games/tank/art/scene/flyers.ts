@@ -1,6 +1,7 @@
 import type { AnimationClip, Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
+import type { EnemyTag } from '../../battle/roster/families.ts';
 import { PROPELLERS } from '../craft/bomber.ts';
 import { DRONE_GUNS, DRONE_ROTORS } from '../craft/drone.ts';
 import { MAIN_ROTOR, TAIL_ROTOR } from '../craft/helicopter.ts';
@@ -9,13 +10,13 @@ import { BOMBER, DRONE, HELICOPTER } from '../parts/craft.ts';
 import { soldierFile } from '../parts/files.ts';
 import { makeCrew } from './crew.ts';
 import { loosePiece, whole } from './loose.ts';
-import { marker, PREFIX } from './marker.ts';
+import { marker, unitName } from './marker.ts';
 import { clip, moving, spinning, turning } from './motion.ts';
 
 // Enemies in the air. They lean forward, so that the player sees their rotors.
 
-const front = (tag: keyof typeof PREFIX, number: number, at: Triple, ...children: Object3D[]) =>
-  node(`${PREFIX[tag]}${number}`, at, marker(tag, number), ...children);
+const front = (tag: EnemyTag, number: number, at: Triple, ...children: Object3D[]) =>
+  node(unitName(tag, number), at, marker(tag, number), ...children);
 const signs = (bar: number, text: number) => [node('Black', [0, bar, 0]), node('textPosNode', [0, text, 0])];
 
 const FLYER_SIZE = 1.15;

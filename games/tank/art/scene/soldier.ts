@@ -2,7 +2,7 @@ import type { Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node } from '../../../../tools/art/nodes.ts';
 import { makeCrew } from './crew.ts';
-import { marker, PREFIX } from './marker.ts';
+import { marker, unitName } from './marker.ts';
 
 /** Soldiers on foot: with a pop-gun, or with a rocket on the shoulder. */
 export type FootSoldier = 'rifle' | 'rocket';
@@ -25,7 +25,7 @@ export function makeFootSoldier(
 ): Object3D {
   const tag = TAGS[kind];
   const soldier = node(
-    `${PREFIX[tag]}${number}`,
+    unitName(tag, number),
     at,
     makeCrew(kind, { name: MODELS[kind], first: 'Npc_baitou', states: { Fire: { loop: false } } }),
     marker(tag, number),

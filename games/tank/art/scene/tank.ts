@@ -6,7 +6,7 @@ import { HULL_PARTS, RACK_ROCKET, TOP_PARTS } from '../parts/foeTanks.ts';
 import { type FoeTank, ROCKET_AT, ROCKETS, TOPS } from '../tanks/foes.ts';
 import { DUST } from './dust.ts';
 import { loosePiece, minus, whole } from './loose.ts';
-import { marker, PREFIX } from './marker.ts';
+import { marker, unitName } from './marker.ts';
 
 /** The turret turns about this point. */
 const TURNS_AT: Triple = [0, 1.75, 0];
@@ -24,7 +24,7 @@ export function makeTank(kind: FoeTank, number: number, at: Triple, facing: numb
   });
   const tower = loosePiece(turret, { name: 'Tank_tower', pivot: TURNS_AT, children: [mark(), cannon] });
   const tank = node(
-    `${PREFIX[kind]}${number}`,
+    unitName(kind, number),
     at,
     mark(),
     whole(

@@ -2,11 +2,12 @@ import type { Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { FAMILIES } from '../../battle/roster/families.ts';
 import { STANDING } from '../materials.ts';
 import { Part } from '../parts/Part.ts';
 import { drawTowerCabin, drawTowerLegs, drawTowerRoof } from '../things/tower.ts';
 import { loosePiece, whole } from './loose.ts';
-import { nameIn, PREFIX } from './marker.ts';
+import { nameIn } from './marker.ts';
 import { type FootSoldier, TAGS } from './soldier.ts';
 
 type Boxes = [middle: Triple, size: Triple][];
@@ -70,7 +71,7 @@ export function makeTower(
     node('Tower'),
     whole(node('base', [0, 0, 0], ...parts.map((part, nth) => loosePiece(part, { boxes: PIECES[nth]![2] })))),
     withExtras(node('shaoTa', [0, 2.2, 0]), { collider: { shape: 'box', size: [2.2, 4.4, 2.2] } }),
-    ...nameIn('npcname', PREFIX[TAGS[kind]], number),
+    ...nameIn('npcname', FAMILIES[TAGS[kind]].prefix, number),
   );
   tower.rotation.y = (turned * Math.PI) / 180;
   return tower;

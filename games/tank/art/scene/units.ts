@@ -1,6 +1,7 @@
 import type { AnimationClip, Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node } from '../../../../tools/art/nodes.ts';
+import type { EnemyTag } from '../../battle/roster/families.ts';
 import type { Land, Spot } from '../land/Land.ts';
 import type { Enemy, FlightPoint, Level } from '../levels/Level.ts';
 import { TOWER_FLOOR } from '../things/tower.ts';
@@ -8,12 +9,10 @@ import { BOSS_CLIPS, makeBoss } from './boss.ts';
 import { paneName, type Residents, windowOf } from './building.ts';
 import { makeCar, makeCarPath } from './car.ts';
 import { FLYING_CLIPS, makeBomber, makeDrone, makeFlyingSoldier, makeHelicopter } from './flyers.ts';
-import { PREFIX, type UnitTag } from './marker.ts';
+import { unitName } from './marker.ts';
 import { makePath, type PathPoint } from './path.ts';
 import { type FootSoldier, type Hideout, makeFootSoldier, TAGS } from './soldier.ts';
 import { makeTank } from './tank.ts';
-
-type FoeTag = Exclude<UnitTag, 'player'>;
 
 const FLYERS = {
   flyer: { tag: 'airnpc', make: makeFlyingSoldier },
@@ -35,7 +34,7 @@ export class Units {
   readonly residents: Residents[];
   /** Who stands on the watch tower. */
   readonly guard: [FootSoldier, number] | undefined;
-  private readonly counts = new Map<FoeTag, number>();
+  private readonly counts = new Map<EnemyTag, number>();
   private readonly ground: number;
 
   constructor(
@@ -122,15 +121,15 @@ export class Units {
   }
 
   /** The next number of a kind. What moves it comes along with its first. */
-  private number(tag: FoeTag, clips: AnimationClip[] = []): number {
+  private number(tag: EnemyTag, clips: AnimationClip[] = []): number {
     const number = this.counts.get(tag) ?? 0;
     this.counts.set(tag, number + 1);
     if (number === 0) this.clips.push(...clips);
     return number;
   }
 
-  private path(tag: FoeTag, number: number, points: PathPoint[]): void {
-    this.nodes.push(makePath(`${PREFIX[tag]}${number}`, points));
+  private path(tag: EnemyTag, number: number, points: PathPoint[]): void {
+    this.nodes.push(makePath(unitName(tag, number), points));
   }
 
   private on([x, z]: Spot): Triple {
@@ -163,7 +162,7 @@ const round = (points: FlightPoint[], up: number): PathPoint[] =>
 /** While the player hides, the boss burns the floor before his cover. */
 const makeLookPoints = (number: number, ground: number): Object3D =>
   node(
-    `${PREFIX.boos}${number}Look`,
+    `${unitName('boos', number)}Look`,
     [0, 0, 0],
     node('look', [-2.6, ground, 8.4]),
     node('look', [2.8, ground, 9.2]),

@@ -5,6 +5,7 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { endLater, flash } from '../effects.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
+import { BLAST } from '../rules.ts';
 import { BlastRangeTrigger } from '../shells/BlastRangeTrigger.ts';
 import { blastNode } from '../shells/blast.ts';
 import { placeOf } from '../space.ts';
@@ -16,7 +17,7 @@ const GONE_AFTER = 250;
 /** A red barrel that blows up, with everything round it. */
 export class ExplosiveBarrel extends Script3D {
   declare level: LevelDirector;
-  power = 10000;
+  power: number = BLAST.barrelPower;
   attackRangeNode: Object3D | null = null;
   attackNodeDatas: Object3D[] = [];
 
@@ -37,7 +38,12 @@ export class ExplosiveBarrel extends Script3D {
   /** Its blast reaches a collider. */
   attackRangeFunction(node: Object3D): void {
     const { level, power } = this;
-    const blow = { level, source: level.playerControl, from: placeOf(this.owner), power: power / 2 };
+    const blow = {
+      level,
+      source: level.playerControl,
+      from: placeOf(this.owner),
+      power: power * BLAST.share,
+    };
     blastNode(node, blow, this.attackNodeDatas, null);
   }
 

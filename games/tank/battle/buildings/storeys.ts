@@ -1,7 +1,8 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
-import { blowAway, FALLEN } from '../damage/wreck.ts';
+import { blowAway } from '../damage/wreck.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
+import { FALLEN } from '../rules.ts';
 import type { Blow } from '../shells/blast.ts';
 import { placeOf, towards } from '../space.ts';
 

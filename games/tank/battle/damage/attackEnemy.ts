@@ -1,9 +1,10 @@
 import type { Object3D, Vector3 } from 'three';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
+import type { Enemy } from '../enemies/shared/Enemy.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { bearingOf } from '../roster/arrows.ts';
-import { type Enemy, enemyOn } from '../roster/families.ts';
+import { enemyOn } from '../roster/behaviour.ts';
 import { tagOf } from '../roster/trace.ts';
 import { placeOf } from '../space.ts';
 

@@ -7,6 +7,7 @@ import { comeOff } from '../../world/Whole.ts';
 import { vanishLater } from '../effects.ts';
 import { partNamed } from '../find.ts';
 import { between, toEitherSide } from '../random.ts';
+import { BLOWN } from '../rules.ts';
 import { placeOf, towards } from '../space.ts';
 
 /** How wrecks and loose pieces are thrown. Forces act for a tick on pieces of mass 1. */
@@ -26,10 +27,6 @@ export interface Throw {
   /** Heavy things fly less far, and tip instead of spinning. */
   mass?: number;
 }
-
-export const BLOWN: Throw = { torque: 20, spread: 100, lift: 400 };
-/** What falls with its storey or its wall is thrown less far. */
-export const FALLEN: Throw = { torque: 20, spread: 80, lift: 200 };
 
 /** A lift varies by up to this much. */
 const MORE_LIFT = 200;

@@ -1,20 +1,19 @@
-import { type Object3D, Vector3 } from 'three';
+import type { Object3D } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
-import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { getNpcChip } from '../damage/wreck.ts';
 import { partNamed } from '../find.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
-import { LevelActionState } from '../level/LevelActionState.ts';
 import { between } from '../random.ts';
+import { ENEMIES } from '../rules.ts';
 import { face, placeOf } from '../space.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
+import { Enemy } from './shared/Enemy.ts';
 import { HealthStrip } from './shared/HealthStrip.ts';
 import { Hum } from './shared/Hum.ts';
-import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
 
 /** The gun fires up to so many milliseconds later than it could. */
 const HESITATION = 350;
@@ -22,40 +21,24 @@ const ROCKETS = 4;
 const LIES = 3000;
 
 /** A bomber: fires its gun on the way, and stops to launch four rockets. */
-export class EnemyBomber extends Script3D {
-  declare level: LevelDirector;
-  activeState = 20;
-  hpMax = 3000;
-  hp = 3000;
-  declare power: number;
+export class EnemyBomber extends Enemy {
   /** Milliseconds between two shots of the gun, and between two rockets. */
   declare cd: number;
   cd2 = 800;
   /** Rockets launched where it hovers. */
   gjNim = 0;
-  /** It will hover at the node that it flies to. */
-  isTingLiu = false;
-  lujingNodes: Object3D[] = [];
-  moveIndex = 0;
-  selfMoveState: Move = Move.Pick;
-  selfMoveSpeed = 0.05;
-  selfMoveTargetPos = new Vector3();
-  selfMoveDirect = new Vector3();
   declare private bar: HealthStrip;
   private readonly hum = new Hum('airFly');
 
   initData(): void {
-    this.power = 10 * UserStore.hurtValue;
+    this.enlist(ENEMIES.bomber);
     this.cd = 500 * UserStore.cooldownValue;
-    this.lujingNodes = pathOf(this.owner);
     this.bar = new HealthStrip(this.level, this.getBloodPosNode());
   }
 
   override onUpdate(): void {
-    const { level } = this;
     this.bar.follow();
-    const isOn = this.activeState === 20 && level.actionState === LevelActionState.Battle;
-    if (isOn && level.kaishiyouxi) this.luJingUpdate();
+    if (this.isOn && this.level.kaishiyouxi) this.luJingUpdate();
   }
 
   override onDestroy(): void {
@@ -116,15 +99,6 @@ export class EnemyBomber extends Script3D {
     timers.clear(this, this.airNpcFire);
     timers.clear(this, this.airNpcFire2);
     this.hum.stop();
-  }
-  setActiveState(state: number): void {
-    this.activeState = state;
-  }
-  getTextPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'textPosNode');
-  }
-  getBloodPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'Black');
   }
 
   private pick(node: Object3D | undefined): void {

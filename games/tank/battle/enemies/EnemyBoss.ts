@@ -1,57 +1,41 @@
-import { type Object3D, Vector3 } from 'three';
+import type { Object3D } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
-import { Script3D } from '../../../../engine/world/Script3D.ts';
-import { UserStore } from '../../save/UserStore.ts';
 import { partNamed } from '../find.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
-import { LevelActionState } from '../level/LevelActionState.ts';
+import { ENEMIES } from '../rules.ts';
 import { placeOf, turnTowards } from '../space.ts';
 import { BossHead } from './boss/BossHead.ts';
-import { BossHealth } from './boss/BossHealth.ts';
+import { BossHealthBar } from './boss/BossHealthBar.ts';
 import { EyeBeams } from './boss/EyeBeams.ts';
 import { leave } from './shared/death.ts';
-import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+import { Enemy } from './shared/Enemy.ts';
+import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
 
 const TURN = 0.05;
 /** Share of his last clip after which he is gone. */
 const GONE = 0.9;
 
 /** The boss: walks his path, stops, charges his eyes and holds two beams on whatever is before him. */
-export class EnemyBoss extends Script3D {
-  declare level: LevelDirector;
-  activeState = 20;
-  hpMax = 4000;
-  hp = 4000;
-  declare power: number;
-  /** He fires his eyes at the node that he walks to. */
-  isTingLiu = false;
-  lujingNodes: Object3D[] = [];
+export class EnemyBoss extends Enemy {
   /** What he looks at while the player hides, and which of them now. */
   lookLuJIng: Object3D[] = [];
   lookNum = 0;
-  moveIndex = 0;
-  selfMoveState: Move = Move.Pick;
-  selfMoveSpeed = 0.05;
-  selfMoveTargetPos = new Vector3();
-  selfMoveDirect = new Vector3();
   private animator: Animator | undefined;
   declare private head: BossHead;
   declare private jiguang: EyeBeams;
-  declare private bar: BossHealth;
+  declare private bar: BossHealthBar;
 
   initData(): void {
     const { level, owner } = this;
-    this.power = 10 * UserStore.hurtValue;
-    this.lujingNodes = pathOf(owner);
+    this.enlist(ENEMIES.boss);
     this.lookLuJIng = partNamed(owner.parent, `${owner.name}Look`)?.children ?? [];
     const body = owner.children[0];
     this.animator = body && getScript(body, Animator);
     this.animator?.play('Idle');
     this.head = new BossHead(owner);
     this.jiguang = new EyeBeams(level, owner, this.power, this.retract);
-    this.bar = new BossHealth(level, this.getBloodPosNode());
+    this.bar = new BossHealthBar(level, this.getBloodPosNode());
     this.bar.show(1);
   }
 
@@ -59,8 +43,7 @@ export class EnemyBoss extends Script3D {
     const { level } = this;
     this.bar.follow();
     if (this.hp <= 0) return void this.fade();
-    if (this.activeState !== 20 || level.actionState !== LevelActionState.Battle || !level.kaishiyouxi)
-      return;
+    if (!this.isOn || !level.kaishiyouxi) return;
     if (this.lujingNodes.length > 0) this.luJingUpdate();
   }
 
@@ -113,17 +96,8 @@ export class EnemyBoss extends Script3D {
     this.jiguang.end();
     this.head.calm();
   }
-  jixu(): void {
+  override jixu(): void {
     this.activeState = 20;
-  }
-  setActiveState(state: number): void {
-    this.activeState = state;
-  }
-  getTextPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'textPosNode');
-  }
-  getBloodPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'Black');
   }
 
   private walk(): void {

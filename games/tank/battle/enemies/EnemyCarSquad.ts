@@ -3,21 +3,20 @@ import { childNamed } from '../../../../engine/script/find.ts';
 import { addScript, getScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
-import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { Walker } from '../../../../engine/world/Walker.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { getNpcChip } from '../damage/wreck.ts';
 import { partNamed } from '../find.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
-import { LevelActionState } from '../level/LevelActionState.ts';
 import { between } from '../random.ts';
+import { ENEMIES } from '../rules.ts';
 import { face, frontOf, placeOf, towards, turnTowards } from '../space.ts';
 import { CarPathTrigger } from './CarPathTrigger.ts';
 import { leanOnSlope } from './car/leanOnSlope.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
-import { Move, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+import { Enemy } from './shared/Enemy.ts';
+import { Move, NODE, nextLeg, setOut } from './shared/path.ts';
 
 const TURN = 0.08;
 const LIES = 3000;
@@ -31,12 +30,7 @@ const SHY = { name: 'qichebing_1', from: 3, to: 8 };
 const FRAME = { box: new Vector3(1.2, 1, 2.64), offset: new Vector3(-0.04, 0.52, 0.09) };
 
 /** A car with a driver and a gunner. It drives through the volumes of its path, one after the other. */
-export class EnemyCarSquad extends Script3D {
-  declare level: LevelDirector;
-  activeState = 20;
-  hpMax = 1;
-  hp = 1;
-  declare power: number;
+export class EnemyCarSquad extends Enemy {
   declare cd: number;
   /** The gunner fires; he may look at the player. */
   isFire1 = false;
@@ -45,14 +39,7 @@ export class EnemyCarSquad extends Script3D {
   tingzhi = false;
   /** Quick shots that are left. */
   shuangLianJi = 0;
-  lujingNodes: Object3D[] = [];
   nowNode: Object3D | null = null;
-  moveIndex = 0;
-  selfMoveState: Move = Move.Pick;
-  /** Units in each step of the physics. */
-  selfMoveSpeed = 0.1;
-  selfMoveTargetPos = new Vector3();
-  selfMoveDirect = new Vector3();
   chips: Object3D[] | null = null;
   declare private selfCharacter: Walker;
   private base: Object3D | undefined;
@@ -62,12 +49,11 @@ export class EnemyCarSquad extends Script3D {
 
   initData(): void {
     const { owner } = this;
+    this.enlist(ENEMIES.car);
     const find = (name: string) => partNamed(owner, name);
     this.selfCharacter = addScript(owner, Walker, FRAME);
     addScript(owner, CarPathTrigger, { car: this });
-    this.power = 10 * UserStore.hurtValue;
     this.cd = 700 * UserStore.hurtValue;
-    this.lujingNodes = pathOf(owner);
     this.base = childNamed(owner, 'base');
     this.gunner = find('Enemy_AKNpc');
     this.riders = [find('Enemy_Npc') ?? [], this.gunner ?? []].flat();
@@ -78,9 +64,7 @@ export class EnemyCarSquad extends Script3D {
   }
 
   override onUpdate(): void {
-    const { level } = this;
-    if (this.activeState !== 20 || level.actionState !== LevelActionState.Battle || !level.kaishiyouxi)
-      return;
+    if (!this.isOn || !this.level.kaishiyouxi) return;
     if (this.lujingNodes.length > 0) this.luJingUpdate();
     if (this.base) leanOnSlope(this.owner, this.base);
     if (this.isFireOk) this.fireTurn();
@@ -134,12 +118,6 @@ export class EnemyCarSquad extends Script3D {
 
   stop(): void {
     timers.clear(this, this.addZiDan);
-  }
-  setActiveState(state: number): void {
-    this.activeState = state;
-  }
-  getTextPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'textPosNode');
   }
 
   private drive(): void {

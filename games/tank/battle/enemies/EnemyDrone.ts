@@ -1,59 +1,41 @@
-import { type Object3D, Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
-import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { getNpcChip } from '../damage/wreck.ts';
 import { partNamed } from '../find.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
-import { LevelActionState } from '../level/LevelActionState.ts';
 import { toEitherSide } from '../random.ts';
+import { ENEMIES } from '../rules.ts';
 import { face, placeOf } from '../space.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
+import { Enemy } from './shared/Enemy.ts';
 import { HealthStrip } from './shared/HealthStrip.ts';
 import { Hum } from './shared/Hum.ts';
-import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
 
 /** Milliseconds by which a shot comes earlier or later. */
 const UNEVEN = 150;
 const LIES = 3000;
 
 /** A drone: flies about once it has been woken, stops in the air, and fires from both guns. */
-export class EnemyDrone extends Script3D {
-  declare level: LevelDirector;
-  activeState = 20;
-  hpMax = 20;
-  hp = 20;
-  declare power: number;
+export class EnemyDrone extends Enemy {
   /** Milliseconds between two shots of a gun, and those that it hovers. */
   declare onecd: number;
   cd = 2000;
   isFire = true;
-  /** It will hover at the node that it flies to. */
-  isTingLiu = false;
-  lujingNodes: Object3D[] = [];
-  moveIndex = 0;
-  selfMoveState: Move = Move.Pick;
-  selfMoveSpeed = 0.05;
-  selfMoveTargetPos = new Vector3();
-  selfMoveDirect = new Vector3();
   declare private bar: HealthStrip;
   private readonly hum = new Hum('uavFly');
 
   initData(): void {
-    this.power = 10 * UserStore.hurtValue;
+    this.enlist(ENEMIES.drone);
     this.onecd = 200 * UserStore.cooldownValue;
-    this.lujingNodes = pathOf(this.owner);
     this.bar = new HealthStrip(this.level, this.getBloodPosNode(), true);
   }
 
   override onUpdate(): void {
-    const { level } = this;
     this.bar.follow();
-    const isOn = this.activeState === 20 && level.actionState === LevelActionState.Battle;
-    if (isOn && level.kaishiyouxi) this.luJingUpdate();
+    if (this.isOn && this.level.kaishiyouxi) this.luJingUpdate();
   }
 
   override onDestroy(): void {
@@ -110,15 +92,6 @@ export class EnemyDrone extends Script3D {
     this.activeState = 10;
     this.holdFire();
     this.hum.stop();
-  }
-  setActiveState(state: number): void {
-    this.activeState = state;
-  }
-  getTextPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'textPosNode');
-  }
-  getBloodPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'Black');
   }
 
   private hover(): void {

@@ -1,18 +1,16 @@
-import { type Object3D, Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
-import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { flash } from '../effects.ts';
 import { partNamed } from '../find.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
-import { LevelActionState } from '../level/LevelActionState.ts';
 import { toEitherSide } from '../random.ts';
+import { ENEMIES } from '../rules.ts';
 import { face, placeOf, turnTowards } from '../space.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { leaveLater } from './shared/death.ts';
-import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+import { Enemy } from './shared/Enemy.ts';
+import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
 
 const TURN = 0.01;
 /** Milliseconds that he hovers at a node, and by which his shots come earlier or later. */
@@ -23,32 +21,18 @@ const FALLS = 1500;
 const WHIRL = { on: 0.1, up: 0.1, round: 0.2 };
 
 /** A soldier with a jet pack, who hovers now and then and fires with both hands. */
-export class EnemyFlyingSoldier extends Script3D {
-  declare level: LevelDirector;
-  activeState = 20;
-  hpMax = 1;
-  hp = 1;
-  declare power: number;
+export class EnemyFlyingSoldier extends Enemy {
   declare cd: number;
-  /** He will hover at the node that he flies to. */
-  isTingLiu = false;
-  lujingNodes: Object3D[] = [];
-  moveIndex = 0;
-  selfMoveState: Move = Move.Pick;
-  selfMoveSpeed = 0.05;
-  selfMoveTargetPos = new Vector3();
-  selfMoveDirect = new Vector3();
   private slefAnimator: Animator | undefined;
 
   initData(): void {
+    this.enlist(ENEMIES.flyingSoldier);
     this.slefAnimator = getScript(this.owner, Animator);
-    this.power = 10 * UserStore.hurtValue;
     this.cd = 100 * UserStore.cooldownValue;
-    this.lujingNodes = pathOf(this.owner);
   }
 
   override onUpdate(): void {
-    if (this.activeState === 20 && this.level.actionState === LevelActionState.Battle) this.luJingUpdate();
+    if (this.isOn) this.luJingUpdate();
   }
 
   luJingUpdate(): void {
@@ -99,12 +83,6 @@ export class EnemyFlyingSoldier extends Script3D {
     this.holdFire();
     if (this.slefAnimator) this.slefAnimator.speed = 0;
     this.activeState = 10;
-  }
-  setActiveState(state: number): void {
-    this.activeState = state;
-  }
-  getTextPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'textPosNode');
   }
 
   /** He looks where he flies, and at the player once he has been shot at. */

@@ -1,38 +1,24 @@
-import { type Object3D, Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
-import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { partNamed } from '../find.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
-import { LevelActionState } from '../level/LevelActionState.ts';
+import { ENEMIES } from '../rules.ts';
 import { placeOf, turnTowards } from '../space.ts';
 import { Crash } from './copter/Crash.ts';
 import { MachineGun } from './copter/MachineGun.ts';
 import { RocketSoldier } from './copter/RocketSoldier.ts';
+import { Enemy } from './shared/Enemy.ts';
 import { HealthStrip } from './shared/HealthStrip.ts';
 import { Hum } from './shared/Hum.ts';
-import { Move, moveOn, NODE, nextLeg, pathOf, setOut } from './shared/path.ts';
+import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
 
 const TURN = 0.05;
 /** Milliseconds that it hovers at a node. */
 const HOVERS = 1000;
 
 /** A helicopter with a machine gun on one side and a soldier with rockets on the other. */
-export class EnemyHelicopter extends Script3D {
-  declare level: LevelDirector;
-  activeState = 20;
-  hpMax = 1;
-  hp = 1;
-  /** It will hover at the node that it flies to. */
-  isTingLiu = false;
-  lujingNodes: Object3D[] = [];
-  moveIndex = 0;
-  selfMoveState: Move = Move.Pick;
-  selfMoveSpeed = 0.05;
-  selfMoveTargetPos = new Vector3();
-  selfMoveDirect = new Vector3();
+export class EnemyHelicopter extends Enemy {
   declare private gun: MachineGun;
   declare private soldier: RocketSoldier;
   declare private bar: HealthStrip;
@@ -41,7 +27,7 @@ export class EnemyHelicopter extends Script3D {
 
   initData(): void {
     const { level, owner } = this;
-    this.lujingNodes = pathOf(owner);
+    this.enlist(ENEMIES.helicopter);
     this.gun = new MachineGun(level, owner, 6 * UserStore.hurtValue, 300 * UserStore.hurtValue);
     this.soldier = new RocketSoldier(level, owner, 25 * UserStore.hurtValue);
     this.bar = new HealthStrip(level, this.getBloodPosNode(), true);
@@ -50,7 +36,7 @@ export class EnemyHelicopter extends Script3D {
   override onUpdate(): void {
     const { level } = this;
     this.bar.follow();
-    if (this.activeState !== 20 || level.actionState !== LevelActionState.Battle) return;
+    if (!this.isOn) return;
     if (level.kaishiyouxi) {
       this.gun.turn();
       this.soldier.turn(this.isTingLiu);
@@ -105,15 +91,6 @@ export class EnemyHelicopter extends Script3D {
     this.gun.stop();
     this.soldier.stop();
     this.hum.stop();
-  }
-  setActiveState(state: number): void {
-    this.activeState = state;
-  }
-  getTextPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'textPosNode');
-  }
-  getBloodPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'Black');
   }
 
   private flyOn(): void {

@@ -1,21 +1,21 @@
-import { type Object3D, Vector3 } from 'three';
+import type { Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
-import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { partNamed } from '../find.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { between } from '../random.ts';
 import { tagOf } from '../roster/trace.ts';
+import { ENEMIES } from '../rules.ts';
 import { placeOf, towards, turnTowards } from '../space.ts';
 import { Hideout } from './infantry/Hideout.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
-import { Move, moveOn, NODE, nextLegOrEnd, pathOf, setOut } from './shared/path.ts';
+import { Enemy } from './shared/Enemy.ts';
+import { Move, moveOn, NODE, nextLegOrEnd, setOut } from './shared/path.ts';
 
 /** How much of the way to its wanted turn a soldier goes in a tick, walking and aiming. */
 const WALKING_TURN = 0.05;
@@ -37,36 +37,25 @@ const KINDS = {
 } as const;
 
 /** A soldier with a rifle or a rocket: stands at a window, behind a door or in the open. */
-export class EnemyInfantry extends Script3D {
-  declare level: LevelDirector;
+export class EnemyInfantry extends Enemy {
   /** 10 when he is out, 20 until the player's first shot, 30 in battle. */
-  activeState = 20;
+  override activeState = 20;
   typeName: keyof typeof KINDS = 'aknpc';
-  hpMax = 1;
-  hp = 1;
-  declare power: number;
   declare cd: number;
   isFire = true;
   /** He has to go on to the end of his path before he fires. */
   dengdai = false;
-  lujingNodes: Object3D[] = [];
-  moveIndex = 0;
-  selfMoveState: Move = Move.Pick;
-  selfMoveSpeed = 0.01;
-  selfMoveTargetPos = new Vector3();
-  selfMoveDirect = new Vector3();
   private slefAnimator: Animator | undefined;
   declare private hideout: Hideout;
 
   initData(): void {
     const { owner, level } = this;
+    this.enlist(ENEMIES.infantry);
     this.typeName = tagOf(owner) === 'rpgnpc' ? 'rpgnpc' : 'aknpc';
     const { model, gap } = KINDS[this.typeName];
     const figure = childNamed(owner, model);
     this.slefAnimator = figure && getScript(figure, Animator);
-    this.power = 5 * UserStore.hurtValue;
     this.cd = gap * UserStore.hurtValue;
-    this.lujingNodes = pathOf(owner);
     this.hideout = new Hideout(level, owner);
     this.slefAnimator?.play('Npc_baitou');
   }
@@ -126,15 +115,9 @@ export class EnemyInfantry extends Script3D {
     this.activeState = 10;
     timers.clear(this, this.addZiDan);
   }
-  jixu(): void {
+  override jixu(): void {
     this.activeState = 20;
     this.isFire = true;
-  }
-  setActiveState(state: number): void {
-    this.activeState = state;
-  }
-  getTextPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'textPosNode');
   }
 
   private pick(node: Object3D): void {

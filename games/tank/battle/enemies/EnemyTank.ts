@@ -1,21 +1,20 @@
-import { type Object3D, Vector3 } from 'three';
+import type { Object3D, Vector3 } from 'three';
 import { setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
-import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { getNpcChip } from '../damage/wreck.ts';
 import { partNamed } from '../find.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
-import { LevelActionState } from '../level/LevelActionState.ts';
 import { between } from '../random.ts';
 import { tagOf } from '../roster/trace.ts';
+import { ENEMIES } from '../rules.ts';
 import { placeOf, towards, turnTowards } from '../space.ts';
 import { aimPoint, roundIt, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
+import { Enemy } from './shared/Enemy.ts';
 import { HealthStrip } from './shared/HealthStrip.ts';
 import { Hum } from './shared/Hum.ts';
-import { Move, moveOn, nextLegOrEnd, pathOf, setOut } from './shared/path.ts';
+import { Move, moveOn, nextLegOrEnd, setOut } from './shared/path.ts';
 import { Cannon } from './tank/Cannon.ts';
 import { TANK_GUNS, type TankGun } from './tank/guns.ts';
 import { Rack } from './tank/Rack.ts';
@@ -28,22 +27,11 @@ const ON_TARGET = 0.1;
 const LIES = 3000;
 
 /** A tank: drives its path, and fires shells, volleys or rockets by its kind. */
-export class EnemyTank extends Script3D {
-  declare level: LevelDirector;
-  activeState = 20;
+export class EnemyTank extends Enemy {
   slefId = 0;
-  hpMax = 560;
-  hp = 560;
-  declare power: number;
   isFire = true;
   /** Shots of this round. */
   fireNum = 0;
-  lujingNodes: Object3D[] = [];
-  moveIndex = 0;
-  selfMoveState: Move = Move.Pick;
-  selfMoveSpeed = 0.01;
-  selfMoveTargetPos = new Vector3();
-  selfMoveDirect = new Vector3();
   /** Its wreck, once it has one. */
   chips: Object3D[] | null = null;
   declare private gun: TankGun;
@@ -56,11 +44,10 @@ export class EnemyTank extends Script3D {
 
   initData({ id }: { id: number }): void {
     const { owner } = this;
+    this.enlist(ENEMIES.tank);
     const find = (name: string) => partNamed(owner, name);
     this.slefId = id;
     this.gun = TANK_GUNS[tagOf(owner) ?? ''] ?? TANK_GUNS.tank!;
-    this.power = this.gun.damage * UserStore.hurtValue;
-    this.lujingNodes = pathOf(owner);
     this.turret = find('Tank_tower');
     const barrel = partNamed(this.turret, 'Cannon');
     this.cannon = barrel && new Cannon(barrel);
@@ -75,7 +62,7 @@ export class EnemyTank extends Script3D {
   override onUpdate(): void {
     const { level } = this;
     this.bar.follow();
-    if (this.activeState === 20 && level.actionState === LevelActionState.Battle) {
+    if (this.isOn) {
       if (level.kaishiyouxi) this.fireTurn();
       if (!UserStore.isCameraTrack) this.luJingUpdate();
     }
@@ -138,19 +125,9 @@ export class EnemyTank extends Script3D {
     timers.clearAll(this);
     this.hum.stop();
   }
-  jixu(): void {
+  override jixu(): void {
     this.activeState = 20;
     this.isFire = true;
-  }
-  setActiveState(state: number): void {
-    this.activeState = state;
-  }
-
-  getTextPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'textPosNode');
-  }
-  getBloodPosNode(): Object3D | undefined {
-    return partNamed(this.owner, 'Black');
   }
 
   private die(from: Vector3): void {

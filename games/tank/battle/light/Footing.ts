@@ -1,27 +1,14 @@
 import { type Object3D, Vector3 } from 'three';
 import { type Spot, Spots } from '../../../../engine/world/Spots.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
-import { tagOf, type UnitTypeTag } from '../roster/trace.ts';
+import { FAMILIES, type Family } from '../roster/families.ts';
+import { tagOf } from '../roster/trace.ts';
 import { frontOf, placeOf } from '../space.ts';
 
-/** Across the spot under each kind of unit, in units. */
-const WIDE: Partial<Record<UnitTypeTag, number>> = {
-  aknpc: 1.7,
-  rpgnpc: 1.7,
-  airnpc: 2,
-  wurenji: 5,
-  car: 3.8,
-  npcAir: 5.5,
-  Combat: 11,
-  boos: 9,
-};
-const TANK = 4.8;
 /** Over the ground, so that the two don't flicker. */
 const LIFTED = 0.07;
 /** Units of height in which a spot loses half of its strength. */
 const FADES = 14;
-
-const FLYERS = new Set<UnitTypeTag | undefined>(['airnpc', 'wurenji', 'npcAir', 'Combat']);
 
 /** Soft dark spots under all enemies: tanks stand on the road by them, and flyers show how high they are. */
 export class Footing {
@@ -48,10 +35,11 @@ export class Footing {
   private under(unit: Object3D): Spot {
     const at = placeOf(unit);
     const tag = tagOf(unit);
+    const { wide, flies }: Family = FAMILIES[tag && tag !== 'player' ? tag : 'tank'];
     // Soldiers stand on the floors of houses; only flyers are above the ground.
-    const high = FLYERS.has(tag) ? at.y - this.ground : 0;
+    const high = flies ? at.y - this.ground : 0;
     at.addScaledVector(this.slant, high);
     at.y += LIFTED;
-    return { at, wide: (tag && WIDE[tag]) ?? TANK, dark: FADES / (FADES + high) };
+    return { at, wide, dark: FADES / (FADES + high) };
   }
 }

@@ -9,12 +9,12 @@ import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
+import { GUNS, PLAYER } from '../rules.ts';
 import { placeOf, putAt } from '../space.ts';
 import { fireGun } from './fireGun.ts';
-import { GUNS } from './skins.ts';
 import { Turret } from './Turret.ts';
 
-/** The bar fills in so many steps of so many milliseconds. */
+/** The bar fills in steps of so many milliseconds. */
 const RELOAD_STEP = 10;
 
 /** The player's tank: its skin, its shells and its health. */
@@ -23,17 +23,18 @@ export class PlayerTank extends Script3D {
   /** Name of the skin that is shown; 0 when there is none. */
   selfId: string | 0 = 0;
   power = 0;
-  selfHealthMax = 500;
-  selfHealth = 500;
-  ziDanNumMax = 5;
+  selfHealthMax: number = PLAYER.health;
+  selfHealth: number = PLAYER.health;
+  ziDanNumMax: number = PLAYER.shells;
   /** Shells left. */
-  ziDanNum = 5;
+  ziDanNum: number = PLAYER.shells;
   /** Milliseconds of rest after a burst, and whether the gun rests now. */
-  attackCD = 800;
+  attackCD: number = PLAYER.restMs;
   attackCDState: 0 | 1 = 0;
   /** Shots since the last burst ended. */
   sanlianjishu = 0;
-  tankReloadCd = 150;
+  /** Steps until the gun is loaded, and those that are done. */
+  tankReloadCd = PLAYER.reloadMs / RELOAD_STEP;
   tankReloadCdT = 0;
   /** Where the tank hides. */
   playerPos = new Vector3();

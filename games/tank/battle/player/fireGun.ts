@@ -5,10 +5,10 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { flash } from '../effects.ts';
+import { GUNS, PLAYER } from '../rules.ts';
 import { launch } from '../shells/launch.ts';
 import { frontOf, placeOf } from '../space.ts';
 import type { PlayerTank } from './PlayerTank.ts';
-import { BURST_GAP, GUNS, ROUNDS } from './skins.ts';
 
 /** The muzzle itself is below the lens. So far before it, its fire can be seen. */
 const FLASH_AHEAD = 5;
@@ -44,11 +44,11 @@ export function fireGun(tank: PlayerTank, target: Vector3, isCameraTrack: boolea
 function goOn(tank: PlayerTank, target: Vector3, fires: 'burst' | 'salvo', isCameraTrack: boolean): void {
   // The last shot of a battle is a single one, and nothing comes after it.
   if (isCameraTrack) return;
-  if (tank.sanlianjishu >= ROUNDS) {
+  if (tank.sanlianjishu >= PLAYER.rounds) {
     tank.attackCDState = 1;
     timers.once(tank.attackCD, tank, endRest, tank);
   } else if (fires === 'salvo') fireGun(tank, target, false);
-  else timers.once(BURST_GAP, tank, fireAgain, tank, target);
+  else timers.once(PLAYER.burstGapMs, tank, fireAgain, tank, target);
 }
 
 function fireAgain(tank: PlayerTank, target: Vector3): void {

@@ -1,32 +1,3 @@
-import type { Object3D, Vector3 } from 'three';
-import { getScript } from '../../../../engine/script/life.ts';
-import type { Script3D } from '../../../../engine/world/Script3D.ts';
-import { EnemyBomber } from '../enemies/EnemyBomber.ts';
-import { EnemyBoss } from '../enemies/EnemyBoss.ts';
-import { EnemyCarSquad } from '../enemies/EnemyCarSquad.ts';
-import { EnemyDrone } from '../enemies/EnemyDrone.ts';
-import { EnemyFlyingSoldier } from '../enemies/EnemyFlyingSoldier.ts';
-import { EnemyHelicopter } from '../enemies/EnemyHelicopter.ts';
-import { EnemyInfantry } from '../enemies/EnemyInfantry.ts';
-import { EnemyTank } from '../enemies/EnemyTank.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
-import { tagOf, type UnitTypeTag } from './trace.ts';
-
-/** What every enemy can do, whatever its family. */
-export interface Enemy extends Script3D {
-  level: LevelDirector;
-  hp: number;
-  initData(record: { id: number }): void;
-  hit(power: number, from: Vector3): void;
-  getTextPosNode(): Object3D | undefined;
-  /** Stands still and holds its fire. */
-  stop(): void;
-  /** Goes on after that. */
-  jixu?(): void;
-}
-
-type EnemyKind = new () => Enemy;
-
 /** The lists of the level in which each family's nodes are kept. */
 export type FamilyList =
   | 'tankNodesData'
@@ -39,48 +10,37 @@ export type FamilyList =
   | 'wuRenJiNodesData'
   | 'boosNodesData';
 
-interface Family {
+export interface Family {
   /** Its nodes are called so, with numbers from 0 on. */
   prefix: string;
-  kind: EnemyKind;
   list: FamilyList;
+  /** Across the dark spot under each of them, in units. */
+  wide: number;
+  /** It is above the ground, and so is not its shadow. */
+  flies?: true;
   /** Tells the kinds of tanks apart. */
   id?: number;
 }
 
-/** All families of enemies, in the order in which they come into the roster. */
-export const FAMILIES: readonly Family[] = [
-  { prefix: 'Tank_', kind: EnemyTank, list: 'tankNodesData', id: 1 },
-  { prefix: 'Tank6_', kind: EnemyTank, list: 'tankNodesData', id: 2 },
-  { prefix: 'Tank16_', kind: EnemyTank, list: 'tankNodesData', id: 3 },
-  { prefix: 'Enemy_AKNpc1_', kind: EnemyInfantry, list: 'npcNodesData' },
-  { prefix: 'Helicopter_', kind: EnemyHelicopter, list: 'AirNodesData' },
-  { prefix: 'qichebing_', kind: EnemyCarSquad, list: 'CarNpcNodesData' },
-  { prefix: 'feixingbing_', kind: EnemyFlyingSoldier, list: 'AirNpcNodesData' },
-  { prefix: 'Combat_', kind: EnemyBomber, list: 'CombatNodesData' },
-  { prefix: 'Enemy_RPGNpc_', kind: EnemyInfantry, list: 'rpgNpcNodesData' },
-  { prefix: 'wurenji_', kind: EnemyDrone, list: 'wuRenJiNodesData' },
-  { prefix: 'Boss_', kind: EnemyBoss, list: 'boosNodesData' },
-];
+/**
+ * All families of enemies, in the order in which they come into the roster, by the tags on their markers.
+ * Some are said oddly: `wurenji` is a drone, `Combat` a bomber, `boos` the boss, `npcAir` a helicopter and
+ * `airnpc` a soldier who flies. A new one also has a behaviour (`behaviour.ts`) and a model (`art/scene/`).
+ */
+export const FAMILIES = {
+  tank: { prefix: 'Tank_', list: 'tankNodesData', wide: 4.8, id: 1 },
+  tank6: { prefix: 'Tank6_', list: 'tankNodesData', wide: 4.8, id: 2 },
+  tank16: { prefix: 'Tank16_', list: 'tankNodesData', wide: 4.8, id: 3 },
+  aknpc: { prefix: 'Enemy_AKNpc1_', list: 'npcNodesData', wide: 1.7 },
+  npcAir: { prefix: 'Helicopter_', list: 'AirNodesData', wide: 5.5, flies: true },
+  car: { prefix: 'qichebing_', list: 'CarNpcNodesData', wide: 3.8 },
+  airnpc: { prefix: 'feixingbing_', list: 'AirNpcNodesData', wide: 2, flies: true },
+  Combat: { prefix: 'Combat_', list: 'CombatNodesData', wide: 11, flies: true },
+  rpgnpc: { prefix: 'Enemy_RPGNpc_', list: 'rpgNpcNodesData', wide: 1.7 },
+  wurenji: { prefix: 'wurenji_', list: 'wuRenJiNodesData', wide: 5, flies: true },
+  boos: { prefix: 'Boss_', list: 'boosNodesData', wide: 9 },
+} as const satisfies Record<string, Family>;
 
-/** The behaviour that belongs to each tag. */
-const KINDS: Readonly<Partial<Record<UnitTypeTag, EnemyKind>>> = {
-  tank: EnemyTank,
-  tank6: EnemyTank,
-  tank16: EnemyTank,
-  aknpc: EnemyInfantry,
-  rpgnpc: EnemyInfantry,
-  airnpc: EnemyFlyingSoldier,
-  wurenji: EnemyDrone,
-  Combat: EnemyBomber,
-  car: EnemyCarSquad,
-  npcAir: EnemyHelicopter,
-  boos: EnemyBoss,
-};
-
-/** The enemy on a node, if its tag and its behaviour belong together. */
-export function enemyOn(node: Object3D): Enemy | undefined {
-  const tag = tagOf(node);
-  const kind = tag && KINDS[tag];
-  return kind && getScript(node, kind);
-}
+export type EnemyTag = keyof typeof FAMILIES;
+/** Kind of a unit, as its marker "chack" says it. */
+export type UnitTypeTag = EnemyTag | 'player';

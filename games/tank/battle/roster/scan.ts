@@ -5,7 +5,8 @@ import { ExplosiveBarrel } from '../buildings/ExplosiveBarrel.ts';
 import type { Building } from '../buildings/storeys.ts';
 import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
-import { FAMILIES } from './families.ts';
+import { BEHAVIOUR } from './behaviour.ts';
+import { type EnemyTag, FAMILIES, type Family } from './families.ts';
 
 /** All nodes of that name with numbers from `first` on, up to the first gap. */
 export function chackNodes(root: Object3D, prefix: string, first = 0): Object3D[] {
@@ -22,9 +23,10 @@ export function levelGameInit(level: LevelDirector): void {
   const { owner: root } = level;
   level.suiPian = chackNodes(root, 'Builbing').map(readBuilding);
   level.shaota = [partNamed(root, 'tower') ?? null];
-  for (const { prefix, kind, list, id = 0 } of FAMILIES) {
+  for (const [tag, family] of Object.entries(FAMILIES)) {
+    const { prefix, list, id = 0 }: Family = family;
     for (const node of chackNodes(root, prefix)) {
-      addScript(node, kind, { level }).initData({ id });
+      addScript(node, BEHAVIOUR[tag as EnemyTag], { level }).initData({ id });
       level.npcs.push(node);
       level[list].push(node);
     }

@@ -2,24 +2,7 @@ import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
-
-/**
- * Kind of a unit, as its marker "chack" says it. Some are said oddly: `wurenji` is a drone, `Combat` a
- * bomber, `boos` the boss, `npcAir` a helicopter and `airnpc` a soldier who flies.
- */
-export type UnitTypeTag =
-  | 'tank'
-  | 'tank6'
-  | 'tank16'
-  | 'aknpc'
-  | 'rpgnpc'
-  | 'npcAir'
-  | 'car'
-  | 'airnpc'
-  | 'Combat'
-  | 'wurenji'
-  | 'boos'
-  | 'player';
+import type { UnitTypeTag } from './families.ts';
 
 /** What kind of unit a node is. */
 export function tagOf(unit: Object3D): UnitTypeTag | undefined {

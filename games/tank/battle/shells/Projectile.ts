@@ -6,6 +6,7 @@ import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
+import { BLAST } from '../rules.ts';
 import { frontOf, placeOf, putAt, towards } from '../space.ts';
 import { BlastRangeTrigger } from './BlastRangeTrigger.ts';
 import { blastNode } from './blast.ts';
@@ -108,7 +109,7 @@ export class Projectile extends Script3D {
   /** Its blast reaches a collider. */
   attackRangeFunction(node: Object3D): void {
     const { level, parentNode: source, attackNodeDatas, attackNodeData, power } = this;
-    const blow = { level, source, from: placeOf(this.owner), power: power / 2 };
+    const blow = { level, source, from: placeOf(this.owner), power: power * BLAST.share };
     blastNode(node, blow, attackNodeDatas, attackNodeData);
   }
 

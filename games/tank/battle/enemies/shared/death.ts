@@ -1,8 +1,9 @@
 import type { Object3D } from 'three';
 import { endLife } from '../../../../../engine/script/life.ts';
 import { timers } from '../../../../../engine/time/Timers.ts';
-import { BLOWN, bombEffect, dropEffect, type Throw } from '../../damage/wreck.ts';
+import { bombEffect, dropEffect, type Throw } from '../../damage/wreck.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
+import { BLOWN } from '../../rules.ts';
 
 /** Milliseconds until a wreck's pieces hit the floor and each other. */
 const SOLID_AFTER = 300;

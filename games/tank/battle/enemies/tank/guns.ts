@@ -5,8 +5,6 @@ import type { ShotKind } from '../../shells/Projectile.ts';
 export interface TankGun {
   shell: string;
   id: ShotKind;
-  /** Damage before the game's own factor. */
-  damage: number;
   /** Shots of a round, and the time between them. */
   shots: number;
   onecd: number;
@@ -21,12 +19,11 @@ const { cooldownValue } = UserStore;
 
 /** By the tags of their units. */
 export const TANK_GUNS: Readonly<Record<string, TankGun>> = {
-  tank: { shell: 'ZD1', id: 1, damage: 10, shots: 1, onecd: 0, cd: 2600 * cooldownValue, spread: 600 },
-  tank6: { shell: 'ZD3', id: 1, damage: 10, shots: 4, onecd: 300 * cooldownValue, cd: 2900, spread: 0 },
+  tank: { shell: 'ZD1', id: 1, shots: 1, onecd: 0, cd: 2600 * cooldownValue, spread: 600 },
+  tank6: { shell: 'ZD3', id: 1, shots: 4, onecd: 300 * cooldownValue, cd: 2900, spread: 0 },
   tank16: {
     shell: 'ZD2',
     id: 3,
-    damage: 10,
     shots: 3,
     onecd: 3000 * cooldownValue,
     cd: 10_000,

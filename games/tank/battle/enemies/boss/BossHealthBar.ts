@@ -10,7 +10,7 @@ const WIDTH = 210;
 const FOLLOWS = 800;
 
 /** The boss's health bar, which stays over him as long as he lives. */
-export class BossHealth {
+export class BossHealthBar {
   private readonly view: HealthBar;
 
   constructor(
