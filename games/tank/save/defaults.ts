@@ -1,4 +1,5 @@
 import { HOTEL_DEFAULTS } from './hotelDefaults.ts';
+import { TANK_PRICES } from './pay.ts';
 
 /** A tank that can be had in the shop. */
 export interface SkinShopEntry {
@@ -13,9 +14,6 @@ export interface SkinShopEntry {
 interface Item {
   itemID: number;
 }
-
-/** What the tanks cost, in the order in which they stand in the shop. The first one is the player's. */
-const PRICES = [0, 2000, 5000, 5000, 5000, 5000];
 
 /** What a record holds before the player has changed it. */
 export const DEFAULTS = {
@@ -42,7 +40,7 @@ export const DEFAULTS = {
   playerSkinId: 0,
   zhiyin: true,
   /** The tanks in the shop; exactly one goes into battle. */
-  shopDatas: PRICES.map(
+  shopDatas: TANK_PRICES.map(
     (goldValue, at): SkinShopEntry => ({
       selfId: `Player${at + 1}`,
       goldValue,

@@ -6,8 +6,8 @@ import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
+import { FREE_GOLD } from '../save/pay.ts';
 import { closeBox } from './closeBox.ts';
-import { FREE_GOLD } from './prices.ts';
 import { UiHub } from './UiHub.ts';
 
 const parts = { addBtn: Button, closeBtn: Button, checkBox: Button, btn_lingqu: Button, btn_nothank: Button };

@@ -8,10 +8,10 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { fast_videoAd_icon, SdkNativeUtils } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
+import { CHESTS } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { flyCoins } from './coins.ts';
-import { CHESTS } from './prices.ts';
 import { UiHub } from './UiHub.ts';
 
 const BOXES = CHESTS.bestChance.map((_, at) => at + 1);

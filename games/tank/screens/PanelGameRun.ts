@@ -6,6 +6,7 @@ import { fast_videoAd_icon, SdkNativeUtils } from '../../../sdk/index.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import type { BattleHud } from '../battle/outside/BattleHud.ts';
 import { payGold } from '../save/gold.ts';
+import { FREE_GOLD } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
@@ -15,7 +16,6 @@ import { HotelDisplay } from './hud/HotelDisplay.ts';
 import { Sway } from './hud/Sway.ts';
 import { makeArrow, makeShellStrip } from './hud/scopeParts.ts';
 import { bounce, comeIn, goOut } from './motion.ts';
-import { FREE_GOLD } from './prices.ts';
 import { UiHub } from './UiHub.ts';
 
 /** Milliseconds in which the scope comes up and goes down, and in which a hit mark fades. */

@@ -6,9 +6,9 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { payGold } from '../save/gold.ts';
+import { DAY_GOLD } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
-import { DAY_GOLD } from './prices.ts';
 import { UiHub } from './UiHub.ts';
 
 /** Colours of a day's name, and how much today's cell breathes, in frames a round. */

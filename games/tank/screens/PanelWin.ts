@@ -7,13 +7,13 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { endWheel, SpotMoment } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
+import { WIN_GOLD } from '../save/pay.ts';
 import { equippedTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { flyCoins } from './coins.ts';
 import { dropConfetti } from './confetti.ts';
 import { nextBattle } from './nextBattle.ts';
 import { TankPicture } from './preview/TankPicture.ts';
-import { WIN_GOLD } from './prices.ts';
 import { UiHub } from './UiHub.ts';
 
 /** Degrees that the rays turn in a frame, and how far the tank goes up and down, in frames a round. */

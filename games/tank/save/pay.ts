@@ -1,3 +1,8 @@
+// What the player earns and what it buys, in gold.
+
+/** Prices of the tanks, in the order in which they stand in the shop. The first one is the player's. */
+export const TANK_PRICES = [0, 2000, 5000, 5000, 5000, 5000];
+
 /** Gold for a video, on the start screen and where gold is short. */
 export const FREE_GOLD = 2000;
 
