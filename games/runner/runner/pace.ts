@@ -13,7 +13,7 @@ const TROT = 0.35;
 /** Whom the player is about to pass runs at least with this share of the player's boost … */
 const SPURT = 0.5;
 /** … and, the nearer the finish, with so much of his own: by how strong a course's rivals are, from 1. */
-const LAST_SPURT = [0, 0.01, 0.043, 0.048, 0.053];
+const LAST_SPURT = [0, 0, 0.043, 0.046, 0.055];
 
 /** How fast a runner goes forwards. */
 export function forwardSpeed(runner: Player): number {

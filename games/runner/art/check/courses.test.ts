@@ -82,11 +82,14 @@ describe('the races', () => {
     expect(lost).toEqual([]);
   });
 
-  it('are won two times of three by who takes half, and he is seldom alone', { timeout }, () => {
+  it('are won two times of three by who takes half, who is seldom alone and never startled', {
+    timeout,
+  }, () => {
     const races = raceAll(() => makeDriver(0.5));
     expect(wins(races)).toBeGreaterThan(0.55);
     expect(wins(races)).toBeLessThan(0.8);
     expect(alone(races)).toBeLessThan(0.25);
+    expect(races.filter(({ surprises }) => surprises > 0)).toEqual([]);
   });
 
   it('are hardly ever won by who swings the stick without looking', { timeout }, () => {

@@ -29,6 +29,8 @@ export interface Company {
   alone: number;
   /** When he passed somebody, in seconds from the start. */
   passed: number[];
+  /** How often a rival appeared out of nowhere before his eyes. */
+  surprises: number;
 }
 
 interface Options {
@@ -45,6 +47,8 @@ const LONGEST = 180;
 const SECOND = 60;
 /** From further away a rival is no company: he is smaller than a finger's width. */
 const FAR = 18;
+/** Nobody runs so far in a tick. */
+const LEAP = 1;
 const CHEST = new Vector3(0, 0.4, 0);
 
 /**
@@ -58,7 +62,7 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
   const { player } = Global;
   const runners = [player, ...Global.playerEnemyList];
   const runs = runners.map((): Run => ({ time: undefined, falls: [], boost: 0 }));
-  const company: Company = { place: 0, alone: 0, passed: [] };
+  const company: Company = { place: 0, alone: 0, passed: [], surprises: 0 };
   let [alone, ahead] = [0, rivalsAhead()];
   const victory = player.finish.victory;
   // It would stop the others.
@@ -67,6 +71,7 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
     race.state === LevelState.Playing && runs.some(({ time }, at) => !time && (at === 0 || !short));
   for (let tick = 1; isRacing() && tick < LONGEST * SECOND; tick++) {
     player.m_speedAD = -(steer?.(player) ?? 0) * player.m_speedADCoefficient;
+    const before = Global.playerEnemyList.map(({ owner }) => owner.position.z);
     clock.step();
     runners.forEach((runner, at) => {
       const run = runs[at]!;
@@ -79,6 +84,9 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
     });
     if (runs[0]!.time) continue;
     if (!Global.playerEnemyList.some(isSeen)) alone++;
+    company.surprises += Global.playerEnemyList.filter(
+      (rival, at) => Math.abs(rival.owner.position.z - before[at]!) > LEAP && isSeen(rival),
+    ).length;
     const now = rivalsAhead();
     if (now < ahead) company.passed.push(Math.round(tick / SECOND));
     ahead = now;

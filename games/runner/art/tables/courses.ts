@@ -1,8 +1,8 @@
 import { LENGTH } from '../course/sizes.ts';
 
 /**
- * The classic courses, by their pieces. They grow harder by what their strips do for rivals: a quarter of
- * all strips is enough to win the first, and the last take nearly all.
+ * The classic courses, by their pieces. They grow harder with what there is to learn, and with the rivals:
+ * on the first courses they are easily passed, on the last they fight for it.
  */
 const CLASSIC = [
   // Running, hopping, flying, sliding, climbing: all of it without a risk.
@@ -44,12 +44,12 @@ const CLASSIC = [
   'Cushions Gallery Leap Climb Hops Lilies Weave',
   'Lilies Blocks Stairs Tower Leap WallRight Cushions',
   'Beams WallRight Gallery Climb Hops Weave Stairs',
-  // Hardly a strip may be missed.
   'WallLeft Tower WallRight Blocks Leap Lilies Hops',
   'Cushions Weave Beams Tower WallLeft Stairs Climb',
   'Bounce Climb Flips Leap WallRight Beams Stairs',
   'WallLeft Cushions Blocks Gallery Lilies Stairs Flips',
   'Tower WallRight Cushions Hops Leap Blocks Beams',
+  // The strongest rivals.
   'Flips Leap Lilies Cushions Beams Stairs Hops',
   'Tower Cushions Blocks Gallery Climb WallRight Beams',
   'Leap WallLeft Tower WallRight Flips Stairs Hops',
