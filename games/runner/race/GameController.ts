@@ -91,7 +91,10 @@ export class GameController extends Script<Object3D> {
     TouchController.instance.Deactivate();
   }
 
-  /** Once in a race, when the player has come far enough, the last two rivals are brought nearer. */
+  /**
+   * Once in a race, when the player has come far enough, the last two rivals come in again ahead of him.
+   * Whom he sees stays where he is.
+   */
   keepTogether(): void {
     const { player } = Global;
     if (player.m_isAiF || race.way <= CATCH_UP_AT) return;
@@ -100,7 +103,8 @@ export class GameController extends Script<Object3D> {
     if (spots.length < 2) return;
     for (const rival of Global.playerEnemyList) {
       const spot = { 6: spots[1], 5: spots[0] }[rival.m_RankingNum];
-      if (spot) rival.owner.position.copy(spot);
+      const isUnseen = rival.owner.position.z < CameraController.instance.owner.position.z;
+      if (spot && isUnseen) rival.owner.position.copy(spot);
     }
   }
 

@@ -1,9 +1,11 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { addScript, endLife } from '../../../engine/script/life.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { Trail } from '../../../engine/world/Trail.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { AnimType } from '../runner/AnimType.ts';
 import { Global } from '../save/Global.ts';
-import { finishRace, LENGTH, openTrack, pass, startRace } from '../testing/track.ts';
+import { finishRace, LENGTH, node, openTrack, pass, startRace } from '../testing/track.ts';
 import { GameController } from './GameController.ts';
 import { CLASSIC, LevelState } from './LevelState.ts';
 import { race } from './Race.ts';
@@ -29,8 +31,8 @@ describe('a race', () => {
     finishRace();
     expect(GameController.levelState).toBe(LevelState.GameOver);
     expect(Global.player.owner.position.z).toBeGreaterThan(FINISH);
-    // Three rivals started before him, two have caught up, and nobody was faster.
-    expect(LevelController.instance.playerRanking).toBe(6);
+    // Three rivals started before him, and nobody was faster.
+    expect(LevelController.instance.playerRanking).toBe(4);
     expect([Global.Gold, Global.level]).toEqual([50, 0]);
     // A result can still show the gold from before the race.
     expect(told).toEqual([
@@ -56,6 +58,33 @@ describe('a race', () => {
     pass(3);
     expect(GameController.levelState).toBe(LevelState.WaitPlay);
     expect(told.map(([event]) => event)).toEqual(['built', 'started', 'built']);
+  });
+
+  it('leaves the ribbons of his hands where they are while the winner dances, until the next menu', () => {
+    const player = startRace({ z: FINISH - 2 });
+    const [hand, ribbon] = [node('hand'), node('TrailSprite1')];
+    player.owner.add(hand.add(ribbon));
+    const trail = addScript(ribbon, Trail);
+    player.body.trails = [hand];
+    const { time } = trail;
+    finishRace();
+    expect([trail.still, trail.time > time]).toEqual([true, true]);
+    player.huifu();
+    expect([trail.still, trail.time]).toEqual([false, time]);
+    endLife(hand);
+    player.body.trails = [];
+  });
+
+  it('brings a rival who is far behind in again ahead, but none whom the player sees', () => {
+    const player = startRace({ z: FINISH * 0.35 });
+    const [last, near, ...others] = Global.playerEnemyList.map(({ owner }) => owner.position);
+    last!.z = 2;
+    near!.z = player.owner.position.z - 0.5;
+    for (const place of others) place.z = FINISH - 10;
+    pass(3);
+    expect(race.way).toBeGreaterThan(0.4);
+    expect(last!.z).toBeGreaterThan(player.owner.position.z + 10);
+    expect(near!.z).toBeCloseTo(player.owner.position.z - 0.5, 1);
   });
 
   it('begins without anything of the one before', () => {

@@ -29,7 +29,7 @@ export interface Company {
   alone: number;
   /** When he passed somebody, in seconds from the start. */
   passed: number[];
-  /** How often a rival appeared out of nowhere before his eyes. */
+  /** How often a rival appeared or vanished before his eyes. */
   surprises: number;
 }
 
@@ -71,7 +71,10 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
     race.state === LevelState.Playing && runs.some(({ time }, at) => !time && (at === 0 || !short));
   for (let tick = 1; isRacing() && tick < LONGEST * SECOND; tick++) {
     player.m_speedAD = -(steer?.(player) ?? 0) * player.m_speedADCoefficient;
-    const before = Global.playerEnemyList.map(({ owner }) => owner.position.z);
+    const before = Global.playerEnemyList.map((rival) => ({
+      z: rival.owner.position.z,
+      seen: isSeen(rival),
+    }));
     clock.step();
     runners.forEach((runner, at) => {
       const run = runs[at]!;
@@ -85,7 +88,8 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
     if (runs[0]!.time) continue;
     if (!Global.playerEnemyList.some(isSeen)) alone++;
     company.surprises += Global.playerEnemyList.filter(
-      (rival, at) => Math.abs(rival.owner.position.z - before[at]!) > LEAP && isSeen(rival),
+      (rival, at) =>
+        Math.abs(rival.owner.position.z - before[at]!.z) > LEAP && (before[at]!.seen || isSeen(rival)),
     ).length;
     const now = rivalsAhead();
     if (now < ahead) company.passed.push(Math.round(tick / SECOND));
