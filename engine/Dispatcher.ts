@@ -73,6 +73,8 @@ export class Dispatcher<Events extends Record<keyof Events, unknown[]> = Record<
   }
 
   private add(type: string, entry: Entry): void {
+    // Events that are seldom told, such as a resize, would keep everybody who ever listened.
+    this.keep(type, ({ owner }) => !owner || !hasEnded(owner));
     this.entries.set(type, [...(this.entries.get(type) ?? []), entry]);
   }
 

@@ -10,6 +10,7 @@ import {
 } from 'pixi.js';
 import { endLife, isActive, setActive } from '../script/life.ts';
 import { Family } from './Family.ts';
+import './letGo.ts';
 import { place, type Stretch } from './stretch.ts';
 
 /**

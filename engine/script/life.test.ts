@@ -271,6 +271,17 @@ it('arms nothing for those who have ended, since many answers arrive late', () =
   expect(node.position.x).toBe(0);
 });
 
+it('forgets listeners that have ended, also where nothing is told any more', () => {
+  const events = new Dispatcher();
+  const [gone, next] = [new Node2D(), new Node2D()];
+  const hear = () => {};
+  events.on('resize', gone, hear);
+  gone.destroy();
+  events.on('resize', next, hear);
+  events.off('resize', next, hear);
+  expect(events.has('resize')).toBe(false);
+});
+
 it('tells events no longer to those who have ended', () => {
   const events = new Dispatcher();
   const node = new Object3D();

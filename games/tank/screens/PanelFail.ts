@@ -40,6 +40,10 @@ export class PanelFail extends screenWith({ fail: Node2D, reviveBut: Button, aba
     globalThis.tavoSdk?.onGameFail();
   }
 
+  override onDestroy(): void {
+    if (UiHub.FailUI === this) UiHub.FailUI = null;
+  }
+
   override onUpdate(): void {
     this.stars.forEach((node, at) => {
       const angle = (clock.frame / STARS.frames + at / STARS.count) * 2 * Math.PI;
@@ -51,7 +55,6 @@ export class PanelFail extends screenWith({ fail: Node2D, reviveBut: Button, aba
 
   /** The battle goes on, with all shells and full health. */
   private revive(): void {
-    UiHub.FailUI = null;
     SceneHub.levelManager?.resetPlayerData();
     if (UserStore.boosUI) UserStore.boosUI.visible = true;
     this.owner.destroy();

@@ -5,6 +5,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
+import { closeBox } from './closeBox.ts';
 import { TankPicture } from './preview/TankPicture.ts';
 import { UiHub } from './UiHub.ts';
 
@@ -31,7 +32,7 @@ export class PanelPush extends screenWith(parts) {
     this.tank = new TankPicture(this.isShow);
     this.tank.show(UserStore.getUserData('shopDatas')[UserStore.tuisongId]!.selfId);
     markVideo(this.addBut, 'video_ad');
-    for (const button of [this.fangqiBut, this.btn_nothank]) this.onTap(button, () => this.owner.destroy());
+    for (const button of [this.fangqiBut, this.btn_nothank]) this.onTap(button, () => closeBox(this.owner));
     for (const button of [this.addBut, this.btn_shiyong])
       this.onTap(button, () => this.watchVideo(this.tryTank));
     const claim: Claim = {

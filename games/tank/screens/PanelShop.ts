@@ -31,6 +31,10 @@ export class PanelShop extends screenWith(parts) {
     globalThis.tavoSdk?.showSpot();
   }
 
+  override onDestroy(): void {
+    if (UiHub.shopUI === this) UiHub.shopUI = null;
+  }
+
   uiUpdate(): void {
     this.large.turn();
   }
@@ -77,7 +81,6 @@ export class PanelShop extends screenWith(parts) {
 
   /** Back to the start (pinyin fan hui: return). */
   private fanhui(): void {
-    UiHub.shopUI = null;
     if (UserStore.boosUI) UserStore.boosUI.visible = true;
     SceneHub.levelManager?.setActiionState(LevelActionState.WaitingForStart);
     this.owner.destroy();

@@ -53,6 +53,10 @@ export class PanelWin extends screenWith(parts) {
     globalThis.tavoSdk?.onGameSuccess();
   }
 
+  override onDestroy(): void {
+    if (UiHub.winUI === this) UiHub.winUI = null;
+  }
+
   override onUpdate(): void {
     this.rays.angle += RAYS;
     this.win.shiftY = BOB.pixels * Math.sin((clock.frame / BOB.frames) * 2 * Math.PI);

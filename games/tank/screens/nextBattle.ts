@@ -7,7 +7,5 @@ import { UiHub } from './UiHub.ts';
  */
 export function nextBattle(): void {
   UserStore.isCameraTrack = false;
-  UiHub.winUI = null;
-  UiHub.FailUI = null;
   UiHub.ShowUIPanel('GameRun', false);
 }
