@@ -66,6 +66,7 @@ export class PanelWin extends screenWith(parts) {
   private claim(amount: number): void {
     UserStore.setUserData('activeLevel', UserStore.getUserData('activeLevel') + 1);
     payGold(amount);
+    this.goldLable.text = amount;
     UiHub.gameUI?.refreshGoldUI();
     flyCoins(this.goldLable, this.goldPill);
     screenTimers.once(COINS_FLY, this, () => {
