@@ -9,11 +9,11 @@ import { _AllPrefabsNames } from './_AllPrefabsNames.ts';
 import { ComResUrl } from './ComResUrl.ts';
 import { EssentialResUrls } from './EssentialResUrls.ts';
 
-const { Player, CameraRoot, CityScenePlan, Sky, Bullet, Missile, bz } = _AllPrefabsNames;
+const { Player, CameraRoot, CityScenePlan, Sky, Bullet, Missile, bz, Explosion } = _AllPrefabsNames;
 /** What nearly every visit begins with. */
 const FIRST = [Player, CameraRoot, CityScenePlan, Sky];
 /** What appears in the middle of a level, where nobody can wait for it. */
-const IN_PLAY = [bz, Bullet, Missile];
+const IN_PLAY = [bz, Explosion, Bullet, Missile];
 
 /** Pictures that screens show at once: all icons come with the first of them. */
 const pictures = () => [ComResUrl.IconURL('Arrow'), ComResUrl.ImgURL('gloaters')];

@@ -73,6 +73,8 @@ export class UIComStart extends BaseSingleUICon {
 
   /** Offers something that the player doesn't own, before the level begins. */
   OnClickStart(): void {
+    // A hurried finger taps twice: the level has begun by then.
+    if (this._isClose) return;
     const left = ShopManager.GetInstancle().GetNothingnessItemArray();
     const item = MathUtils.RandomFromArray(left);
     if (item) MesManager.event(EUIEvent.ShowUIGetProp, item);
