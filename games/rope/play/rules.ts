@@ -49,7 +49,13 @@ export const BLAST = {
   push: 25,
   /** And besides, for everybody alike, away from it. */
   away: 420,
+  /** Share of it to the side: on a narrow screen whoever is blown up should still be seen. */
+  aside: 0.5,
   lift: 800,
+  /** Whom one blast has thrown up already, the next ones only toss a little: he comes down again. */
+  liftAgain: 120,
+  /** From barrel to barrel a chain takes so long (milliseconds). */
+  rollsMs: 140,
   spinDamping: 0.2,
 };
 
@@ -67,6 +73,10 @@ export const VILLAIN = {
   binding: 3,
   /** Cosine of the tilt at which somebody has fallen over. */
   topples: 0.5,
+  /** And of the tilt with which nobody stays on his feet after a blast. */
+  stands: 0.9,
+  /** Blown so far from the middle of the road, nobody sees him any more: he is out, too. */
+  strays: 3,
   goneMs: 1000,
   /** Whoever is flung at somebody else knocks him over from this speed on, units per second. */
   knocks: 3.5,

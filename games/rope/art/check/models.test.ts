@@ -7,6 +7,7 @@ import { Collider } from '../../../../engine/world/Collider.ts';
 import { makePrefab } from '../../../../engine/world/prefabs.ts';
 import { BEHAVIOURS } from '../../play/level/behaviours.ts';
 import { ClipName } from '../../play/person/ClipName.ts';
+import { WALKER } from '../../play/rules.ts';
 import type { NodeConfig } from '../../scene/NodeConfig.ts';
 import type { LevelRow } from '../../tables/rows.ts';
 import { fileOf } from '../prefabs.ts';
@@ -29,6 +30,20 @@ beforeAll(async () => {
 function prefabsOf({ prefabName, child = [] }: NodeConfig): string[] {
   return prefabName ? [prefabName] : child.flatMap(prefabsOf);
 }
+/** Where things stand in a level; those who stroll are nobody's obstacle for long. */
+function placesOf({ name, prefabName, transform, child = [] }: NodeConfig): Standing[] {
+  if (name === 'stroll') return [];
+  const [x = 0, , z = 0] = (transform?.position ?? '').split(',').map(Number);
+  return prefabName ? [{ name: prefabName, x, z }] : child.flatMap(placesOf);
+}
+interface Standing {
+  name: string;
+  x: number;
+  z: number;
+}
+/** Two who pass each other need so much room. */
+const WIDE = 0.7;
+
 const inLevel = (level: number) => prefabsOf(scene.get(`Level_${rows[level]!.level}`)!);
 
 describe('models', () => {
@@ -78,6 +93,21 @@ describe('levels', () => {
   it('use everything that play knows', () => {
     const all = new Set(rows.flatMap((_, level) => inLevel(level)));
     expect(BEHAVIOURS.map(([name]) => name).filter((name) => !all.has(name))).toEqual([]);
+  });
+
+  it('let nobody who walks to the player run into friends or barrels', () => {
+    const clashes = rows.flatMap((_, level) => {
+      const things = placesOf(scene.get(`Level_${rows[level]!.level}`)!);
+      const walkers = things.filter(({ name }) => ['man', 'Coah', 'Ninja'].includes(name));
+      const inWay = things.filter(({ name }) => ['Woman', 'Cop', 'Explosive_Barrel'].includes(name));
+      return walkers.flatMap(({ name, x, z }) =>
+        inWay
+          .filter((other) => other.z < z && other.z > WALKER.strikes)
+          .filter((other) => Math.abs((x * other.z) / z - other.x) < WIDE)
+          .map((other) => `level ${level + 1}: ${name} and ${other.name}`),
+      );
+    });
+    expect(clashes).toEqual([]);
   });
 
   it('bring a key at least every fourth time', () => {

@@ -1,4 +1,5 @@
 import { Color, Mesh, MeshLambertMaterial, type Object3D, Quaternion, Vector3 } from 'three';
+import type { Body } from '../../../../engine/bodies/Body.ts';
 import { addScript, getScript, isDestroyed, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
@@ -13,6 +14,7 @@ import { MARK } from '../effect/Blink.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { withPrefab } from '../effect/withPrefab.ts';
+import { chain } from '../prop/chain.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { BLAST, COPTER, SETS_OFF, THROW } from '../rules.ts';
 import { Missile } from './Missile.ts';
@@ -100,7 +102,7 @@ export class Copter extends GameObject {
   }
 
   override OnHit(hook: Object3D | null): boolean {
-    if (this.isHit) return true;
+    if (this.isHit || this._isApplyForce) return true;
     if (hook) MesManager.event(ESceneEvent.NPC_Hit, hook);
     // It spins on the hook without hitting anybody.
     this.beTrigger(true);
@@ -119,14 +121,24 @@ export class Copter extends GameObject {
     const at = this.owner.getWorldPosition(new Vector3());
     if (this.owner.parent) EffectManager.PlayEffect('Explosion', at, this.owner.parent);
     AudioProxy.instance.playSound('Explosion', 1);
-    MesManager.event(ESceneEvent.Explode, [at, BLAST.distance]);
-    MesManager.event(ESceneEvent.TryExplode, [at, SETS_OFF.copter]);
+    chain.link(() => {
+      MesManager.event(ESceneEvent.Explode, [at, BLAST.distance]);
+      MesManager.event(ESceneEvent.TryExplode, [at, SETS_OFF.copter]);
+    });
     timers.once(THROW.lastsMs - VANISHES, this, this.leave);
   }
 
   override onCollisionEnter(other: Object3D): void {
     super.onCollisionEnter(other);
     if (this._isApplyForce && !MOUNTS.includes(other.name)) this.Dispose();
+  }
+
+  /** A blast brings it down: it flies no more, and bursts where it falls. */
+  protected override blow(body: Body, force: Vector3): void {
+    super.blow(body, force);
+    this._isApplyForce = true;
+    this.warning.stop();
+    this.beTrigger(false);
   }
 
   private OnGameStart(): void {

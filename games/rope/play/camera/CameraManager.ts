@@ -1,5 +1,6 @@
 import { type Camera, type Object3D, Quaternion, Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { lookAt, turn, turnOf } from '../../../../engine/world/turns.ts';
@@ -7,6 +8,7 @@ import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { chain } from '../prop/chain.ts';
 import { Jolt } from './Jolt.ts';
 
 /** Each tap shakes the view a little: how far to the side, and milliseconds of each move. */
@@ -71,7 +73,7 @@ export class CameraManager extends EngineBehaviour {
 
   private feelBlast(at: Vector3): void {
     const far = at.distanceTo(this.m_SceneCamera.getWorldPosition(new Vector3()));
-    this.jolt.add((BLAST * NEAR) / (NEAR + far));
+    timers.once(chain.waits, this, () => this.jolt.add((BLAST * NEAR) / (NEAR + far)));
   }
 
   private fall(): void {

@@ -1,4 +1,5 @@
 import { Object3D, Vector3 } from 'three';
+import type { Body } from '../../../../engine/bodies/Body.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
@@ -68,19 +69,24 @@ export class NPC extends GameObject {
 
   override onUpdate(): void {
     if (this.isDead || this.isDispose || this.isPause) return;
-    up.set(0, 1, 0).transformDirection(this.owner.matrixWorld);
     if (this.isLost) this.Dispose();
-    else if (up.y < VILLAIN.topples) {
+    else if (this.upright < VILLAIN.topples) {
       this.isDead = true;
       timers.once(VILLAIN.goneMs, this, this.Dispose);
     }
     this.Tick();
   }
 
+  /** Cosine of his tilt. */
+  private get upright(): number {
+    return up.set(0, 1, 0).transformDirection(this.owner.matrixWorld).y;
+  }
+
   /** A hook has caught him. One who is caught already lets it slip off. */
   override OnHit(hook: Object3D | null): boolean {
     if (this.isHit) return true;
     this.isHit = true;
+    this.isBlown = false;
     // Whoever hangs there can't be pushed about.
     if (this.rigidBody) this.rigidBody.kinematic = true;
     this.PlayClip(ClipName.underAttack);
@@ -97,6 +103,25 @@ export class NPC extends GameObject {
     cry(this.owner);
     this.PlayClip(ClipName.flung);
     this.OnImpulseNPC(force, isDrag);
+  }
+
+  /** Thrown up by a blast, he cries as loud as on a rope. */
+  protected override blow(body: Body, force: Vector3): void {
+    super.blow(body, force);
+    if (this.isDispose) return;
+    dangle(this.Find('GameObject'), false);
+    cry(this.owner);
+    this.PlayClip(ClipName.flung);
+  }
+
+  /** Whoever a blast has set down on his feet goes on, free of any rope; who leans or left the picture is out. */
+  protected override land(): void {
+    const { isBlown } = this;
+    super.land();
+    if (!isBlown || this.isDead || this.isDispose) return;
+    const isFar = Math.abs(this.owner.getWorldPosition(new Vector3()).x) > VILLAIN.strays;
+    if (isFar || this.upright < VILLAIN.stands) this.Dispose();
+    else this.Free();
   }
 
   /** He is out. What is left of him vanishes a little later. */

@@ -54,6 +54,26 @@ describe('somebody', () => {
     expect(agent.owner.position.distanceTo(new Vector3(0, 0, 12))).toBeLessThan(0.05);
   });
 
+  it('can be hooked again when a blast has torn him off the rope and set him on his feet', () => {
+    const agent = putPerson('Agent', Agent, 0, 12);
+    begin();
+    agent.OnHit(hookAt(0, -1, 12));
+    MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 13), 4]);
+    agent.rigidBody!.angularDamping = 1000;
+    pass(2.5);
+    expect([agent.isDead, agent.isHit]).toEqual([false, false]);
+    expect(agent.OnHit(hookAt(0, 1, 10))).toBe(false);
+  });
+
+  it('is out when a blast has thrown him out of the picture', () => {
+    const agent = putPerson('Agent', Agent, 2.9, 12);
+    begin();
+    MesManager.event(ESceneEvent.Explode, [new Vector3(1, 0, 12), 4]);
+    agent.rigidBody!.angularDamping = 1000;
+    pass(2.5);
+    expect(isOut(agent)).toBe(true);
+  });
+
   it('takes along whoever he is flung against', () => {
     const thrown = putPerson('Agent', Agent, 0, 12);
     const other = putPerson('Terriest', Agent, 2, 12.5);

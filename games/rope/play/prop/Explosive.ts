@@ -5,7 +5,9 @@ import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
 import { BLAST } from '../rules.ts';
+import { chain } from './chain.ts';
 import { GameObject } from './GameObject.ts';
+import { smoulder } from './smoulder.ts';
 
 /** How far above the barrel's foot the fire begins. */
 const FIRE_HEIGHT = 0.5;
@@ -32,14 +34,31 @@ export class Explosive extends GameObject {
   Explode(): void {
     if (this._hasExplosed) return;
     this._hasExplosed = true;
-    VibrabeProxy.instance.vibrate();
-    AudioProxy.instance.playSound('Explosion', 1);
-    const at = this.place();
-    // Neighbours go off inside this call, one after the other.
-    MesManager.event(ESceneEvent.Explode, [at, BLAST.distance]);
-    const { parent } = this.owner;
-    if (parent) EffectManager.PlayEffect('Explosion', at.setY(at.y + FIRE_HEIGHT), parent);
+    chain.link(() => {
+      this.burst(chain.waits);
+      // Neighbours go off inside this call, one after the other.
+      MesManager.event(ESceneEvent.Explode, [this.place(), BLAST.distance]);
+    });
     this.Dispose();
+  }
+
+  /** What is seen and heard of it; in a chain, when its turn has come. */
+  private burst(waits: number): void {
+    const { parent } = this.owner;
+    const at = this.place();
+    at.y += FIRE_HEIGHT;
+    const show = () => {
+      VibrabeProxy.instance.vibrate();
+      AudioProxy.instance.playSound('Explosion', 1);
+      if (parent) EffectManager.PlayEffect('Explosion', at, parent);
+    };
+    const [shell] = this.owner.children;
+    if (waits === 0 || !shell) {
+      show();
+      return;
+    }
+    parent?.attach(shell);
+    smoulder(shell, waits, show);
   }
 
   override OnExplode(position: Vector3, distance = 3): void {

@@ -11,6 +11,7 @@ import type { SoundName } from '../../sound/names.ts';
 import { Blink } from '../effect/Blink.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { BLAST, FORCE, THROW } from '../rules.ts';
+import { chain } from './chain.ts';
 import { knock } from './knock.ts';
 import { shapeThrow } from './shapeThrow.ts';
 import { steer } from './steer.ts';
@@ -28,7 +29,9 @@ export class GameObject extends EngineBehaviour {
   hook: Object3D | null = null;
   /** The speed with which it was flung or blown up, in units per second; whoever it meets goes over. */
   flight: Vector3 | null = null;
-  /** How much more of a force it takes to tear it from its place than for others. */
+  /** A blast has thrown it up, and it is still on its way. */
+  protected isBlown = false;
+  /** How much more a pull does to it than to others. */
   protected readonly hold: number = 1;
   protected _isKinematic = false;
   /** How it sounds when it hits something. */
@@ -64,6 +67,9 @@ export class GameObject extends EngineBehaviour {
   OnHit(hook: Object3D | null): boolean {
     this.isHit = true;
     this.hook = hook;
+    // Whatever flew hangs now.
+    timers.clear(this, this.land);
+    this.land();
     AudioProxy.instance.playSound('HookBite');
     AudioProxy.instance.playSound('PlayerRopeDim', 0);
     this.SetBlinkState(true);
@@ -85,7 +91,7 @@ export class GameObject extends EngineBehaviour {
       const grip = this.hook ? new Vector3(0, THROW.grip, 0) : anywhere(-0.5);
       rigidBody.angularDamping = THROW.spinDamping;
       rigidBody.linearDamping = THROW.damping;
-      this.push(rigidBody, push, grip);
+      this.push(rigidBody, push.clone().multiplyScalar(this.hold), grip);
       if (this.hook) this.hop(rigidBody, push);
     }
     this.SetBlinkState(false);
@@ -112,10 +118,20 @@ export class GameObject extends EngineBehaviour {
     const force = this.owner.getWorldPosition(new Vector3()).sub(position).setY(0);
     const far = force.length();
     if (far >= distance) return;
-    force.setLength(far * BLAST.push + BLAST.away).setY(BLAST.lift);
-    rigidBody.angularDamping = BLAST.spinDamping;
-    this.push(rigidBody, force, anywhere(0));
+    force.setLength(far * BLAST.push + BLAST.away);
+    force.x *= BLAST.aside;
+    const { waits } = chain;
+    if (waits > 0) timers.once(waits, this, () => this.blow(rigidBody, force));
+    else this.blow(rigidBody, force);
     MesManager.event(ESceneEvent.TryRetractHook, this);
+  }
+
+  /** The blast has arrived. */
+  protected blow(body: Body, force: Vector3): void {
+    force.setY(this.isBlown ? BLAST.liftAgain : BLAST.lift);
+    this.isBlown = true;
+    body.angularDamping = BLAST.spinDamping;
+    this.push(body, force, anywhere(0.5).multiplyScalar(0.5));
   }
 
   SetBlinkState(open: boolean): void {
@@ -147,13 +163,14 @@ export class GameObject extends EngineBehaviour {
     if (isSideways) velocity.z += steer(this.owner, (x * FORCE) / 60 / mass);
   }
 
-  private land(): void {
+  protected land(): void {
     this.flight = null;
+    this.isBlown = false;
   }
 
   /** Forces act one frame later, when the body is free. */
   protected push(body: Body, force: Vector3, grip: Vector3): void {
-    const reaches = force.clone().multiplyScalar(FORCE * this.hold);
+    const reaches = force.clone().multiplyScalar(FORCE);
     this.flight = reaches.clone().multiplyScalar(1 / 60 / body.mass);
     timers.once(THROW.lastsMs, this, this.land);
     body.kinematic = false;

@@ -6,6 +6,7 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
+import { roster } from '../level/roster.ts';
 import { Agent } from '../person/Agent.ts';
 import { AirShip } from './AirShip.ts';
 import { Box } from './Box.ts';
@@ -83,7 +84,24 @@ describe('a barrel', () => {
     vi.mocked(EffectManager.PlayEffect).mockClear();
     expect(barrels[0]!.OnHit(null)).toBe(true);
     expect(barrels.map(isGone)).toEqual([true, true, false]);
+    // The chain is seen to roll.
+    expect(EffectManager.PlayEffect).toHaveBeenCalledTimes(1);
+    pass(0.3);
     expect(EffectManager.PlayEffect).toHaveBeenCalledTimes(2);
+  });
+
+  it('throws nobody out of sight together with others', () => {
+    for (const x of [-1, 0, 1]) put('Explosive_Barrel', Explosive, [x, 0, 13]);
+    const agent = putPerson('Agent', Agent, 0.4, 14.5);
+    begin();
+    roster.barrels[0]!.OnHit(null);
+    let highest = 0;
+    for (let tick = 0; tick < 120; tick++) {
+      pass(1 / 60);
+      highest = Math.max(highest, heightOf(agent));
+    }
+    expect(highest).toBeGreaterThan(1);
+    expect(highest).toBeLessThan(6);
   });
 
   it('goes off when something is flung against it, and throws up who stands there', () => {
