@@ -27,7 +27,8 @@ export interface Level {
 /**
  * All levels in the order in which they are played; behind the last, the game draws any of them. The player
  * stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and 18, and the
- * nearer they are, the nearer to the middle. Those who walk are there after z − 5 seconds.
+ * nearer they are, the nearer to the middle. Those who walk are there after z − 5 seconds: whoever comes
+ * from z = 21 and beyond is the second wave, when the riddle of the level is solved.
  */
 export const LEVELS: Level[] = [
   {
@@ -48,7 +49,7 @@ export const LEVELS: Level[] = [
       put('man', 1.9, 16.2),
       put('Ninja', -1.9, 16.4),
       put('Coah', 1.3, 17.4),
-      put('Wooden_Box', 2.1, 12.2, { turned: 14 }),
+      put('Wooden_Box', 2.3, 11, { turned: 14 }),
     ],
   },
   {
@@ -64,6 +65,7 @@ export const LEVELS: Level[] = [
       put('man', -2, 16),
       put('Terriest', -2.1, 19.4),
       airship(5.6, 17),
+      put('Coah', 0.5, 22),
     ],
   },
   {
@@ -91,19 +93,22 @@ export const LEVELS: Level[] = [
       put('Ninja', -0.4, 18.6),
       put('Agent', 2.1, 18.4),
       airship(5.8, 18),
+      ...several('Ninja', [0.7, 22.4], [-1.8, 24]),
     ],
   },
   {
     idea: 'A weight hangs over somebody who hides.',
     place: 'Forest',
     things: [
-      ...weight(-0.5, 13.8),
+      ...weight(-0.5, 13.8, 'left'),
       put('Agent', -0.5, 13.8),
       ...stack(-0.5, 12.4, 2),
       ...stack(0.55, 12.4, 2),
       put('Cop', 0.9, 10.6),
       put('Terriest', 1.3, 17),
       put('Coah', -2.1, 17),
+      put('Ninja', -2.3, 21),
+      put('Agent', 1.8, 20.6),
     ],
   },
   {
@@ -116,6 +121,8 @@ export const LEVELS: Level[] = [
       put('Woman', -0.1, 10.4),
       put('man', -2.1, 15.6),
       put('Agent', -1.2, 18),
+      put('Ninja', 1.6, 21.6),
+      put('Coah', 1.9, 24.2),
     ],
   },
   {
@@ -129,6 +136,8 @@ export const LEVELS: Level[] = [
       put('Terriest', -2.1, 18.2),
       put('Agent', -2.1, 13.6),
       airship(6, 18),
+      put('Ninja', 0.4, 22.6),
+      put('Coah', 1.2, 24.8),
     ],
   },
   {
@@ -137,7 +146,7 @@ export const LEVELS: Level[] = [
     things: [
       put('Aircraft', 1.5, 14.6, { y: 3.8 }),
       put('Aircraft', -1.6, 17.4, { y: 4.6 }),
-      ...several('Ninja', [2.1, 16.4], [-2.1, 14.4], [-1.7, 18], [0.4, 13.8]),
+      ...several('Ninja', [1, 17], [-2.1, 14.4], [-1.7, 18], [0.4, 13.8]),
       put('man', 1.4, 18.8),
       put('Coah', -0.4, 16.4),
       put('Agent', 1.9, 12.8),
@@ -153,7 +162,9 @@ export const LEVELS: Level[] = [
       put('Agent', 1.6, 14.2),
       ...fence(-1.7, 15.4, 3),
       put('Terriest', -1.7, 16.4),
-      put('Coah', 0.9, 20),
+      put('Coah', 0.4, 19.6),
+      put('Ninja', -0.5, 22.4),
+      put('man', 0.5, 24.8),
     ],
   },
   {
@@ -162,10 +173,11 @@ export const LEVELS: Level[] = [
     things: [
       put('Container_Blue', 0.2, 13.6, { turned: 90 }),
       ...several('Explosive_Barrel', [1, 15.6], [-0.8, 15.6]),
-      ...several('Agent', [0.1, 15.8], [1.9, 16]),
-      put('Terriest', -1.8, 16),
+      ...several('Agent', [0.1, 14.9], [2, 14.9]),
+      put('Terriest', -1.9, 14.9),
       put('Aircraft', 0.2, 17, { y: 4.4 }),
       airship(6.6, 21),
+      put('Aircraft', -1.9, 23, { y: 5.4 }),
     ],
   },
   {
@@ -179,6 +191,8 @@ export const LEVELS: Level[] = [
       put('Woman', 1.9, 11),
       put('Cop', -2, 12),
       put('Explosive_Barrel', -2, 13.8),
+      put('Coah', 1, 23.2),
+      put('Terriest', -1.5, 22),
     ],
   },
   {
@@ -186,26 +200,28 @@ export const LEVELS: Level[] = [
     place: 'Street',
     things: [
       stroll('Woman', [1.9, 10.6], [-1.9, 10.6]),
-      ...several('Ninja', [1.9, 18], [-1.6, 18.4]),
+      ...several('Ninja', [1.4, 18], [-1.6, 18.4]),
       put('man', 0, 16),
       put('Agent', 2.1, 14.6),
       put('Terriest', -2.1, 14.8),
       airship(5.8, 19),
+      ...several('Coah', [0.6, 21.8], [-1.2, 24]),
     ],
   },
   {
     idea: 'A show: the fort.',
     place: 'Forest',
     things: [
-      put('Woman', 0, 10.6),
-      ...platform(1.3, 15),
-      ...platform(-1.4, 15),
-      ...several('Explosive_Barrel', [1.3, 15], [-1.4, 15]),
+      put('Woman', 2, 10.2),
+      ...platform(1.5, 15),
+      ...platform(-1.5, 15),
+      ...several('Explosive_Barrel', [1.5, 15], [-1.5, 15]),
       put('Agent', 1.9, 15, { y: DECK }),
       put('Terriest', 0.8, 15, { y: DECK }),
       put('Agent', -0.9, 15, { y: DECK }),
       put('Terriest', -1.9, 15, { y: DECK }),
       put('Aircraft', 0, 18.6, { y: 4.8 }),
+      put('Agent', 0, 21),
     ],
   },
   {
@@ -216,8 +232,10 @@ export const LEVELS: Level[] = [
       put('Woman', 1.3, 10.2),
       put('Explosive_Barrel', -1.4, 15.8),
       ...several('Agent', [-2.1, 14.8], [-0.4, 17.2]),
-      ...several('Terriest', [-2.1, 17.6], [-0.3, 14.4]),
+      ...several('Terriest', [-2.1, 17.6], [-1.3, 14]),
       put('man', 0.6, 20),
+      put('Ninja', 0.6, 22.6),
+      put('Coah', 1.2, 24.6),
     ],
   },
   {
@@ -233,6 +251,7 @@ export const LEVELS: Level[] = [
       put('Cop', 0.9, 11),
       put('Woman', -0.8, 12),
       airship(6.4, 19),
+      put('Terriest', -1.7, 20.6),
     ],
   },
   {
@@ -241,9 +260,11 @@ export const LEVELS: Level[] = [
     things: [
       ...several('Terriest', [2.1, 14], [-2.1, 18]),
       ...several('Agent', [-2.1, 13.6], [2.1, 18.4]),
-      put('Terriest', 0, 20),
+      put('Terriest', 1.2, 21.4),
       put('Woman', 0.9, 10.6),
       put('Cop', -0.9, 11),
+      put('Ninja', 0.1, 20),
+      put('Ninja', -0.1, 23),
     ],
   },
   {
@@ -255,7 +276,8 @@ export const LEVELS: Level[] = [
       put('Explosive_Barrel', -1, 15),
       ...several('Agent', [0.6, 16], [-0.4, 16.6], [1.7, 15.4]),
       put('Terriest', -2, 16),
-      put('Cop', 2.1, 10.4),
+      put('Cop', -1.6, 9.6),
+      put('Aircraft', 1.5, 21.4, { y: 4.8 }),
     ],
   },
   {
@@ -269,10 +291,11 @@ export const LEVELS: Level[] = [
       ...weight(-1.2, 14.4, 'right'),
       put('Terriest', -1.2, 14.4),
       put('Aircraft', -0.6, 18.4, { y: 4.6 }),
-      ...several('Ninja', [0, 18.6], [-1.4, 18.8]),
-      put('man', -2.1, 17),
-      put('Cop', -0.2, 9.4),
+      ...several('Ninja', [-0.2, 18.6], [-0.4, 21]),
+      put('man', -0.1, 23.4),
+      put('Cop', 2.1, 9.6),
       airship(6.6, 20),
+      put('Coah', -0.5, 25.6),
     ],
   },
 ];
