@@ -6,6 +6,7 @@ import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseLocalDataProxy } from './BaseLocalDataProxy.ts';
 import { DataT } from './DataT.ts';
 import { MainData } from './MainData.ts';
+import { mendRecord } from './mendRecord.ts';
 
 /** Keeps what the player has reached. It follows what the hand wears and which level is won. */
 @InstanceT.DecorateInstance
@@ -25,6 +26,10 @@ export class MainDataProxy extends BaseLocalDataProxy<MainData> {
     MesManager.on(ESceneEvent.ChangeHook, this, this.ChangeHook);
     // Before anybody else hears that the level is won: the win screen names it by the next one's index.
     MesManager.on(ESceneEvent.GameCom, this, this.AddLevelIndex);
+  }
+
+  protected override _initData(): void {
+    mendRecord(this.data);
   }
 
   /** Adds something to what the player owns. */

@@ -17,9 +17,10 @@ export function fillRecord<Data extends object>(fresh: Data, text: string): Data
   return fresh;
 }
 
-/** A list must also hold what the first one holds, such as names only. */
+/** A list must also hold what the first one holds, such as names only; numbers are counts in all records. */
 function fits(value: unknown, first: unknown): boolean {
   if (kindOf(value) !== kindOf(first)) return false;
+  if (typeof value === 'number') return Number.isSafeInteger(value) && value >= 0;
   if (!Array.isArray(value) || !Array.isArray(first) || first.length === 0) return true;
   return value.every((item) => kindOf(item) === kindOf(first[0]));
 }

@@ -53,6 +53,16 @@ test.each([
     () => keep({ level: 7, money: null, HookList: 'Saw', ClockList: [1], GroveName: '3', old: 1 }),
     { level: 7, money: 0, HookList: ['Arrow'], ClockList: ['OriginalWatch'], GroveName: '3', keyNum: 0 },
   ],
+  [
+    'numbers that count nothing',
+    () => keep({ level: 2.5, money: -100, keyNum: 1e300, HookNumber: 0 }),
+    { level: 0, money: 0, keyNum: 0, HookNumber: 1 },
+  ],
+  [
+    'a magnet for ever, and nothing owned',
+    () => keep({ level: 7, HookNumber: 9, HookModel: 'Magnet', HookList: [] }),
+    { level: 7, HookNumber: 1, HookModel: 'Arrow', HookList: ['Arrow'] },
+  ],
 ])('a damaged record (%s) keeps what is sound and can be played on', async (_, damage, expected) => {
   damage();
   main.initData();
