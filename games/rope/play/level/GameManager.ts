@@ -131,7 +131,8 @@ export class GameManager {
     console.log('剩余敌人：', roster.enemies.length);
     if (roster.enemies.length > 0) return;
     MesManager.event(ESceneEvent.NoShoot);
-    timers.once(WIN_MS, this, this.GameEnd);
+    // Who was flung before the end may go after it: the level is decided by then.
+    if (!this._isGameCom && !this._isGameFail) timers.once(WIN_MS, this, this.GameEnd);
   }
 
   private GameEnd(): void {

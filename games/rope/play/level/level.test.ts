@@ -94,6 +94,19 @@ describe('a level', () => {
     expect(read()).toEqual([['ShowUIFail', true]]);
   });
 
+  it.each([
+    ['won once, when it was skipped while the last villain still flew', ESceneEvent.GameCom, 1],
+    ['not won behind the fail screen, when the last villain goes there', ESceneEvent.GameFail, 0],
+  ])('is %s', (_, end, wins) => {
+    start(0);
+    const agent = putPerson('Agent', Agent, 0, 12);
+    begin();
+    agent.ApplyImpulse(new Vector3(0, -300, 10));
+    MesManager.event(end);
+    pass(4);
+    expect([game.getEnemyList().length, MainDataProxy.instance.data.level]).toEqual([0, wins]);
+  });
+
   it('is won by a revive when nobody was left', () => {
     start(0);
     const agent = putPerson('Agent', Agent, 0, 12);

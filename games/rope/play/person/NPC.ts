@@ -237,7 +237,9 @@ export class NPC extends GameObject {
     this._isEventHit = true;
     const at = hook.getWorldPosition(new Vector3());
     const own = this.owner.getWorldPosition(new Vector3());
-    if (at.y <= own.y || at.distanceTo(own) >= VILLAIN.binding || this.isDead || this.isDispose) return;
+    if (at.y <= own.y || at.distanceTo(own) >= VILLAIN.binding) return;
+    // Whoever flies or lies there is on his way out.
+    if (this.isDead || this.isDispose || this.flight) return;
     MesManager.event(ESceneEvent.NPC_Hit, hook);
     if (this.isHit) return;
     // They hang side by side, or a gang would look like one.

@@ -109,6 +109,15 @@ describe('villains', () => {
   });
 });
 
+it('lets nobody be bound who is on his way out already', () => {
+  const [caught, flung] = [0, 1.5].map((x) => putPerson('Agent', Agent, x, 12));
+  begin();
+  flung!.ApplyImpulse(PULL);
+  caught!.OnHit(hookAt(0, 1, 12));
+  pass(1.2);
+  expect([caught, flung].map((agent) => isOut(agent!))).toEqual([false, true]);
+});
+
 it('lets a man walk up and strike; a revive takes him away', () => {
   const man = putPerson('man', Man, 0, 7);
   const fails = hear(ESceneEvent.GameFail);
