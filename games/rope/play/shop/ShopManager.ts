@@ -24,6 +24,8 @@ export class ShopManager {
   /** A stand belongs to this level. */
   IsLode = false;
   private ScriptOwner: Object3D | null = null;
+  /** What `ScriptOwner` belongs to. */
+  private group: SceneNode | null = null;
   private ItemParentArray: Object3D[] = [];
   /** What lies on the stand, in the order in which it came. */
   private SceneItemDataArray: ItemData[] = [];
@@ -51,8 +53,9 @@ export class ShopManager {
   }
 
   /** Takes a stand that was just built, and lays things on it. */
-  LodeShop({ prefabs }: SceneNode): void {
-    const stand = prefabs.Stand_Shop?.[0];
+  LodeShop(group: SceneNode): void {
+    const stand = group.prefabs.Stand_Shop?.[0];
+    this.group = group;
     if (!stand) {
       console.log('加载商店失败');
       return;
@@ -95,7 +98,9 @@ export class ShopManager {
     tweens.to(Camera.position, { x: to.x, y: to.y, z: to.z }, ms, {
       ease: 'sineInOut',
       done: () => {
-        if (stand && !isDestroyed(stand)) MesManager.event(EUIEvent.ShowUIShop, [this.SceneItemDataArray]);
+        if (!stand || isDestroyed(stand)) return;
+        this.takeAwayOwned();
+        MesManager.event(EUIEvent.ShowUIShop, [this.SceneItemDataArray]);
       },
     });
   }
@@ -103,7 +108,16 @@ export class ShopManager {
   private ReMoveShopPlan(): void {
     tweens.stop(GlobalD3Environment.Camera.position);
     this.IsLode = false;
-    if (this.ScriptOwner) endLife(this.ScriptOwner);
+    this.group?.delete();
+    this.group = null;
     this.ScriptOwner = null;
+  }
+
+  /** What the player got elsewhere since the stand was laid isn't sold to him once more. */
+  private takeAwayOwned(): void {
+    const open = new Set(notOwned().map(({ m_ItemData }) => skinName(m_ItemData)));
+    const isFor = (item: ItemData) => open.has(item.m_ItemName);
+    for (const item of this.SceneItemDataArray) if (!isFor(item)) endLife(item.m_ItemObj);
+    this.SceneItemDataArray = this.SceneItemDataArray.filter(isFor);
   }
 }
