@@ -24,8 +24,6 @@ export class UIComBox extends BaseSingleUICon {
   Open(coins: number, isAnotherLeft: boolean): void {
     this._rewardNum = coins;
     this.IsAddOpen = isAnotherLeft;
-    // The next chest may have been opened while this screen still left.
-    if (this.isPaid) this.Hide();
     this.Show();
   }
 
@@ -55,7 +53,7 @@ export class UIComBox extends BaseSingleUICon {
   }
 
   Close(): void {
-    this.view.transition('Ani_close').play({ done: () => this.Hide() });
+    this.leave();
   }
 
   /** A chest pays once, however quickly the buttons are pressed. */

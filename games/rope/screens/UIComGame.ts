@@ -31,12 +31,6 @@ export class UIComGame extends BaseSingleUICon {
     MesManager.on(ESceneEvent.GameRestart, this, this.comeBack);
   }
 
-  override Show(): void {
-    // A level that begins while the last one's screen still leaves needs one of its own.
-    if (!this.IsOpen) this.Hide();
-    super.Show();
-  }
-
   protected override _onShow(): void {
     this.IsOpen = true;
     this.isPlaying = true;
@@ -58,7 +52,7 @@ export class UIComGame extends BaseSingleUICon {
     if (!this.IsOpen) return;
     this.IsOpen = false;
     this.guides.end();
-    this.view.transition('Ani_hide').play({ done: () => this.Hide() });
+    this.leave('Ani_hide');
   }
 
   /** The level counts as won, unless it has ended while the video played. */

@@ -25,7 +25,7 @@ export class UIComGetProp extends BaseSingleUICon<[item: RandomItemData]> {
   }
 
   protected override _onShow(item: RandomItemData): void {
-    this.view.childAt(0)?.onTap(this, this.OnClickClose);
+    this.beside(this.OnClickClose);
     addScript(this.button('Btn_close', this.OnClickClose), FastDelayDisplay);
     tavoSdk?.showSpot();
     this.part<Slot>('Item').url = ComResUrl.IconURL(item.m_ItemData.ui);

@@ -21,7 +21,7 @@ export class UIComSetting extends BaseSingleUICon {
   }
 
   protected override _onShow(): void {
-    this.view.childAt(0)?.onTap(this, this.OnClickClose);
+    this.beside(this.OnClickClose);
     this.button('Btn_close', this.OnClickClose);
     followSwitches(() => this.updateView());
     this.updateView();
@@ -65,8 +65,7 @@ export class UIComSetting extends BaseSingleUICon {
   }
 
   OnClickClose(): void {
-    const closing = this.view.transition('Ani_close');
-    if (!closing.playing) closing.play({ done: () => this.Hide() });
+    this.leave();
   }
 
   private changed(): void {

@@ -84,9 +84,7 @@ export class UIComSkin extends BaseSingleUICon {
   }
 
   Close(): void {
-    const leaving = this.view.transition('Ani_hide');
-    if (leaving.playing) return;
-    leaving.play({ done: () => this.Hide() });
+    this.leave('Ani_hide');
     MesManager.event(EUIEvent.ShowUIStart);
     MesManager.event(ESceneEvent.HandDown);
   }
@@ -104,11 +102,14 @@ export class UIComSkin extends BaseSingleUICon {
   }
 
   private choose(shelf: Shelf, name: string): void {
-    if (shelf.owned(MainDataProxy.instance.data).includes(name)) {
+    if (!this.isHeeded) return;
+    const isOwned = () => shelf.owned(MainDataProxy.instance.data).includes(name);
+    if (isOwned()) {
       wear(name, shelf.kind);
       return;
     }
     this.watchVideo(() => {
+      if (isOwned()) return;
       AudioProxy.instance.playSound(ESounds.Unlock);
       unlockAndWear(name, shelf.kind);
       this.refresh();

@@ -18,8 +18,6 @@ export class UIComStart extends BaseSingleUICon {
   static readonly instance: UIComStart;
   protected readonly _UI = 'Start';
 
-  /** It leaves, and goes at the end of its way out. */
-  private _isClose = false;
   /** The player has pressed start; the level may still be on its way. */
   private isWanted = false;
   private areRopesBack = true;
@@ -39,7 +37,7 @@ export class UIComStart extends BaseSingleUICon {
       this.Show();
       return;
     }
-    this._isClose = false;
+    this.isLeaving = false;
     this.view.transition('Ani_close').stop();
     this.view.transition('Ani_show').play();
     this.showCoins();
@@ -47,14 +45,11 @@ export class UIComStart extends BaseSingleUICon {
 
   Close(): void {
     this.isWanted = false;
-    if (!this.ifShow || this._isClose) return;
-    this._isClose = true;
-    this.view.transition('Ani_close').play({ done: () => this._isClose && this.Hide() });
+    this.leave();
   }
 
   protected override _onShow(): void {
-    this._isClose = false;
-    const settings = this.button('Btn_setting', () => MesManager.event(EUIEvent.ShowUISetting));
+    const settings = this.button('Btn_setting', this.ShowSettings);
     this.button('Btn_custom', this.ShowSkinUI);
     this.button('Btn_start', this.OnClickStart);
     markVideo(this.button('Btn_useIt', this.SendMesg));
@@ -66,6 +61,11 @@ export class UIComStart extends BaseSingleUICon {
     this.view.transition('Ani_show').play();
   }
 
+  ShowSettings(): void {
+    this.isWanted = false;
+    MesManager.event(EUIEvent.ShowUISetting);
+  }
+
   ShowSkinUI(): void {
     this.Close();
     MesManager.event(EUIEvent.ShowUISkin);
@@ -73,8 +73,8 @@ export class UIComStart extends BaseSingleUICon {
 
   /** Offers something that the player doesn't own, before the level begins. */
   OnClickStart(): void {
-    // A hurried finger taps twice: the level has begun by then.
-    if (this._isClose) return;
+    // He has answered an offer, and waits for the level.
+    if (this.isWanted) return;
     const left = ShopManager.GetInstancle().GetNothingnessItemArray();
     const item = MathUtils.RandomFromArray(left);
     if (item) MesManager.event(EUIEvent.ShowUIGetProp, item);
@@ -85,6 +85,7 @@ export class UIComStart extends BaseSingleUICon {
   SendMesg(): void {
     MesManager.event(ESceneEvent.CheckUpdateHook);
     if (!this.areRopesBack) return;
+    this.isWanted = false;
     this.watchVideo(this.ChHook);
   }
 
@@ -114,7 +115,7 @@ export class UIComStart extends BaseSingleUICon {
   }
 
   private want(): void {
-    this.isWanted = this.ifShow && !this._isClose;
+    this.isWanted = this.ifShow && !this.isLeaving;
   }
 
   /** A press that came too early counts as soon as everything stands. */

@@ -100,6 +100,30 @@ describe('the start', () => {
     expect([ClockList, GroveList, HookList].map(({ length }) => length)).toEqual([1, 1, 1]);
   });
 
+  it('makes one offer, however often start is pressed, and waits while the player looks at the settings', () => {
+    const presses = hear(EUIEvent.UIClickStart);
+    MesManager.event(EUIEvent.ShowUIStart);
+    pass(1);
+    for (const button of ['Btn_start', 'Btn_close', 'Btn_start']) {
+      tap(button, 2);
+      pass(0.3);
+    }
+    expect([presses.mock.calls.length, seen('Btn_unlock')]).toEqual([1, undefined]);
+    tap('Btn_setting');
+    MesManager.event(ESceneEvent.LevelLoadComplete);
+    pass(1);
+    expect(presses).toHaveBeenCalledTimes(1);
+  });
+
+  it('leads to the drawer again while that still closes', () => {
+    MesManager.event(EUIEvent.ShowUISkin);
+    pass(1);
+    tap('Btn_Close');
+    MesManager.event(EUIEvent.ShowUISkin);
+    pass(1);
+    expect(seen('Btn_Close')).toBeDefined();
+  });
+
   it('asks for no video while the magnet could not be put on', () => {
     const answer = (back: boolean) =>
       MesManager.on(ESceneEvent.CheckUpdateHook, hearer, () =>
