@@ -62,6 +62,8 @@ export const BLAST = {
 /** What falls or is hurled sets off barrels this near. */
 export const SETS_OFF = { weight: 4, brick: 1, copter: 8 };
 
+/** A hook tears a weight off its hoist with this speed, units per second: it shall be felt. */
+export const WEIGHT_FALLS = 7;
 /** What a falling weight does to those it lands on. */
 export const WEIGHT_PUSH = { x: 400, y: -400, z: 0 };
 /** Force of a brick for each unit between it and whom it hits. */

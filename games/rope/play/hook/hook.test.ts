@@ -17,6 +17,7 @@ import {
 } from '../../testing/street.ts';
 import { Player } from '../hand/Player.ts';
 import { Agent } from '../person/Agent.ts';
+import { Woman } from '../person/Woman.ts';
 import { Box } from '../prop/Box.ts';
 import { Explosive } from '../prop/Explosive.ts';
 import { Rope } from '../rope/Rope.ts';
@@ -110,6 +111,16 @@ describe('a hook', () => {
     pass(0.5);
     expect(agent.isHit).toBe(true);
   });
+});
+
+it('bites the villain who looks out behind a friend', () => {
+  const agent = putPerson('Agent', Agent, 0.55, 14);
+  const friend = putPerson('Woman', Woman, 0, 12);
+  begin();
+  const { x, y } = seenAt(friend);
+  tap({ x: x - 15, y });
+  pass(0.5);
+  expect([agent.isHit, friend.isHit]).toEqual([true, false]);
 });
 
 it('casts the open hooks one after the other, and flings what all of them hold', () => {

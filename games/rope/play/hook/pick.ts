@@ -22,21 +22,30 @@ export function pick({ x, y }: { x: number; y: number }): Aim {
   const ray = rayAt(x, y);
   const hit = castRay(ray.origin, ray.direction, HOOK.reach);
   const aim = aimAt(hit);
-  if (aim) return aim;
-  for (const radius of FINGER) {
-    for (let turn = 0; turn < AROUND; turn++) {
-      const angle = (turn / AROUND) * 2 * Math.PI;
-      const beside = rayAt(x + Math.cos(angle) * radius, y + Math.sin(angle) * radius);
-      const near = aimAt(castRay(beside.origin, beside.direction, HOOK.reach));
-      // Nobody hooks a friend by a near miss.
-      if (near && !(near.target instanceof NPC && near.target.isFriend)) return near;
-    }
-  }
+  if (aim && !isFriend(aim)) return aim;
+  // Nobody means to hook a friend: who taps her means the villain that looks out behind her.
+  const near = around(x, y, aim ? isVillain : (other) => !isFriend(other));
+  if (near || aim) return near ?? aim!;
   // It stops at walls and at the ground.
   const far = Math.min(HOOK.missed, hit?.distance ?? HOOK.missed);
   return { point: ray.at(far, new Vector3()), target: null };
 }
 
+/** What lies under the rest of the finger, the nearest first. */
+function around(x: number, y: number, isMeant: (aim: Aim) => boolean): Aim | undefined {
+  for (const radius of FINGER) {
+    for (let turn = 0; turn < AROUND; turn++) {
+      const angle = (turn / AROUND) * 2 * Math.PI;
+      const beside = rayAt(x + Math.cos(angle) * radius, y + Math.sin(angle) * radius);
+      const near = aimAt(castRay(beside.origin, beside.direction, HOOK.reach));
+      if (near && isMeant(near)) return near;
+    }
+  }
+  return undefined;
+}
+
+const isFriend = ({ target }: Aim) => target instanceof NPC && target.isFriend;
+const isVillain = ({ target }: Aim) => target instanceof NPC && !target.isFriend;
 const rayAt = (x: number, y: number) => stageRay(GlobalD3Environment.Camera, x, y);
 
 function aimAt(hit: Hit | undefined): Aim | undefined {

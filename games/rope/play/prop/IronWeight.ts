@@ -2,7 +2,8 @@ import { type Object3D, Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
-import { SETS_OFF, WEIGHT_PUSH } from '../rules.ts';
+import { CameraManager } from '../camera/CameraManager.ts';
+import { SETS_OFF, WEIGHT_FALLS, WEIGHT_PUSH } from '../rules.ts';
 import { GameObject } from './GameObject.ts';
 
 /** A weight that hangs over somebody until a hook sets it free. */
@@ -12,8 +13,9 @@ export class IronWeight extends GameObject {
 
   override OnHit(): boolean {
     const { rigidBody } = this;
-    if (rigidBody) {
+    if (rigidBody?.kinematic) {
       rigidBody.kinematic = false;
+      rigidBody.velocity.setY(-WEIGHT_FALLS);
       rigidBody.wake();
     }
     this.SetBlinkState(false);
@@ -22,6 +24,7 @@ export class IronWeight extends GameObject {
 
   override onCollisionEnter(other: Object3D): void {
     super.onCollisionEnter(other);
+    if (this._collisionList.size === 0) CameraManager.instance?.feelPunch();
     const thing = getScript(other, GameObject);
     if (thing && !this._collisionList.has(other)) {
       this._collisionList.add(other);
