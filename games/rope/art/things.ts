@@ -7,7 +7,7 @@ import { makePull } from './effects/pull.ts';
 import { makeDressedHands, makeStandHand } from './hand/display.ts';
 import { makePictures } from './hand/pictures.ts';
 import { makePlayer } from './hand/player.ts';
-import { drawHook, GOODS } from './hooks/hooks.ts';
+import { drawHook, GOODS, type HookName } from './hooks/hooks.ts';
 import { levelRows, sceneNodes } from './levels/scene.ts';
 import { makeMoves, makePerson, ROLES } from './people/model.ts';
 import { makeCameraRoot } from './places/camera.ts';
@@ -20,21 +20,21 @@ import { MOVES_FILE, type Prefab, type Prefabs, writePrefab, writePrefabs } from
 import { MARKS } from './props/marks.ts';
 import { PROPS } from './props/props.ts';
 import { VEHICLES } from './vehicles/vehicles.ts';
-import { WATCHES } from './watches/watches.ts';
+import { WATCHES, type WatchName } from './watches/watches.ts';
 
 /** One prefab for each name of a list. */
-const each = (names: string[], make: (name: string) => Prefab): Prefabs =>
+const each = <Name extends string>(names: Name[], make: (name: Name) => Prefab): Prefabs =>
   Object.fromEntries(names.map((name) => [name, () => make(name)]));
 
-function makeHook(name: string): Prefab {
+function makeHook(name: HookName): Prefab {
   return { root: node(name, [0, 0, 0], meshOf('hook', drawHook(name), 'toy')) };
 }
 
 /** Watches are shown larger than they are worn, on a cushion. */
-function makeWatch(name: string): Prefab {
+function makeWatch(name: WatchName): Prefab {
   const shape = new Shape();
   drawCushion(shape);
-  shape.at([0, 0.24, 0], [0, 0, 0], 0.17, WATCHES[name]!);
+  shape.at([0, 0.24, 0], [0, 0, 0], 0.17, WATCHES[name]);
   return { root: node(name, [0, 0, 0], meshOf('watch', shape, 'toy')) };
 }
 
@@ -51,7 +51,7 @@ export const world: Recipe[] = [
   { name: 'hands in gloves', from: ['hand'], make: makeDressedHands },
   { name: 'gloves and rope', from: ['hand'], make: makePictures },
   made('hooks', 'hooks', each(GOODS, makeHook)),
-  made('watches', 'watches', each(Object.keys(WATCHES), makeWatch)),
+  made('watches', 'watches', each(Object.keys(WATCHES) as WatchName[], makeWatch)),
   made(
     'people',
     'people',

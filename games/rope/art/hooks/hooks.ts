@@ -1,4 +1,5 @@
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
 import { drawArrow } from './Arrow.ts';
 import { drawAnchor, drawClaw, drawFork, drawMagnet, drawSaw } from './grabbers.ts';
 import { drawBomb, drawFist, drawRings, drawSpikes } from './smashers.ts';
@@ -11,7 +12,8 @@ interface HookPlan {
   back?: number;
 }
 
-const HOOKS: Record<string, HookPlan> = {
+/** All hooks. Whoever adds one is asked for its package (`PREFAB_PACKAGES`) and its price (`tables/goods.ts`). */
+const HOOKS = {
   Arrow: { draw: drawArrow },
   Claw: { draw: drawClaw, size: 0.97, back: 0.06 },
   Fist: { draw: drawFist },
@@ -22,16 +24,18 @@ const HOOKS: Record<string, HookPlan> = {
   Saw: { draw: drawSaw, size: 0.97, back: 0.05 },
   Spike_Brick: { draw: drawSpikes, size: 1.12, back: 0.03 },
   Magnet: { draw: drawMagnet },
-};
+} satisfies Partial<Record<PrefabName | 'Magnet', HookPlan>>;
+
+export type HookName = keyof typeof HOOKS;
 
 /** What the hand can hold. */
-export const HOOK_NAMES = Object.keys(HOOKS);
+export const HOOK_NAMES = Object.keys(HOOKS) as HookName[];
 /** What can be bought. */
 export const GOODS = HOOK_NAMES.filter((name) => name !== 'Magnet');
 
 /** A hook in world units: it flies towards its −z, and the rope ends in its origin. */
-export function drawHook(name: string): Shape {
-  const { draw, size = 1.1, back = 0 } = HOOKS[name]!;
+export function drawHook(name: HookName): Shape {
+  const { draw, size = 1.1, back = 0 }: HookPlan = HOOKS[name];
   const shape = new Shape();
   return shape.at([0, 0, 0.02 + back], [-90, 0, 0], size, draw);
 }

@@ -1,9 +1,9 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
+import { perform, type Source, short } from '../../../../tools/art/tone/effect.ts';
 import { wavFile } from '../../../../tools/art/tone/encode.ts';
 import { play, type Song } from '../../../../tools/art/tone/song.ts';
-import { level, type Stereo, trim } from '../../../../tools/art/tone/stereo.ts';
-import type { Wave } from '../../../../tools/art/tone/wave.ts';
+import { level } from '../../../../tools/art/tone/stereo.ts';
 import type { MusicName, SoundName } from '../../sound/names.ts';
 import { caper } from './caper.ts';
 import { coins, combo, fail, unlock, win } from './screens.ts';
@@ -13,14 +13,6 @@ import * as world from './world.ts';
 /** Music in LUFS: as loud as a phone plays other things, with room for the sounds above it. */
 const LOUDNESS = -19;
 const MUSIC_KBIT = 64;
-
-type Source = Song | (() => Wave);
-
-const perform = (source: Source): Stereo => {
-  if (typeof source !== 'function') return play(source);
-  const wave = source();
-  return [wave, wave];
-};
 
 /** Every sound of the game: what makes it, and how loud it is (LUFS). */
 const SOUNDS: Record<Exclude<SoundName, ''>, [Source, number]> = {
@@ -51,8 +43,8 @@ export const sound: Recipe[] = [
   ...Object.entries(SOUNDS).map(([name, [source, lufs]]): Recipe => {
     const path = `res/Other/sound/wav/${name}.wav`;
     const loop = ENDLESS.has(name);
-    const finish = (raw: Stereo) => (loop ? level(raw, lufs) : level(trim(level(raw, lufs)), lufs));
-    return { name, from: [], make: () => wavFile(path, finish(perform(source)), { loop }) };
+    const make = () => wavFile(path, loop ? level(perform(source), lufs) : short(source, lufs), { loop });
+    return { name, from: [], make };
   }),
   ...Object.entries(MUSIC).map(
     ([name, song]): Recipe => ({

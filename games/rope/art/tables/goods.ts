@@ -1,5 +1,7 @@
 import { WIN_COINS } from '../../tables/pay.ts';
 import type { GroveRow, ModelRow } from '../../tables/rows.ts';
+import type { HookName } from '../hooks/hooks.ts';
+import type { WatchName } from '../watches/watches.ts';
 
 /**
  * Everything that the hand can wear, with its price in wins that are paid without a video. A shop stand comes
@@ -18,24 +20,24 @@ const GLOVES: [texture: string, wins: number][] = [
   ['9candy_Pattern', 3.5],
 ];
 
-const WATCHES: [model: string, wins: number][] = [
-  ['OriginalWatch', 0],
-  ['Doughnut_Watch', 2],
-  ['Star_Watch', 3],
-  ['Gold_Watch', 5],
-];
+const WATCHES: Record<WatchName, number> = {
+  OriginalWatch: 0,
+  Doughnut_Watch: 2,
+  Star_Watch: 3,
+  Gold_Watch: 5,
+};
 
-const HOOKS: [model: string, wins: number][] = [
-  ['Arrow', 0],
-  ['Claw', 1.5],
-  ['Fist', 2],
-  ['Grappling_Hook', 2.5],
-  ['Knuckles', 2.5],
-  ['Red_Bomb', 3],
-  ['Sai', 3.5],
-  ['Saw', 4],
-  ['Spike_Brick', 5],
-];
+const HOOKS: Record<Exclude<HookName, 'Magnet'>, number> = {
+  Arrow: 0,
+  Claw: 1.5,
+  Fist: 2,
+  Grappling_Hook: 2.5,
+  Knuckles: 2.5,
+  Red_Bomb: 3,
+  Sai: 3.5,
+  Saw: 4,
+  Spike_Brick: 5,
+};
 
 const price = (wins: number) => wins * WIN_COINS;
 
@@ -44,7 +46,7 @@ export const gloves: GroveRow[] = GLOVES.map(([texture, wins]) => ({
   ui: texture,
   price: price(wins),
 }));
-const rows = (goods: typeof HOOKS): ModelRow[] =>
-  goods.map(([model, wins]) => ({ model, ui: model, price: price(wins) }));
+const rows = (goods: Record<string, number>): ModelRow[] =>
+  Object.entries(goods).map(([model, wins]) => ({ model, ui: model, price: price(wins) }));
 export const watches = rows(WATCHES);
 export const hooks = rows(HOOKS);

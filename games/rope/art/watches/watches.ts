@@ -1,13 +1,17 @@
 import { star } from '../../../../tools/art/shape/outlines.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { ball, box, ring, slab } from '../../../../tools/art/shape/solids.ts';
+import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
 import { GOLD, WHITE } from '../colors.ts';
 import { drawDial, drawHands, drawStrap, drawTicks } from './parts.ts';
 
 const SPRINKLES = [WHITE, '#ffd23f', '#4fc0e8', '#7a5cff'] as const;
 
-/** The wrist watches by their names in the shop, in units of the hand. */
-export const WATCHES: Record<string, (shape: Shape) => void> = {
+/**
+ * The wrist watches by their names in the shop, in units of the hand. Whoever adds one is asked for its package
+ * (`PREFAB_PACKAGES`) and its price (`tables/goods.ts`).
+ */
+export const WATCHES = {
   OriginalWatch(shape) {
     drawStrap(shape, '#3a8df0');
     drawDial(shape, 1.5, '#3a8df0', WHITE);
@@ -56,4 +60,6 @@ export const WATCHES: Record<string, (shape: Shape) => void> = {
     drawDial(shape, 0.95, '#fff3c4', WHITE, 0.72);
     drawHands(shape, '#7a5cff', 0.74);
   },
-};
+} satisfies Partial<Record<PrefabName, (shape: Shape) => void>>;
+
+export type WatchName = keyof typeof WATCHES;

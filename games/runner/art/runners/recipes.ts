@@ -46,11 +46,11 @@ const SOURCES = ['.', '/tools/art/figure', '/tools/art/shape', '/tools/art/glb.t
 const GROUP = 11;
 
 export const runners: Recipe[] = [
-  ...[1, 12, 23, 34].map((from) => ({
-    name: `runners from ${from}`,
-    from: SOURCES,
-    make: () => makeModels(from, Math.min(from + GROUP - 1, LOOKS.length)),
-  })),
+  ...Array.from({ length: Math.ceil(LOOKS.length / GROUP) }, (_, group) => {
+    const from = group * GROUP + 1;
+    const to = Math.min(from + GROUP - 1, LOOKS.length);
+    return { name: `runners from ${from}`, from: SOURCES, make: () => makeModels(from, to) };
+  }),
   { name: 'moves', from: SOURCES, make: makeMoves },
   { name: 'trails and effects', from: SOURCES, make: makeSmallThings },
   { name: 'sprays', from: ['../screens/svg/spray'], make: makeSprays },

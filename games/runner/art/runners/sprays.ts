@@ -38,9 +38,12 @@ function sprayed(svg: string): string {
 </svg>`;
 }
 
+/** The drawings of all back sprays, in the order of their numbers. */
+export const sprays = (): string[] =>
+  Object.values(drawings(join(import.meta.dirname, '../screens/svg/spray')));
+
 export async function makeSprays(): Promise<Made> {
-  const sprays = Object.values(drawings(join(import.meta.dirname, '../screens/svg/spray')));
-  const files = sprays.map(async (svg, index) => [
+  const files = sprays().map(async (svg, index) => [
     `res/texture/tag_${index}.png`,
     await encodePicture(await drawPicture(sprayed(svg), DENSITY)),
   ]);

@@ -22,7 +22,7 @@ const RIVALS = [1, 2, 3, 4].map((Level) => ({
 export const tables: Recipe[] = [
   {
     name: 'tables',
-    from: [],
+    from: ['../screens/svg/spray'],
     make: () => ({
       ...table('LevelData', 'LevelDataList', COURSES.map(levelRow)),
       ...table(

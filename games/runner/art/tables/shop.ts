@@ -1,4 +1,6 @@
 import { DAILY_FROM_LEVEL, GOLD_FOR_WIN } from '../../race/pay.ts';
+import { LOOKS } from '../runners/looks.ts';
+import { sprays } from '../runners/sprays.ts';
 import { TRAILS } from '../runners/trails/trails.ts';
 
 /** A row of a shop table, in the game's own words and forms. */
@@ -32,9 +34,10 @@ function forGold(count: number, races: number, more: number, videos: (nth: numbe
   }));
 }
 
+const PRIZES = 12;
 /** Prizes of the four daily cups: of each three, the last are the rarest. */
 const prizes = (videos: number): Goods[] =>
-  Array.from({ length: 12 }, (_, nth) => ({
+  Array.from({ length: PRIZES }, (_, nth) => ({
     unlockShopType: '1',
     UseVar: DAILY_FROM_LEVEL + 1,
     UseVarSub: videos + (nth % 3),
@@ -44,27 +47,35 @@ const prizes = (videos: number): Goods[] =>
 const numbered = (goods: Goods[], icon: (at: number) => string): Row[] =>
   goods.map((each, ID) => ({ ID, unlockShopTypeSub: '2', IconUrl: icon(ID), ...each }));
 
+/** So many skins, sprays and trails come before the prizes; whatever is added to the lists comes after them. */
+const FIRST = 15;
+const FIRST_TRAILS = 8;
+
 /** Everything that the shop sells. An item's place is its number everywhere, and the first are owned from the start. */
 export const SHOP: Record<'skins' | 'trails' | 'sprays', Row[]> = {
   skins: numbered(
     [
-      ...forGold(15, 3, 0.75, (nth) => 1 + Math.floor(nth / 4)),
+      ...forGold(FIRST, 3, 0.75, (nth) => 1 + Math.floor(nth / 4)),
       ...prizes(4),
       // The finest, for whoever has everything else.
-      ...forGold(16, 16, 2, (nth) => 5 + Math.floor(nth / 4)),
+      ...forGold(LOOKS.length - FIRST - PRIZES, 16, 2, (nth) => 5 + Math.floor(nth / 4)),
     ],
     (at) => `${at + 1}`,
   ),
   trails: numbered(
     [
-      ...forGold(8, 2, 1, (nth) => 1 + Math.floor(nth / 3)),
+      ...forGold(FIRST_TRAILS, 2, 1, (nth) => 1 + Math.floor(nth / 3)),
       ...prizes(3),
-      ...forGold(TRAILS.length - 20, 10, 1, (nth) => 4 + Math.floor(nth / 3)),
+      ...forGold(TRAILS.length - FIRST_TRAILS - PRIZES, 10, 1, (nth) => 4 + Math.floor(nth / 3)),
     ],
     (at) => `trail_${at}`,
   ),
   sprays: numbered(
-    [...forGold(15, 1, 0.5, (nth) => 1 + Math.floor(nth / 6)), ...prizes(2)],
+    [
+      ...forGold(FIRST, 1, 0.5, (nth) => 1 + Math.floor(nth / 6)),
+      ...prizes(2),
+      ...forGold(sprays().length - FIRST - PRIZES, 9, 1, (nth) => 4 + Math.floor(nth / 3)),
+    ],
     (at) => `spray_${at}`,
   ),
 };

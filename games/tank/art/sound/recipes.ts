@@ -1,8 +1,9 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
+import { perform, type Source, short } from '../../../../tools/art/tone/effect.ts';
 import { soundFiles } from '../../../../tools/art/tone/encode.ts';
-import { play, type Song } from '../../../../tools/art/tone/song.ts';
-import { level, type Stereo, trim } from '../../../../tools/art/tone/stereo.ts';
+import { play } from '../../../../tools/art/tone/song.ts';
+import { level, type Stereo } from '../../../../tools/art/tone/stereo.ts';
 import type { Wave } from '../../../../tools/art/tone/wave.ts';
 import { type EngineName, type SoundName, soundFile } from '../../sound/names.ts';
 import { blades, buzz, tracks } from './engines.ts';
@@ -11,8 +12,6 @@ import { bricks, burst, clonk } from './hits.ts';
 import { march } from './march.ts';
 import { scopeDown, scopeUp } from './scope.ts';
 import { coin, lose, win } from './screens.ts';
-
-type Source = Song | (() => Wave);
 
 /** Every sound of the game by the name that code asks for: what makes it, and how loud it is (LUFS). */
 const EFFECTS: Record<SoundName, [Source, number]> = {
@@ -46,11 +45,6 @@ const ENDLESS: Record<EngineName, [() => Wave, number]> = {
 const MUSIC = -21;
 
 /** One loudspeaker is enough for what has no place in the room. */
-const perform = (source: Source): Stereo => {
-  if (typeof source !== 'function') return play(source);
-  const wave = source();
-  return [wave, wave];
-};
 const single = (source: Source, [left, right]: Stereo): Stereo | [Wave] =>
   typeof source === 'function' ? [left] : [left, right];
 
@@ -58,10 +52,7 @@ export const sound: Recipe[] = [
   ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => ({
     name,
     from: [],
-    make: () => {
-      const finished = level(trim(level(perform(source), lufs)), lufs);
-      return soundFiles(soundFile(name as SoundName), single(source, finished));
-    },
+    make: () => soundFiles(soundFile(name as SoundName), single(source, short(source, lufs))),
   })),
   ...Object.entries(ENDLESS).map(([name, [source, lufs]]) => ({
     name,

@@ -5,7 +5,7 @@ import type { HealthBar } from '../../outside/BattleScreens.ts';
 import { placeOf } from '../../space.ts';
 
 /** Milliseconds in which the orange strip follows the red one. */
-const FOLLOWS = 800;
+export const FOLLOWS = 800;
 
 /** The health bar that floats over an enemy for a moment after a hit. */
 export class HealthStrip {
