@@ -136,7 +136,7 @@ export class PanelBaoXiang extends screenWith(parts) {
 
   private leave(): void {
     this.owner.destroy();
-    UiHub.ShowUIPanel('Win');
+    void UiHub.ShowUIPanel('Win');
   }
 }
 

@@ -39,7 +39,7 @@ export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
     takeHallSettings();
     // What opens over the battle comes meanwhile.
     void loader.prefetch([...SOUNDS.map(soundFile), ...LATER_FILES, ...ENGINES.map(soundFile)]);
-    UiHub.ShowUIPanel('GameRun', false);
+    void UiHub.ShowUIPanel('GameRun', false);
   }
 
   /** Shows how much is loaded, from 0 to 1. */

@@ -16,6 +16,8 @@ import { HotelDisplay } from './hud/HotelDisplay.ts';
 import { Sway } from './hud/Sway.ts';
 import { makeArrow, makeShellStrip } from './hud/scopeParts.ts';
 import { bounce, comeIn, goOut } from './motion.ts';
+import type { PanelName } from './names.ts';
+import { endOthers } from './openPanel.ts';
 import { UiHub } from './UiHub.ts';
 
 /** Milliseconds in which the scope comes up and goes down, and in which a hit mark fades. */
@@ -45,9 +47,12 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
   private shellsLeft = 0;
   private hasBegun = false;
   private wantsFire = false;
+  /** A screen that was asked for is on its way. */
+  private isAsking = false;
 
   override onEnable(): void {
-    if (UiHub.gameUI && UiHub.gameUI !== this) UiHub.gameUI.owner.destroy();
+    // With the old display goes whatever was open over it.
+    if (UiHub.gameUI) endOthers(this.owner);
     UiHub.gameUI = this;
     this.sway = new Sway(this.fireBut);
     this.alarm = new HealthAlarm(this);
@@ -70,7 +75,7 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
     this.onTap(this.fanHuiBut, this.fanHui);
     this.onTap(this.goldButton, this.watchForGold);
     this.onTap(this.shopButton, this.openShop);
-    this.onTap(this.setBtn, () => this.ready(() => UiHub.ShowUIPanel('set', false)));
+    this.onTap(this.setBtn, () => this.ready(() => void this.ask('set')));
   }
 
   // The way into the battle
@@ -83,11 +88,12 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
     if (!UserStore.isShowSignIn || today <= UserStore.getUserData('rewardDate')) return;
     UserStore.setUserData('rewardDate', today);
     UserStore.saveData();
-    UiHub.ShowUIPanel('Sign', false);
+    void this.ask('Sign');
   }
 
   /** The player has touched the battle: the first time there is an offer, then it begins. */
   gameStartAction(): void {
+    if (this.isAsking) return;
     if (this.isShowPush) {
       this.isShowPush = false;
       this.showPushUI();
@@ -105,18 +111,29 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
     if (offer === undefined) SceneHub.levelManager?.gameStart();
     else {
       UserStore.pushItemID = offer;
-      UiHub.ShowUIPanel('Push', false);
+      void this.ask('Push').then((came) => came || SceneHub.levelManager?.gameStart());
     }
   }
 
-  private ready(act: () => void): void {
-    if (!this.loadGame) act();
+  /** Opens a screen over this one. Until it is there, nothing else can be asked for. */
+  private async ask(name: PanelName): Promise<boolean> {
+    this.isAsking = true;
+    const came = await UiHub.ShowUIPanel(name, false);
+    this.isAsking = false;
+    return came;
   }
 
+  private ready(act: () => void): void {
+    if (!this.loadGame && !this.isAsking) act();
+  }
+
+  /** Its button can be hit for a moment while it leaves, when the battle has begun. */
   private openShop(): void {
     this.ready(() => {
-      SceneHub.levelManager?.setActiionState(LevelActionState.ShopPaused);
-      UiHub.ShowUIPanel('Shop', false);
+      const level = SceneHub.levelManager;
+      if (level?.actionState !== LevelActionState.WaitingForStart) return;
+      level.setActiionState(LevelActionState.ShopPaused);
+      void this.ask('Shop').then((came) => came || level.setActiionState(LevelActionState.WaitingForStart));
     });
   }
 

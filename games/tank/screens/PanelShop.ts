@@ -42,7 +42,7 @@ export class PanelShop extends screenWith(parts) {
   /** Buys a tank (pinyin gou mai); where the gold is short, there is a way to get some. */
   goumai(number: number): void {
     if (buyTank(number)) this.resetListData();
-    else UiHub.ShowUIPanel('PanelAddGold', false);
+    else void UiHub.ShowUIPanel('PanelAddGold', false);
   }
 
   /** Puts a tank on (pinyin shi yong: use). */

@@ -1,6 +1,6 @@
 import type { PointData } from 'pixi.js';
 import { addScript } from '../../../engine/script/life.ts';
-import { type PanelName, panelFile } from './names.ts';
+import { OPTIONAL, type PanelName, panelFile } from './names.ts';
 import { openPanel } from './openPanel.ts';
 import type { PanelFail } from './PanelFail.ts';
 import type { PanelFirst } from './PanelFirst.ts';
@@ -24,8 +24,9 @@ export class UiHub {
   static winUI: PanelWin | null = null;
   static FailUI: PanelFail | null = null;
 
-  static ShowUIPanel(name: PanelName, closeOthers = true): void {
-    void openPanel(panelFile(name), closeOthers);
+  /** Answers whether the screen has come. */
+  static ShowUIPanel(name: PanelName, closeOthers = true): Promise<boolean> {
+    return openPanel(panelFile(name), { closeOthers, isNeeded: !OPTIONAL.has(name) });
   }
 
   static showHitValueUI(at: PointData, value: number): void {

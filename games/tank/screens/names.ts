@@ -13,6 +13,9 @@ const PANELS = [
 ] as const;
 export type PanelName = (typeof PANELS)[number];
 
+/** Screens that the game can do without when their files can't be had. */
+export const OPTIONAL: ReadonlySet<PanelName> = new Set(['Push', 'Shop', 'PanelAddGold', 'Sign', 'set']);
+
 export const panelFile = (name: PanelName) => `UIPanel/${name}.json`;
 
 /** Screens that open over a battle, with the pictures that only they show. */

@@ -7,5 +7,5 @@ import { UiHub } from './UiHub.ts';
  */
 export function nextBattle(): void {
   UserStore.isCameraTrack = false;
-  UiHub.ShowUIPanel('GameRun', false);
+  void UiHub.ShowUIPanel('GameRun', false);
 }

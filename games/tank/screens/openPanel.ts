@@ -4,28 +4,37 @@ import { loadLayout } from '../../../engine/load/layouts.ts';
 import { isDestroyed } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 
-/** The screens on the stage. */
-const shown = new Set<Node2D>();
+/** All screens that have come and not ended yet. */
+const open = new Set<Node2D>();
 const coming = new Set<string>();
 
-/** Brings a screen by its file; its script takes over when it is there. Others may leave for it. */
-export async function openPanel(file: string, closeOthers: boolean): Promise<void> {
-  // Two quick taps on one button are one wish.
-  if (coming.has(file)) return;
-  coming.add(file);
-  const layout = await loadLayout(file);
-  coming.delete(file);
-  if (!layout) return;
-  if (closeOthers) for (const other of [...shown]) closePanel(other);
-  const panel = buildLayout(layout);
-  panel.stretch = { left: 0, right: 0, top: 0, bottom: 0 };
-  for (const other of shown) if (isDestroyed(other)) shown.delete(other);
-  shown.add(panel);
-  stage.addChild(panel);
+interface Opening {
+  /** All other screens leave for it. */
+  closeOthers: boolean;
+  /** Without it the game can't go on: the player is asked to try again until it is there. */
+  isNeeded: boolean;
 }
 
-/** Takes a screen off the stage. It lives on until somebody destroys it. */
-export function closePanel(panel: Node2D): void {
-  shown.delete(panel);
-  panel.removeFromParent();
+/** Brings a screen by its file; its script takes over when it is there. Answers whether it has come. */
+export async function openPanel(file: string, { closeOthers, isNeeded }: Opening): Promise<boolean> {
+  // Two quick taps on one button are one wish.
+  if (coming.has(file)) return false;
+  coming.add(file);
+  let layout = await loadLayout(file);
+  while (!layout && isNeeded) layout = await loadLayout(file);
+  coming.delete(file);
+  if (!layout) return false;
+  // They live on: the battle that is over still needs its display.
+  if (closeOthers) for (const other of open) other.removeFromParent();
+  const panel = buildLayout(layout);
+  panel.stretch = { left: 0, right: 0, top: 0, bottom: 0 };
+  for (const other of open) if (isDestroyed(other)) open.delete(other);
+  open.add(panel);
+  stage.addChild(panel);
+  return true;
+}
+
+/** Ends all screens but one. */
+export function endOthers(panel: Node2D): void {
+  for (const other of open) if (other !== panel) other.destroy();
 }

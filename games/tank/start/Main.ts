@@ -18,6 +18,6 @@ export class Main {
     await openGame({ game: 'tank', width, height, background: BACKGROUND });
     ScreenScript.click = () => SoundPlayer.playSound('Btn');
     SceneHub.beginBattle = (level) => addScript(level, LevelDirector, { scene: SceneHub, screens: UiHub });
-    UiHub.ShowUIPanel('First');
+    void UiHub.ShowUIPanel('First');
   }
 }
