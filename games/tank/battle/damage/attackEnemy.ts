@@ -29,7 +29,8 @@ export function attackEnemy(
 
 function hitPlayer(level: LevelDirector, power: number, attacker: Object3D | null): void {
   const { player, hud } = level;
-  if (!player || player.selfHealth <= 0) return;
+  // What still flies when the battle is won hurts nobody.
+  if (!player || player.selfHealth <= 0 || level.isWin) return;
   player.hit(power);
   if (attacker && hud) hud.hitUi(markFor(bearingOf(level, placeOf(attacker), hud.miaoZhunJing).angle));
 }
