@@ -45,6 +45,34 @@ describe('the record', () => {
     expect(JSON.parse(storage.get('userData')!)).toMatchObject({ future: 1, activeLevel: 7 });
   });
 
+  it.each([-3, 2.5, 1e300, '7', [7], null, {}, true])('can be played on with %j in any place', (damage) => {
+    for (const key of Object.keys(UserStore.userDefaultData) as (keyof typeof UserStore.userDefaultData)[]) {
+      visit(JSON.stringify({ [key]: damage }));
+      const [fresh, read] = [UserStore.userDefaultData[key], UserStore.getUserData(key)];
+      const wasSound = typeof fresh === 'boolean' && damage === true;
+      if (!wasSound && typeof fresh !== 'object') expect([key, read]).toEqual([key, fresh]);
+      expect(equippedTank().selfId).toBe('Player1');
+      expect(UserStore.isHoldShopItem(1)).toBe(false);
+    }
+  });
+
+  it('takes no level, day or price that does not exist', () => {
+    const tomorrow = Date.now() + 24 * 60 * 60 * 1000;
+    const shopDatas = [{ selfId: 'Player2', goldValue: -5000, isTrue: false }];
+    visit(
+      JSON.stringify({ activeLevel: 0, signCount: 7, rewardDate: tomorrow, holdItems: [null], shopDatas }),
+    );
+    const read = (['activeLevel', 'signCount', 'rewardDate'] as const).map((key) =>
+      UserStore.getUserData(key),
+    );
+    expect(read).toEqual([1, 0, 0]);
+    expect([UserStore.isHoldShopItem(0), buyTank(1), UserStore.getUserData('gold')]).toEqual([
+      true,
+      false,
+      0,
+    ]);
+  });
+
   it('keeps only what was set', () => {
     visit('{"gold":2500}');
     expect(buyTank(1)).toBe(true);
