@@ -95,6 +95,8 @@ export const WALKER = {
   strikes: 5,
   punchMs: 400,
   failsMs: 2000,
+  /** Seconds in which he stands there amazed when the player gets up again. */
+  gapes: 2.5,
 };
 
 /** Friends who walk to and fro: ways per second. */

@@ -24,6 +24,8 @@ export class Man extends NPC {
   private _time = 1;
   private _timer = 0;
   private _isReach = false;
+  /** Seconds until he walks on. */
+  private gapes = 0;
 
   override onAwake(): void {
     this.stateList = COMES;
@@ -75,6 +77,11 @@ export class Man extends NPC {
   }
 
   private Move(): void {
+    if (this.gapes > 0) {
+      this.gapes -= EngineUtils.deltaTimeSec;
+      if (this.gapes <= 0) this.PlayClip(ClipName.run);
+      return;
+    }
     this._timer += EngineUtils.deltaTimeSec;
     const share = this._timer / this._time;
     if (share > 1) return;
@@ -110,9 +117,14 @@ export class Man extends NPC {
     MesManager.event(ESceneEvent.GameFail);
   }
 
-  /** Revived, the player is rid of whoever had reached him. */
+  /** Revived, the player is rid of whoever had reached him, and has a moment before the next one is there. */
   private OnGameResume(): void {
-    if (!this._isReach || this.isDispose) return;
+    if (this.isDispose) return;
+    if (!this._isReach) {
+      this.gapes = WALKER.gapes;
+      this.PlayClip(ClipName.idle);
+      return;
+    }
     this.isDead = true;
     this.isDispose = true;
     MesManager.event(ESceneEvent.NPC_Destroy, [this, this._isEnemy]);

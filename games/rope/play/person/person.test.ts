@@ -132,6 +132,17 @@ it('lets a man walk up and strike; a revive takes him away', () => {
   expect([isDestroyed(man.owner), roster.enemies.length]).toEqual([true, 0]);
 });
 
+it('gives the player who was revived a moment before the next man is there', () => {
+  const man = putPerson('man', Man, 0, 6);
+  begin();
+  pass(0.5);
+  MesManager.event(ESceneEvent.GameFail);
+  MesManager.event(ESceneEvent.GameRestart);
+  pass(2);
+  expect(man.owner.position.z).toBeCloseTo(5.5, 1);
+  expect(man.OnHit(hookAt(0, -1, 5))).toBe(false);
+});
+
 it('lets nobody fail a level that has gone', () => {
   putPerson('man', Man, 0, 5.2);
   const fails = hear(ESceneEvent.GameFail);
