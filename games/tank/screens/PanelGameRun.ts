@@ -223,7 +223,7 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
   // What is seen
 
   refreshUI(): void {
-    this.lvLabel.text = UserStore.getUserData('activeLevel') + 1;
+    this.lvLabel.text = UserStore.getUserData('activeLevel');
     this.refreshGoldUI();
     this.refreshStarUI();
   }

@@ -57,7 +57,7 @@ describe('a battle', () => {
     expect(kept()).toMatchObject({ gold: 200, activeLevel: 2 });
     await levelStands(won);
     expect(kept()).toMatchObject({ gold: 200, activeLevel: 2 });
-    expect(text('lvLabel')).toBe('3');
+    expect(text('lvLabel')).toBe('2');
   });
 
   it('fires where a finger has pressed, dragged and let go, and nothing else can be pressed meanwhile', () => {
