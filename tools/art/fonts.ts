@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
+import type { Game } from '../../sdkConfig/games.ts';
 import { filesBelow, ROOT } from './build/paths.ts';
 import type { Recipe } from './recipe.ts';
 
@@ -35,6 +36,12 @@ export function fonts(folders: string[]): Recipe {
     },
   };
 }
+
+/** Where texts stand that players of every game may see. */
+const SHARED = ['common', 'engine', 'sdk', 'sdkPref', 'sdkConfig', 'tools/art/kit'];
+
+/** The fonts of a game, with the characters that its own files use and those of the panels that it shares. */
+export const gameFonts = (game: Game): Recipe => fonts([`games/${game}`, ...SHARED]);
 
 function charactersOf(folders: string[]): string {
   const files = folders.flatMap(filesBelow).filter((file) => HOLDS_TEXT.test(file));

@@ -1,13 +1,7 @@
-import { fonts } from '../../../tools/art/fonts.ts';
+import { gameFonts } from '../../../tools/art/fonts.ts';
 import { screens } from './screens/recipes.ts';
 import { sound } from './sound/recipes.ts';
 import { tables } from './tables/recipes.ts';
 import { world } from './things.ts';
 
-export default [
-  ...world,
-  ...tables,
-  ...screens,
-  ...sound,
-  fonts(['games/rope', 'common', 'engine', 'sdk', 'sdkPref', 'sdkConfig', 'tools/art/kit']),
-];
+export default [...world, ...tables, ...screens, ...sound, gameFonts('rope')];

@@ -1,4 +1,4 @@
-import { fonts } from '../../../tools/art/fonts.ts';
+import { gameFonts } from '../../../tools/art/fonts.ts';
 import { course } from './course/recipes.ts';
 import { loading } from './loading/recipes.ts';
 import { runners } from './runners/recipes.ts';
@@ -17,5 +17,5 @@ export default [
   singlePictures,
   ...screens,
   ...sound,
-  fonts(['games/runner', 'engine', 'sdk', 'sdkPref', 'sdkConfig']),
+  gameFonts('runner'),
 ];

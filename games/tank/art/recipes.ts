@@ -1,5 +1,5 @@
 import { Group } from 'three';
-import { fonts } from '../../../tools/art/fonts.ts';
+import { gameFonts } from '../../../tools/art/fonts.ts';
 import { writeGlb } from '../../../tools/art/glb.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
 import { drawnToyBits } from './effects/bits.ts';
@@ -59,9 +59,4 @@ const scenes: Recipe[] = [
   })),
 ];
 
-export default [
-  ...scenes,
-  ...screens,
-  ...sound,
-  fonts(['games/tank', 'common', 'engine', 'sdk', 'sdkPref', 'sdkConfig', 'tools/art/kit']),
-];
+export default [...scenes, ...screens, ...sound, gameFonts('tank')];

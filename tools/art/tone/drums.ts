@@ -71,9 +71,6 @@ export const block = drum(() => mix(skin(980, 900, 60, 0.07), scale(skin(1520, 1
 export const conga = drum(() =>
   mix(skin(270, 205, 30, 0.26), scale(bandpass(burst(17, 0.0005, 0.03), 1100), 0.4)),
 );
-export const slap = drum(() =>
-  mix(scale(skin(420, 330, 40, 0.1), 0.7), scale(bandpass(burst(18, 0.0005, 0.06), 1900), 0.9)),
-);
 export const bongo = drum(() =>
   mix(skin(480, 400, 35, 0.14), scale(bandpass(burst(19, 0.0005, 0.02), 2200), 0.4)),
 );

@@ -77,19 +77,3 @@ export function drawBrick(shape: Shape): void {
   for (const x of [-0.2, 0, 0.2])
     ball(shape, [x, 0.36, 0], [0.075, 0.012, 0.1], '#a83f2c', { seg: 8, rings: 4 });
 }
-
-/** A traffic cone. */
-export function drawCone(shape: Shape): void {
-  const orange = '#ff7a3c';
-  box(shape, [0, 0.04, 0], [0.52, 0.08, 0.52], 0.03, orange, { steps: 1 });
-  loft(
-    shape,
-    [
-      [0.07, 0.2, 0.2, { c: orange }],
-      [0.26, 0.155, 0.155, { c: WHITE }],
-      [0.4, 0.12, 0.12, { c: orange }],
-      [0.66, 0.055, 0.055],
-    ],
-    { seg: 14, cap1: 0.03 },
-  );
-}

@@ -3,7 +3,7 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { partNamed } from '../find.ts';
-import { ENEMIES } from '../rules.ts';
+import { ENEMIES, HELICOPTER_ROCKET } from '../rules.ts';
 import { placeOf, turnTowards } from '../space.ts';
 import { Crash } from './copter/Crash.ts';
 import { MachineGun } from './copter/MachineGun.ts';
@@ -28,8 +28,8 @@ export class EnemyHelicopter extends Enemy {
   initData(): void {
     const { level, owner } = this;
     this.enlist(ENEMIES.helicopter);
-    this.gun = new MachineGun(level, owner, 6 * UserStore.hurtValue, 300 * UserStore.hurtValue);
-    this.soldier = new RocketSoldier(level, owner, 25 * UserStore.hurtValue);
+    this.gun = new MachineGun(level, owner, this.power, 300 * UserStore.hurtValue);
+    this.soldier = new RocketSoldier(level, owner, HELICOPTER_ROCKET * UserStore.hurtValue);
     this.bar = new HealthStrip(level, this.getBloodPosNode(), true);
   }
 
