@@ -1,6 +1,6 @@
 import { Bone, Matrix4, Skeleton, SkinnedMesh } from 'three';
 import type { ToyMaterial } from '../../../engine/world/toy.ts';
-import { type Shadow, Shape } from '../shape/Shape.ts';
+import { type Point, type Shadow, Shape } from '../shape/Shape.ts';
 import { drawLimbs } from './body/limbs.ts';
 import { drawTrunk } from './body/trunk.ts';
 import { drawHead } from './head/face.ts';
@@ -40,8 +40,23 @@ export function drawFigure(look: Look, detail = DETAIL): Shape {
   return shape;
 }
 
-/** The bones of a model in the world's measures, with palms that can hold something. */
-export function scaledBones(scale = SCALE): Record<BoneName, Bone> {
+/**
+ * The bones of one figure, and the skeleton that they make. Whoever shows the figure scales it by `size`, as its
+ * look says; the head keeps a size of its own.
+ */
+export function bonesFor(
+  { build: [width, height, head] = [1, 1, 1] }: Look,
+  shape: Shape,
+  scale = SCALE,
+): { bones: Record<BoneName, Bone>; skeleton: Skeleton; size: Point } {
+  const bones = scaledBones(scale);
+  const skeleton = skeletonFor(shape, bones);
+  bones.head.scale.set(head / width, head / height, head / width);
+  return { bones, skeleton, size: [width, height, width] };
+}
+
+/** Bones in the world's measures, with palms that can hold something. */
+function scaledBones(scale: number): Record<BoneName, Bone> {
   const bones = makeBones();
   for (const bone of Object.values(bones)) bone.position.multiplyScalar(scale);
   for (const [side, out] of [
@@ -58,7 +73,7 @@ export function scaledBones(scale = SCALE): Record<BoneName, Bone> {
 }
 
 /** The skeleton of one figure. It needs no bones for a cape or a tail that it hasn't. */
-export function skeletonFor(shape: Shape, bones: Record<BoneName, Bone>): Skeleton {
+function skeletonFor(shape: Shape, bones: Record<BoneName, Bone>): Skeleton {
   const used = new Set(shape.pulls.flatMap((pull) => pull.map(([bone]) => bone)));
   const spare = EXTRA_BONES.filter((name) => !used.has(BONE[name]));
   for (const name of spare) bones[name].removeFromParent();

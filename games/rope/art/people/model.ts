@@ -1,7 +1,7 @@
 import type { Group, KeyframeTrack, Object3D } from 'three';
 import type { AnimatorExtras, BodyExtras } from '../../../../engine/world/extras.ts';
 import { ToyMaterial } from '../../../../engine/world/toy.ts';
-import { drawFigure, scaledBones, skeletonFor, skinned } from '../../../../tools/art/figure/figure.ts';
+import { bonesFor, drawFigure, skinned } from '../../../../tools/art/figure/figure.ts';
 import { makeClips } from '../../../../tools/art/figure/moves/clips.ts';
 import { EXTRA_BONES, makeBones } from '../../../../tools/art/figure/rig.ts';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
@@ -85,11 +85,9 @@ const BULK = { width: 0.62, height: 1.72, depth: 0.5 };
 export function makePerson(name: string, clips: string): Group {
   const look = LOOKS[name]!;
   const { states, first, has, body } = ROLES[name]!;
-  const [width, height, head] = look.build ?? [1, 1, 1];
   const shape = drawFigure(look, DETAIL);
-  const bones = scaledBones(FIGURE);
-  const skeleton = skeletonFor(shape, bones);
-  bones.head.scale.set(head / width, head / height, head / width);
+  const { bones, skeleton, size } = bonesFor(look, shape, FIGURE);
+  const [width, height] = size;
 
   const toy = new ToyMaterial();
   toy.name = 'toy';
@@ -99,7 +97,7 @@ export function makePerson(name: string, clips: string): Group {
     casting(skinned('body', shape, skeleton, [toy], FIGURE)),
     bones.root,
   );
-  figure.scale.set(width, height, width);
+  figure.scale.set(...size);
   withExtras(figure, { animator: { clips, first, states, blend: 0.14 } });
 
   const root = withExtras(node(name, [0, 0, 0], figure), {

@@ -1,7 +1,7 @@
 import { Group } from 'three';
 import type { AnimatorExtras, NodeExtras } from '../../../../engine/world/extras.ts';
 import { ToyMaterial } from '../../../../engine/world/toy.ts';
-import { drawFigure, scaledBones, skeletonFor, skinned } from '../../../../tools/art/figure/figure.ts';
+import { bonesFor, drawFigure, skinned } from '../../../../tools/art/figure/figure.ts';
 import type { Look } from '../../../../tools/art/figure/Look.ts';
 import { BONE, JOINT } from '../../../../tools/art/figure/rig.ts';
 import { drawCrown } from '../../../../tools/art/figure/wear/hats.ts';
@@ -16,11 +16,8 @@ const CROWN = { height: 51, lean: 6, inside: 4, outside: 8.5, clear: 1 };
  * body's last material is the patch for back sprays.
  */
 export function makeRunner(name: string, look: Look, animator: AnimatorExtras): Group {
-  const [width, height, head] = look.build ?? [1, 1, 1];
   const shape = drawFigure(look);
-  const bones = scaledBones();
-  const skeleton = skeletonFor(shape, bones);
-  bones.head.scale.set(head / width, head / height, head / width);
+  const { bones, skeleton, size } = bonesFor(look, shape);
 
   const crown = skinned('crown', drawLeadersCrown(shape), skeleton, [toy('runner')]);
   crown.userData = { off: true } satisfies NodeExtras;
@@ -32,7 +29,7 @@ export function makeRunner(name: string, look: Look, animator: AnimatorExtras): 
 
   const holder = new Group();
   holder.name = 'holder';
-  holder.scale.set(width, height, width);
+  holder.scale.set(...size);
   holder.add(body, bones.root);
 
   const root = new Group();

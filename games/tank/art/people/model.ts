@@ -1,6 +1,6 @@
 import type { AnimationClip, Group } from 'three';
 import { ToyMaterial } from '../../../../engine/world/toy.ts';
-import { drawFigure, scaledBones, skeletonFor, skinned } from '../../../../tools/art/figure/figure.ts';
+import { bonesFor, drawFigure, skinned } from '../../../../tools/art/figure/figure.ts';
 import { makeClips } from '../../../../tools/art/figure/moves/clips.ts';
 import { node } from '../../../../tools/art/nodes.ts';
 import { SOLDIERS, type SoldierKind } from './soldiers.ts';
@@ -13,16 +13,13 @@ const DETAIL = 0.45;
 /** A soldier's model; its clips lie in the same file. */
 export function makeSoldier(kind: SoldierKind): { model: Group; clips: AnimationClip[] } {
   const { look, moves } = SOLDIERS[kind];
-  const [wide, high, head] = ('build' in look && look.build) || [1, 1, 1];
   const shape = drawFigure(look, DETAIL);
-  const bones = scaledBones(PEOPLE);
-  const skeleton = skeletonFor(shape, bones);
-  bones.head.scale.set(head / wide, head / high, head / wide);
+  const { bones, skeleton, size } = bonesFor(look, shape, PEOPLE);
   const material = new ToyMaterial();
   material.name = 'toy';
   const body = skinned('body', shape, skeleton, [material], PEOPLE);
   const model = node(kind, [0, 0, 0], body, bones.root);
-  model.scale.set(wide, high, wide);
+  model.scale.set(...size);
   return { model, clips: makeClips(moves, PEOPLE).map((clip) => fitted(clip, model)) };
 }
 
