@@ -112,6 +112,8 @@ export class GameManager {
     MesManager.event(EUIEvent.ShowUIGame);
     MesManager.event(ESceneEvent.CanShoot);
     globalThis.tavoSdk?.onGameStart('level', MainDataProxy.instance.data.level);
+    // Without their files there are no villains: nobody should wait for them.
+    if (roster.enemies.length === 0) timers.once(WIN_MS, this, this.GameEnd);
   }
 
   private OnNpcSpawn(character: Villain, isEnemy: boolean): void {

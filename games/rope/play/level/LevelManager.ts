@@ -37,6 +37,11 @@ export class LevelManager {
     const node = await LevelManager.LoadNode(name, scene);
     if (!node) return;
     const { Player: [hand] = [], CameraRoot: [rig] = [] } = node.prefabs;
+    if (!hand && node.prefabsName.includes('Player')) {
+      // The player wanted to go on without it: nobody can. He is asked again.
+      node.delete();
+      return LevelManager.LoadPlayer(onBuilt, name, scene);
+    }
     if (hand) {
       LevelManager.player = addScript(hand, Player);
       addScript(hand, WeaponManager);

@@ -83,6 +83,15 @@ describe('a level', () => {
     expect(MainDataProxy.instance.data.level).toBe(1);
   });
 
+  it('goes on by itself when nobody in it could be had', () => {
+    start(0);
+    ready();
+    MesManager.event(EUIEvent.UIClickStart);
+    read();
+    pass(1.6);
+    expect(read()).toEqual([['ShowUICom']]);
+  });
+
   it('is lost once, however many friends a blast strikes', () => {
     start(0);
     putPerson('Agent', Agent, 9, 12);

@@ -39,6 +39,8 @@ export class TreasureBoxManager {
     const chest = prefabs.TreasureBox?.[0];
     if (!chest) {
       console.log('获取宝箱失败');
+      // A room without chests has no way out of its own.
+      MesManager.event(ESceneEvent.GameStart);
       return;
     }
     if (!chest.parent) {
