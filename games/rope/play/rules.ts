@@ -143,4 +143,5 @@ export const SLOT_LEVELS = [
 export const KEYS = 3;
 /** A shop stands behind each tenth level, beginning with this one (from 0). */
 export const SHOP = { every: 10, first: 5, cameraSpeed: 10 };
-export const CHESTS = { coins: [100, 200, 300], opensMs: 1500 };
+/** A chest of the treasure room takes so long to open. */
+export const CHEST_MS = 1500;

@@ -7,3 +7,5 @@ export const VIDEO_WIN_COINS = 200;
 /** Coins of the side bar that some hosts have, and how many times as many a video there brings. */
 export const SIDE_BAR_COINS = 100;
 export const SIDE_BAR_VIDEO_TIMES = 3;
+/** What lies in the chests of the treasure room, in any order. */
+export const CHEST_COINS = [100, 200, 300];

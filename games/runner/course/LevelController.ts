@@ -5,7 +5,7 @@ import { tweens } from '../../../engine/time/Tweens.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import { CameraController } from '../camera/CameraController.ts';
 import { FIRST_VIEW, FOLLOWS } from '../camera/views.ts';
-import { type LevelKind, LevelState } from '../race/LevelState.ts';
+import { DAILY, type LevelKind, LevelState } from '../race/LevelState.ts';
 import { ObjectPool } from '../race/ObjectPool.ts';
 import { race } from '../race/Race.ts';
 import { lineUp } from '../runner/lineUp.ts';
@@ -17,7 +17,7 @@ import { GameData } from '../tables/GameData.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { paletteOf, showPalette } from './palettes.ts';
 import { bringLate, RISE_DEPTH, rise } from './rise.ts';
-import { type Course, courseAt, MAX_LEVEL, rowOf } from './rows.ts';
+import { type Course, classicCourses, courseAt, rowOf } from './rows.ts';
 import { Stage } from './Stage.ts';
 import { prefetchPieces, takePieces } from './templates.ts';
 
@@ -32,7 +32,9 @@ const TAKE_OFF = 10;
 /** Builds courses and lets them rise out of the sea. */
 export class LevelController extends Script<Object3D> {
   static instance: LevelController;
-  static readonly MaxLevel = MAX_LEVEL;
+  static get MaxLevel(): number {
+    return classicCourses();
+  }
 
   readonly m_LevelAniY = RISE_DEPTH;
   AiDataId = 'AI1';
@@ -121,12 +123,12 @@ export class LevelController extends Script<Object3D> {
 
   /** Brings the pieces of the next classic course. */
   nextloadLevel(): void {
-    prefetchPieces(courseAt((Global.level + 1) % MAX_LEVEL).pieces);
+    prefetchPieces(courseAt((Global.level + 1) % classicCourses()).pieces);
   }
 
   /** Brings the pieces of today's daily course. */
   newloadSpecialLevel(): void {
-    prefetchPieces(courseAt(Global.specialLevel - 50).pieces);
+    prefetchPieces(courseAt(rowOf(Global.specialLevel, DAILY)).pieces);
   }
 
   InitLevelStageAni(): void {

@@ -1,5 +1,6 @@
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { DAILY, type LevelKind } from '../race/LevelState.ts';
+import { FIRST_CHALLENGE } from '../save/daily.ts';
 import { scenery } from '../world/scenery.ts';
 
 type Channels = [red: number, green: number, blue: number];
@@ -21,7 +22,7 @@ const PALETTES: Palette[] = [
 const CHANGE_MS = 2000;
 
 export function paletteOf(kind: LevelKind, challenge: number): number {
-  return kind === DAILY ? ((challenge - 100) % 4) + 1 : 0;
+  return kind === DAILY ? ((challenge - FIRST_CHALLENGE) % 4) + 1 : 0;
 }
 
 /** Sky and fog pass into the new colours; the sea has them at once. */

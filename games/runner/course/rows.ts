@@ -1,11 +1,12 @@
 import { DAILY, type LevelKind } from '../race/LevelState.ts';
+import { CHALLENGES, FIRST_CHALLENGE } from '../save/daily.ts';
 import { GameData } from '../tables/GameData.ts';
 import type { LevelData } from '../tables/rows.ts';
 import { Util } from '../tool/Util.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 
-/** How many classic courses there are. */
-export const MAX_LEVEL = 50;
+/** How many classic courses there are. Behind them the table has one for each daily challenge. */
+export const classicCourses = () => GameData.LevelDataList.length - CHALLENGES;
 /** Players who have raced them all get random ones, but none of the first. */
 const FIRST_AGAIN = 10;
 
@@ -19,8 +20,9 @@ export interface Course {
 }
 
 export function rowOf(level: number, kind: LevelKind): number {
-  if (kind === DAILY) return level - 50;
-  return level < MAX_LEVEL ? level : Util.getRandomInt(FIRST_AGAIN, MAX_LEVEL - 1);
+  const classic = classicCourses();
+  if (kind === DAILY) return classic + level - FIRST_CHALLENGE;
+  return level < classic ? level : Util.getRandomInt(FIRST_AGAIN, classic - 1);
 }
 
 export function courseAt(row: number): Course {

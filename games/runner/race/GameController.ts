@@ -8,7 +8,7 @@ import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
 import { TouchController } from '../touch/TouchController.ts';
-import { type DailyRewards, dailyRewards, payDailyRewards } from './dailyPrizes.ts';
+import { type DailyRewards, dailyRewards, payDailyRewards } from './dailyCups.ts';
 import { CLASSIC, DAILY, LevelState } from './LevelState.ts';
 import { goldFor } from './pay.ts';
 import { race } from './Race.ts';

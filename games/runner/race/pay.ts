@@ -16,3 +16,9 @@ export const DAILY_PRIZES = [
   { percent: 90, gold: 150 },
   { percent: 99, gold: 300 },
 ] as const;
+
+/** Least and most that a daily race adds to the percent of its challenge, in hundredths. */
+export function dailyHundredthsFor(place: number): [least: number, most: number] {
+  if (place === 1) return [1000, 2000];
+  return place === 2 ? [500, 1000] : [200, 500];
+}

@@ -23,15 +23,20 @@ export interface Gun {
   fires: 'single' | 'burst' | 'salvo';
 }
 
-/** The guns of the player's tanks, by the names that the shop and the models use, too. */
-export const GUNS: Readonly<Record<string, Gun>> = {
+/**
+ * The player's tanks by the names that the save knows, in the order of the shop, with their guns. Whoever adds one is
+ * asked for its price (`save/pay.ts`) and its model (`art/parts/playerTanks.ts`).
+ */
+const TANKS = {
   Player1: { power: 560, shell: 'ZD1', fires: 'single' },
   Player2: { power: 600, shell: 'ZD1', fires: 'single' },
   Player3: { power: 200, shell: 'ZD1', fires: 'burst' },
   Player4: { power: 800, shell: 'ZD5', fires: 'single' },
   Player5: { power: 300, shell: 'ZD2', fires: 'salvo' },
   Player6: { power: 800, shell: 'ZD5', fires: 'single' },
-};
+} satisfies Record<string, Gun>;
+export type TankName = keyof typeof TANKS;
+export const GUNS: Readonly<Record<string, Gun>> = TANKS;
 
 /** What an enemy stands, does and is worth fearing for. */
 export interface Strength {

@@ -40,9 +40,9 @@ export const DEFAULTS = {
   playerSkinId: 0,
   zhiyin: true,
   /** The tanks in the shop; exactly one goes into battle. */
-  shopDatas: TANK_PRICES.map(
-    (goldValue, at): SkinShopEntry => ({
-      selfId: `Player${at + 1}`,
+  shopDatas: Object.entries(TANK_PRICES).map(
+    ([selfId, goldValue], at): SkinShopEntry => ({
+      selfId,
       goldValue,
       isTrue: at === 0 ? 1 : 0,
     }),

@@ -1,7 +1,16 @@
+import type { TankName } from '../battle/rules.ts';
+
 // What the player earns and what it buys, in gold.
 
 /** Prices of the tanks, in the order in which they stand in the shop. The first one is the player's. */
-export const TANK_PRICES = [0, 2000, 5000, 5000, 5000, 5000];
+export const TANK_PRICES: Record<TankName, number> = {
+  Player1: 0,
+  Player2: 2000,
+  Player3: 5000,
+  Player4: 5000,
+  Player5: 5000,
+  Player6: 5000,
+};
 
 /** Gold for a video, on the start screen and where gold is short. */
 export const FREE_GOLD = 2000;

@@ -4,8 +4,9 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import type { SceneNode } from '../../scene/SceneNode.ts';
+import { CHEST_COINS } from '../../tables/pay.ts';
 import { ArrayUtils } from '../../tool/ArrayUtils.ts';
-import { CHESTS } from '../rules.ts';
+import { CHEST_MS } from '../rules.ts';
 
 /** Deals the coins of the treasure room: the first chest is free, the others cost a video each. */
 export class TreasureBoxManager {
@@ -17,7 +18,7 @@ export class TreasureBoxManager {
   /** A chest was opened, and its coins aren't paid yet. */
   private IsOpen = false;
   private BoxOpenCount = 0;
-  private moneyArr = [...CHESTS.coins];
+  private moneyArr = [...CHEST_COINS];
 
   static GetInstancle(): TreasureBoxManager {
     if (!TreasureBoxManager.only) {
@@ -50,14 +51,14 @@ export class TreasureBoxManager {
     this.ScriptOwner = chest.parent;
     this.BoxOpenCount = 0;
     this.ReSetOpen();
-    this.moneyArr = ArrayUtils.upsetArray([...CHESTS.coins]);
+    this.moneyArr = ArrayUtils.upsetArray([...CHEST_COINS]);
   }
 
   private OpenBox(): void {
     if (this.IsOpen) return;
     this.IsOpen = true;
     this.IsBoXClick = false;
-    timers.once(CHESTS.opensMs, this, this.SendEventUI);
+    timers.once(CHEST_MS, this, this.SendEventUI);
     console.log('开启宝箱');
   }
 

@@ -62,7 +62,7 @@ const CLASSIC = [
   'Leap Gallery Stairs Blocks WallRight Hops Bounce',
 ];
 
-/** The daily challenges. Each is a feast of one thing. */
+/** The daily challenges, `CHALLENGES` in all. Each is a feast of one thing. */
 const DAILY = [
   // Hopping from stone to stone.
   'Hops Stairs Hops Weave Hops Flips Hops',

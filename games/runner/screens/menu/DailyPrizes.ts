@@ -6,6 +6,7 @@ import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { REWARD_SLOT, UICameraController } from '../../preview/UICameraController.ts';
 import { GameController } from '../../race/GameController.ts';
 import { modelName } from '../../runner/files.ts';
+import { FIRST_CHALLENGE } from '../../save/daily.ts';
 import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { UnlockType } from '../../tables/kinds.ts';
@@ -18,7 +19,7 @@ const CUPS = [3, 1, 2, 0];
 
 /** Number of today's cup, as its logo and emblem have it. */
 export function cupOfToday(): number {
-  return CUPS[(Global.specialLevel - 100) % CUPS.length]!;
+  return CUPS[(Global.specialLevel - FIRST_CHALLENGE) % CUPS.length]!;
 }
 
 /** Number of the model that today's challenge has as its third prize. */

@@ -1,3 +1,4 @@
+import type { TankName } from '../../battle/rules.ts';
 import { bumble } from '../tanks/players/bumble.ts';
 import { bumper } from '../tanks/players/bumper.ts';
 import { chomp } from '../tanks/players/chomp.ts';
@@ -8,12 +9,17 @@ import { scout } from '../tanks/players/scout.ts';
 import { PLAYER_FILE } from './files.ts';
 import { Part } from './Part.ts';
 
-/** In the order of the shop. */
-const TANKS: PlayerTank[] = [scout, bumper, bumble, chomp, rocket, royal];
+const TANKS: Record<TankName, PlayerTank> = {
+  Player1: scout,
+  Player2: bumper,
+  Player3: bumble,
+  Player4: chomp,
+  Player5: rocket,
+  Player6: royal,
+};
 
 /** The player's tanks under the names by which shop and save know them. */
-export const PLAYER_TANKS = TANKS.map((tank, nth) => {
-  const name = `Player${nth + 1}`;
+export const PLAYER_TANKS = Object.entries(TANKS).map(([name, tank]) => {
   const part = (what: 'hull' | 'turret') =>
     new Part(`${name} ${what}`, (shape) => tank[what](shape), { file: PLAYER_FILE });
   return { name, hull: part('hull'), turret: part('turret') };

@@ -173,7 +173,7 @@ export class Scope {
     const { x, y } = level.crosshair;
     const hits = seenAt(level.scene.mainCamera, x, y).filter(stopsShells);
     const target = hits[0]?.point ?? placeOf(level.scene.fireForwardNode);
-    if (!hits[0] || UserStore.isCameraTrack || level.player?.selfId === 'Player3')
+    if (!hits[0] || UserStore.isCameraTrack || level.player?.gun?.fires === 'burst')
       return { target, isLast: false };
     const last = level.rayNodes(hits);
     UserStore.isCameraTrack = last.answer;

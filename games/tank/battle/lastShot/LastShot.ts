@@ -8,6 +8,7 @@ import { fromLibrary } from '../effects.ts';
 import { EnemyTank } from '../enemies/EnemyTank.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { tagOf } from '../roster/trace.ts';
+import { PLAYER } from '../rules.ts';
 import { Projectile } from '../shells/Projectile.ts';
 import { placeOf, putAt } from '../space.ts';
 import { Ride } from './Ride.ts';
@@ -20,8 +21,6 @@ const WIDEST = 45;
 const TANKS = new Set(['tank', 'tank6', 'tank16']);
 /** Shots closer to the camera than this, in units, are not shown. */
 const IN_THE_WAY = 7;
-/** Rockets come in threes. */
-const ROCKETS = 3;
 
 /** The shot that ends a battle: in slow motion, with the camera behind the shell. */
 export class LastShot {
@@ -48,7 +47,7 @@ export class LastShot {
       .sort((one, other) => eye.distanceTo(one.point) - eye.distanceTo(other.point));
     const tank = getScript(last, EnemyTank);
     if (!tank || nearest?.node.parent?.parent !== last) return none;
-    const power = player.selfId === 'Player5' ? player.power * ROCKETS : player.power;
+    const power = player.gun?.fires === 'salvo' ? player.power * PLAYER.rounds : player.power;
     return { answer: tank.hp - power <= 0, point: nearest.point };
   }
 

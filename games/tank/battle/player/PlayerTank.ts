@@ -9,7 +9,7 @@ import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
-import { GUNS, PLAYER } from '../rules.ts';
+import { GUNS, type Gun, PLAYER } from '../rules.ts';
 import { placeOf, putAt } from '../space.ts';
 import { fireGun } from './fireGun.ts';
 import { Turret } from './Turret.ts';
@@ -39,6 +39,10 @@ export class PlayerTank extends Script3D {
   /** Where the tank hides. */
   playerPos = new Vector3();
   declare private turret: Turret;
+
+  get gun(): Gun | undefined {
+    return GUNS[this.selfId];
+  }
 
   /** 10 while the turret stands still, 20 while it swings back. */
   get selfState(): 10 | 20 {
@@ -154,7 +158,7 @@ export class PlayerTank extends Script3D {
   /** A fresh skin comes with full health and all shells. */
   private peizhidata(): void {
     const { selfId } = this;
-    this.power = GUNS[selfId]?.power ?? this.power;
+    this.power = this.gun?.power ?? this.power;
     this.selfHealth = this.selfHealthMax;
     this.ziDanNum = this.ziDanNumMax;
     this.attackCDState = 0;

@@ -5,7 +5,7 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { flash } from '../effects.ts';
-import { GUNS, PLAYER } from '../rules.ts';
+import { PLAYER } from '../rules.ts';
 import { launch } from '../shells/launch.ts';
 import { frontOf, placeOf } from '../space.ts';
 import type { PlayerTank } from './PlayerTank.ts';
@@ -15,7 +15,7 @@ const FLASH_AHEAD = 5;
 
 /** Fires the gun of the player's skin once, and what follows of a burst or a salvo. */
 export function fireGun(tank: PlayerTank, target: Vector3, isCameraTrack: boolean): void {
-  const gun = GUNS[tank.selfId];
+  const { gun } = tank;
   if (!gun) return;
   const { level } = tank;
   tank.sanlianjishu++;

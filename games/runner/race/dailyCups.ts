@@ -1,4 +1,5 @@
 import { storage } from '../../../engine/storage.ts';
+import { CHALLENGES, FIRST_CHALLENGE } from '../save/daily.ts';
 import { Global } from '../save/Global.ts';
 import { UnlockType } from '../tables/kinds.ts';
 import { DAILY_PRIZES } from './pay.ts';
@@ -19,7 +20,7 @@ const FIRST_PRIZE = 15;
 const TRAILS_LOWER = 7;
 
 function rewardsOf(challenge: number): DailyRewards {
-  const nth = challenge - 100;
+  const nth = challenge - FIRST_CHALLENGE;
   const prize = FIRST_PRIZE + 3 * (nth % 4) + Math.floor(nth / 4);
   return {
     ID: challenge,
@@ -33,7 +34,9 @@ function rewardsOf(challenge: number): DailyRewards {
 }
 
 export function dailyRewards(): Map<number, DailyRewards> {
-  return new Map(Array.from({ length: 12 }, (_, nth) => [100 + nth, rewardsOf(100 + nth)]));
+  return new Map(
+    Array.from({ length: CHALLENGES }, (_, nth) => [FIRST_CHALLENGE + nth, rewardsOf(FIRST_CHALLENGE + nth)]),
+  );
 }
 
 /** Pays what today's percent has reached: the item, or once a day its gold. */
