@@ -77,6 +77,8 @@ export const VILLAIN = {
   topples: 0.5,
   /** And of the tilt with which nobody stays on his feet after a blast. */
   stands: 0.9,
+  /** Slower than this he has come down, units per second. */
+  settles: 0.5,
   /** Blown so far from the middle of the road, nobody sees him any more: he is out, too. */
   strays: 3,
   goneMs: 1000,

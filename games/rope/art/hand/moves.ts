@@ -22,6 +22,10 @@ const torn: ArmPose = { at: [-0.76, 1.68, -0.72], turned: [-62, 26, -38], wrist:
 const pulled: ArmPose = { at: [-0.72, 1.62, -0.6], turned: [-56, 24, -34], wrist: -14, curls: CURLS.fist };
 const shown: ArmPose = { at: [-0.05, 1.5, 0.1], turned: [-74, 4, 0], wrist: 0, curls: CURLS.open };
 
+/** Thrown up for joy, with all that it holds. */
+const high: ArmPose = { at: [-0.34, 1.86, 0.3], turned: [-58, 8, 8], wrist: 6, curls: CURLS.fist };
+const low: ArmPose = { at: [-0.46, 1.5, 0.05], turned: [-44, 14, -4], wrist: -10, curls: CURLS.fist };
+
 const moved = (pose: ArmPose, by: Point, wrist = 0): ArmPose => ({
   ...pose,
   at: pose.at.map((part, axis) => part + by[axis]!) as Point,
@@ -69,6 +73,16 @@ const MOVES: Record<string, Key[]> = {
     [0.12, torn, fast],
     [0.2, pulled],
     [0.45, moved(ready, [-0.02, 0.08, -0.12])],
+  ],
+  cheer: [
+    [0, ready],
+    [0.14, moved(ready, [0.02, -0.1, -0.05], -8)],
+    [0.3, high, fast],
+    [0.42, high],
+    [0.56, low],
+    [0.7, high, fast],
+    [0.86, high],
+    [1.15, ready],
   ],
   hand: [
     [0, ready],

@@ -48,7 +48,8 @@ it('sends a dart back to one of those who shoot', () => {
   expect(dart.OnHit()).toBe(true);
   pass(1);
   expect(isDestroyed(dart.owner)).toBe(true);
-  pass(1.5);
+  // He is out a second after he has fallen over.
+  pass(2.5);
   expect([agent.isDispose, fails()]).toEqual([true, 0]);
 });
 

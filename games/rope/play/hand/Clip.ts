@@ -5,6 +5,8 @@ export enum Clip {
   AttackIdle = 'attackidle',
   Pull = 'Pull',
   Idle = 'idle',
+  /** The last villain has gone. */
+  Cheer = 'cheer',
   /** The player looks at his hand, and puts it down. */
   HandUp = 'hand',
   HandDown = 'put',

@@ -16,6 +16,7 @@ import { wearPicture } from './wearPicture.ts';
 
 /** Milliseconds from a throw or a pull to what follows it. */
 const FOLLOWS_MS = 450;
+const CHEERS_MS = 1150;
 const SLOTS = [1, 2, 3];
 
 /** The player's hand: what it wears, and how it moves. */
@@ -63,6 +64,7 @@ export class Player extends EngineBehaviour {
     MesManager.on(EUIEvent.ChangeHook, this, this.ChangeHook);
     MesManager.on(ESceneEvent.FiringWeapons, this, () => this.PlayClip(Clip.Attack));
     MesManager.on(ESceneEvent.DragWeapons, this, () => this.PlayClip(Clip.Pull));
+    MesManager.on(ESceneEvent.NoShoot, this, () => this.PlayClip(Clip.Cheer));
     MesManager.on(ESceneEvent.HandUp, this, () => this.PlayClip(Clip.HandUp));
     MesManager.on(ESceneEvent.HandDown, this, () => this.PlayClip(Clip.HandDown));
     // Whoever has fallen over sees the street from below, not his own hand.
@@ -117,6 +119,7 @@ export class Player extends EngineBehaviour {
     this.animator?.play(clip);
     timers.clear(this, this.follow);
     if (clip === Clip.Attack && this.isHitObj) timers.once(FOLLOWS_MS, this, this.follow, Clip.AttackIdle);
+    if (clip === Clip.Cheer) timers.once(CHEERS_MS, this, this.follow, Clip.Idle);
     if (clip === Clip.Pull) timers.once(FOLLOWS_MS, this, this.follow, Clip.Idle);
   }
 

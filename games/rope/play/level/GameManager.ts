@@ -129,7 +129,7 @@ export class GameManager {
     const at = roster.enemies.indexOf(character);
     if (at >= 0) roster.enemies.splice(at, 1);
     else console.error('删除敌人Npc失败：', character.owner.name, character);
-    this.combo.add(performance.now());
+    if (!this._isGameFail) this.combo.add(performance.now());
     console.log('剩余敌人：', roster.enemies.length);
     if (roster.enemies.length > 0) return;
     MesManager.event(ESceneEvent.NoShoot);

@@ -51,9 +51,9 @@ export class Man extends NPC {
     super.OnExplode(position, distance);
   }
 
-  /** Whoever walks goes his way: nothing pushes him aside. */
+  /** Whoever walks goes his way: nothing pushes him aside. Once a blast has stopped him, he falls like others. */
   override TryOpenRigidBody(): void {
-    if (!this.canMove) super.TryOpenRigidBody();
+    if (!this.canMove && this.rigidBody) this.rigidBody.kinematic = false;
   }
 
   override Dispose(): void {

@@ -1,4 +1,4 @@
-import { Object3D, Vector3 } from 'three';
+import { Object3D, Quaternion, Vector3 } from 'three';
 import type { Body } from '../../../../engine/bodies/Body.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
@@ -26,6 +26,8 @@ const STILL = 0.001;
 const LYING = { shape: 'capsule', size: [0.72, 1.5, 0.72], at: [0, 0.9, 0] } as const;
 /** Milliseconds in which the others are drawn to the rope that binds them. */
 const BINDS_MS = 130;
+/** After a blast, somebody is looked at so often until he has come down. */
+const LOOKS_AGAIN_MS = 100;
 /** How far apart they hang then, in units. */
 const BESIDE = 0.42;
 
@@ -79,7 +81,7 @@ export class NPC extends GameObject {
 
   /** Cosine of his tilt. */
   private get upright(): number {
-    return up.set(0, 1, 0).transformDirection(this.owner.matrixWorld).y;
+    return up.set(0, 1, 0).applyQuaternion(this.owner.getWorldQuaternion(turned)).y;
   }
 
   /** A hook has caught him. One who is caught already lets it slip off. */
@@ -116,9 +118,14 @@ export class NPC extends GameObject {
 
   /** Whoever a blast has set down on his feet goes on, free of any rope; who leans or left the picture is out. */
   protected override land(): void {
-    const { isBlown } = this;
+    const { isBlown, rigidBody } = this;
+    const isUnsettled = isBlown && !this.isDead && !this.isDispose;
+    if (isUnsettled && rigidBody && rigidBody.velocity.length() > VILLAIN.settles) {
+      timers.once(LOOKS_AGAIN_MS, this, this.land);
+      return;
+    }
     super.land();
-    if (!isBlown || this.isDead || this.isDispose) return;
+    if (!isUnsettled) return;
     const isFar = Math.abs(this.owner.getWorldPosition(new Vector3()).x) > VILLAIN.strays;
     if (isFar || this.upright < VILLAIN.stands) this.Dispose();
     else this.Free();
@@ -266,3 +273,4 @@ export class NPC extends GameObject {
 }
 
 const up = new Vector3();
+const turned = new Quaternion();

@@ -47,10 +47,8 @@ export class Woman extends NPC {
     this.Dispose();
   }
 
-  /** Whoever walks goes his way: nothing pushes him aside. */
-  override TryOpenRigidBody(): void {
-    if (!this.canMove) super.TryOpenRigidBody();
-  }
+  /** Only what is hurled at her brings her down, not a plank that rolls against her feet. */
+  override TryOpenRigidBody(): void {}
 
   protected override OnClickStart(): void {
     super.OnClickStart();

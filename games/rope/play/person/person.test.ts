@@ -114,7 +114,7 @@ it('lets nobody be bound who is on his way out already', () => {
   begin();
   flung!.ApplyImpulse(PULL);
   caught!.OnHit(hookAt(0, 1, 12));
-  pass(1.2);
+  pass(2.2);
   expect([caught, flung].map((agent) => isOut(agent!))).toEqual([false, true]);
 });
 
@@ -130,6 +130,19 @@ it('lets a man walk up and strike; a revive takes him away', () => {
   expect(fails()).toBe(1);
   MesManager.event(ESceneEvent.GameRestart);
   expect([isDestroyed(man.owner), roster.enemies.length]).toEqual([true, 0]);
+});
+
+it('lets a man whom a blast has stopped come down again', () => {
+  const man = put('man', Man, [0, 0, 12], { size: [0.66, 1.76, 0.5], body: { kinematic: true } });
+  begin();
+  pass(0.1);
+  MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 13), 4]);
+  man.rigidBody!.angularDamping = 1000;
+  pass(0.5);
+  expect(man.owner.position.y).toBeGreaterThan(0.5);
+  pass(2.5);
+  expect(man.owner.position.y).toBeLessThan(0.1);
+  expect(man.isDispose || !man.isHit).toBe(true);
 });
 
 it('gives the player who was revived a moment before the next man is there', () => {

@@ -109,6 +109,7 @@ describe('a barrel', () => {
     const crate = put('Wooden_Box', Box, [0, 0, 12]);
     const agent = putPerson('Agent', Agent, 4.5, 12);
     begin();
+    crate.OnHit(node('hook'));
     crate.ApplyImpulse(new Vector3(600, 0, 10));
     pass(0.8);
     expect(isGone(barrel)).toBe(true);
