@@ -4,6 +4,11 @@
 export const GOLD_FOR_WIN = 100;
 export const GOLD_FOR_RACE = 50;
 export const goldFor = (place: number) => (place === 1 ? GOLD_FOR_WIN : GOLD_FOR_RACE);
+/** A video pays a classic race so many times. */
+export const VIDEO_TIMES = 3;
+/** Gold for whoever shares his result, and for the side bar that some hosts have. */
+export const SHARE_GOLD = 50;
+export const SIDE_BAR_GOLD = 100;
 
 /** The daily challenge opens with this classic level, counted from 0. */
 export const DAILY_FROM_LEVEL = 2;

@@ -30,3 +30,6 @@ export const MOST_TURN = 35;
 
 /** Boosts from which on the little trails, the speed lines, the long landing and the somersault show. */
 export const FAST = { trail: 0.02, land: 0.025, lines: 0.04, roll: 0.06 } as const;
+
+/** The speed-up prop: the player's own jumps that charge one, how many he can hold, and the boost of each. */
+export const SPEED_UP_PROP = { jumps: 9, most: 2, boost: 0.036 } as const;

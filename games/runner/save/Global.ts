@@ -4,6 +4,7 @@ import { storage } from '../../../engine/storage.ts';
 import type { World } from '../../../engine/world/World.ts';
 import type { Stage } from '../course/Stage.ts';
 import type { Player } from '../runner/Player.ts';
+import { SPEED_UP_PROP } from '../runner/speeds.ts';
 import { UnlockType } from '../tables/kinds.ts';
 import { Util } from '../tool/Util.ts';
 import type { Vector3 } from '../tool/Vector3.ts';
@@ -11,10 +12,6 @@ import { addPercent, challengeOf, readPercent } from './daily.ts';
 import { firstOwned, OWNED, readOwned, readWorn, withItem } from './owned.ts';
 import { readCount, readNumber, writeNumber } from './texts.ts';
 import { tryOut } from './tryOut.ts';
-
-/** The player's own jumps that charge one speed-up prop, and how many props he can hold. */
-const JUMPS_FOR_PROP = 9;
-const MOST_PROPS = 2;
 
 /** What the daily reset sets back: last score, paid tiers, and the free run. */
 const DAILY_KEYS = ['specialGold', 'specialGold1', 'specialGold2', 'specialGold3', 'mianfei'] as const;
@@ -149,9 +146,9 @@ export class Global {
 
   /** Counts a jump of the player towards the next speed-up prop. */
   static jumpAddProp(): void {
-    if (Global.speedUpProp >= MOST_PROPS) return;
+    if (Global.speedUpProp >= SPEED_UP_PROP.most) return;
     Global.jumptimes++;
-    if (Global.jumptimes >= JUMPS_FOR_PROP) {
+    if (Global.jumptimes >= SPEED_UP_PROP.jumps) {
       Global.jumptimes = 0;
       Global.speedUpProp++;
     }

@@ -63,6 +63,9 @@ export const ENEMIES = {
 /** Damage of the rockets that are fired from helicopters. */
 export const HELICOPTER_ROCKET = 25;
 
+/** Shells are spent after so many units. Missiles rise so high on their way, at a share of a shell's speed. */
+export const SHELL = { speed: 0.9, range: 80, missile: { high: 8, pace: 0.5 } } as const;
+
 /** What shells and barrels do to whoever stands near. */
 export const BLAST = {
   /** Width, height and depth of what a shell's blast reaches: one storey of a house, not all of them. */
@@ -78,3 +81,5 @@ export const BLAST = {
 export const BLOWN = { torque: 20, spread: 100, lift: 400 } as const;
 /** What falls with its storey or its wall is thrown less far. */
 export const FALLEN = { torque: 20, spread: 80, lift: 200 } as const;
+/** Pieces of one thing are driven apart by this much: they come out of the fire before it is gone. */
+export const APART = 330;

@@ -4,18 +4,16 @@ import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { race } from '../../race/Race.ts';
-import { MOST_TURN } from '../../runner/speeds.ts';
+import { MOST_TURN, SPEED_UP_PROP } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { JoystickModule } from '../../touch/JoystickModule.ts';
 
 /** Until the last have caught up, the place is shown worse than it is: there is always somebody to overtake. */
 const HIDDEN_PLACES = 2;
-const MOST_JUMPS = 9;
 /** Width of the full jump bar. */
 const JUMP_BAR = 355;
 /** Two releases of the joystick within this time (ms) use a speed-up prop. */
 const DOUBLE_RELEASE = 500;
-const PROP_BOOST = 0.036;
 
 /** What is seen of a running race: place, way, speed-up props, and the joystick that steers. */
 export class RaceDisplay {
@@ -61,7 +59,7 @@ export class RaceDisplay {
     if (Global.speedUpProp === 0) return;
     this.lastLeftTick_upTime = 0;
     Global.speedUpProp--;
-    Global.player.speedWAdd(PROP_BOOST);
+    Global.player.speedWAdd(SPEED_UP_PROP.boost);
     this.updateSpeedUpItem();
   }
 
@@ -70,7 +68,7 @@ export class RaceDisplay {
     this.view.child('speedUpTxt')!.visible = Global.speedUpProp > 0;
     const bar = props.child('jumpProgress') as Bar;
     bar.value = Global.jumptimes;
-    bar.find('mask')!.width = Math.max((JUMP_BAR * Global.jumptimes) / MOST_JUMPS, 1);
+    bar.find('mask')!.width = Math.max((JUMP_BAR * Global.jumptimes) / SPEED_UP_PROP.jumps, 1);
     props.controller('c1').page = Global.speedUpProp;
   }
 

@@ -2,12 +2,12 @@ import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../../engine/flat/Picture.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { DocumentKind } from '../../../../sdk/index.ts';
+import { SIDE_BAR_GOLD } from '../../race/pay.ts';
 import { Global } from '../../save/Global.ts';
 import { clickSound } from '../Panel_ParentClass.ts';
 
 const SIDE = 70;
 const BUTTON = { width: 63.7, height: 70 };
-const COINS = 100;
 
 /** Adds the keys that a host asks for; inside the app, that is the way back to the hall and two documents. */
 export function addHostWidgets(root: Node2D, goldChanged: () => void): void {
@@ -18,10 +18,10 @@ export function addHostWidgets(root: Node2D, goldChanged: () => void): void {
     gameName: '跑酷大赛',
     gameIcon: 'tt/icon.jpg',
     rewardIcon: 'tt/coin.png',
-    rewardNum: COINS,
+    rewardNum: SIDE_BAR_GOLD,
     videoMultiple: 1,
     callback: (times) => {
-      Global.Gold += times * COINS;
+      Global.Gold += times * SIDE_BAR_GOLD;
       Global.saveScore();
       goldChanged();
     },

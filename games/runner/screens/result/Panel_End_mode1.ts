@@ -5,7 +5,7 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
 import { CLASSIC } from '../../race/LevelState.ts';
-import { goldFor } from '../../race/pay.ts';
+import { goldFor, SHARE_GOLD, VIDEO_TIMES } from '../../race/pay.ts';
 import { race } from '../../race/Race.ts';
 import { Global } from '../../save/Global.ts';
 import { AudioController } from '../../sound/AudioController.ts';
@@ -16,8 +16,6 @@ import { Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
 import { puiEndWheel } from './puiEndWheel.ts';
 
-const TRIPLE = 3;
-const SHARE_GOLD = 50;
 const MEDALS = ['crown', 'medal-2', 'medal-3'];
 /** Milliseconds after which the player may leave without a further reward. */
 const LEAVE_AFTER = 5800;
@@ -61,7 +59,7 @@ export class Panel_End_mode1 extends Panel_ParentClass {
   Initbei3(): void {
     const { selected } = this.part<Button>('btn_3bei');
     this.part('btn_3bei/checkMark').visible = selected;
-    this.label('coinNumText').text = this.base * (selected ? TRIPLE : 1);
+    this.label('coinNumText').text = this.base * (selected ? VIDEO_TIMES : 1);
     this.part('btn_lingqu').visible = !selected;
     this.part('btn_lingqu_shipin').visible = selected;
   }
@@ -72,7 +70,7 @@ export class Panel_End_mode1 extends Panel_ParentClass {
 
   /** Claims three times the reward for a video. */
   wallAdd3bei(): void {
-    this.watchVideo(() => this.pay(TRIPLE));
+    this.watchVideo(() => this.pay(VIDEO_TIMES));
   }
 
   btn_share(): void {

@@ -7,7 +7,7 @@ import { comeOff } from '../../world/Whole.ts';
 import { vanishLater } from '../effects.ts';
 import { partNamed } from '../find.ts';
 import { between, toEitherSide } from '../random.ts';
-import { BLOWN } from '../rules.ts';
+import { APART, BLOWN } from '../rules.ts';
 import { placeOf, towards } from '../space.ts';
 
 /** How wrecks and loose pieces are thrown. Forces act for a tick on pieces of mass 1. */
@@ -33,8 +33,6 @@ const MORE_LIFT = 200;
 /** How much of the blow's direction pieces take along: with chance, and without. */
 const DRIVE = 50;
 const FULL_DRIVE = 100;
-/** Pieces of one thing are driven apart by this much: they come out of the fire before it is gone. */
-const APART = 330;
 /**
  * Radians per second for each unit of torque, whatever the piece's shape: a turret spins through the air as
  * a spring does.

@@ -1,10 +1,6 @@
 import { type Object3D, Vector3 } from 'three';
+import { SHELL } from '../rules.ts';
 import { face, placeOf } from '../space.ts';
-
-/** Units that a missile rises above the straight way. */
-const HEIGHT = 8;
-/** It flies at this share of a shell's speed. */
-const SPEED = 0.5;
 
 /** The way of a missile: up in an arc, and down on its target. */
 export class MissileFlight {
@@ -22,7 +18,7 @@ export class MissileFlight {
 
   /** Flies on. Answers whether it has arrived. */
   move(step: number): boolean {
-    this.flown = Math.min(this.flown + step * SPEED, this.distance);
+    this.flown = Math.min(this.flown + step * SHELL.missile.pace, this.distance);
     this.placeAt(this.flown + step, ahead);
     face(this.missile, ahead);
     this.placeAt(this.flown, this.missile.position);
@@ -32,7 +28,7 @@ export class MissileFlight {
   private placeAt(flown: number, into: Vector3): void {
     const share = Math.min(flown / this.distance, 1);
     into.lerpVectors(this.from, this.target, share);
-    into.y += Math.sin(Math.PI * share) * HEIGHT;
+    into.y += Math.sin(Math.PI * share) * SHELL.missile.high;
   }
 }
 

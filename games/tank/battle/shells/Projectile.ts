@@ -6,7 +6,7 @@ import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
-import { BLAST } from '../rules.ts';
+import { BLAST, SHELL } from '../rules.ts';
 import { frontOf, placeOf, putAt, towards } from '../space.ts';
 import { BlastRangeTrigger } from './BlastRangeTrigger.ts';
 import { blastNode } from './blast.ts';
@@ -29,8 +29,6 @@ export interface ShotRecord {
   isCameraTrack?: boolean;
 }
 
-/** After so many units a shell has flown its way. */
-const RANGE = 80;
 /** A beam grows no longer than this. */
 const LONGEST_BEAM = 30;
 /** A shell looks ahead for this many of its steps. */
@@ -47,7 +45,7 @@ export class Projectile extends Script3D {
   isCameraTrack = false;
   power = 0;
   /** Units that it flies in a tick. */
-  selfMoveSpeed = 0.9;
+  selfMoveSpeed: number = SHELL.speed;
   selfMoveVector = new Vector3();
   /** How far it has flown. */
   slefJuLi = 0;
@@ -136,7 +134,7 @@ export class Projectile extends Script3D {
     this.owner.position.addScaledVector(way, step);
     this.ziDanRay(way, step);
     this.slefJuLi += step;
-    if (this.slefJuLi >= RANGE) this.vis = true;
+    if (this.slefJuLi >= SHELL.range) this.vis = true;
   }
 
   private grow(step: number): void {
