@@ -1,7 +1,7 @@
 import { storage } from '../../../engine/storage.ts';
 import { CHALLENGES, FIRST_CHALLENGE } from '../save/daily.ts';
 import { Global } from '../save/Global.ts';
-import { UnlockType } from '../tables/kinds.ts';
+import { FIRST_PRIZE, UnlockType } from '../tables/kinds.ts';
 import { DAILY_PRIZES } from './pay.ts';
 
 /** The three prizes of a daily challenge: a back spray, a hand trail and a body skin. */
@@ -15,21 +15,18 @@ export interface DailyRewards {
   index3: number;
 }
 
-/** Sprays and skins 15 to 26 are prizes, each of the twelve challenges has its own; trails lie 7 lower. */
-const FIRST_PRIZE = 15;
-const TRAILS_LOWER = 7;
-
 function rewardsOf(challenge: number): DailyRewards {
   const nth = challenge - FIRST_CHALLENGE;
-  const prize = FIRST_PRIZE + 3 * (nth % 4) + Math.floor(nth / 4);
+  const prize = 3 * (nth % 4) + Math.floor(nth / 4);
+  const numberOf = (kind: UnlockType) => FIRST_PRIZE[kind] + prize;
   return {
     ID: challenge,
     type1: UnlockType.StoreType,
-    index1: prize,
+    index1: numberOf(UnlockType.StoreType),
     type2: UnlockType.DanceIndex,
-    index2: prize - TRAILS_LOWER,
+    index2: numberOf(UnlockType.DanceIndex),
     type3: UnlockType.StoreIndex,
-    index3: prize,
+    index3: numberOf(UnlockType.StoreIndex),
   };
 }
 

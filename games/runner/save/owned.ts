@@ -5,6 +5,7 @@ import { readCount } from './texts.ts';
 /** What the player owns of a shop category: one character per item, "1" for owned. */
 export interface OwnedList {
   key: string;
+  /** Room for so many items; the shop must not sell more. */
   length: number;
 }
 

@@ -8,6 +8,16 @@ export enum UnlockType {
   StoreType = 2,
 }
 
+/**
+ * The prizes of the daily challenges, one of each kind for each, begin with these numbers. What is sold for gold comes
+ * before and after them.
+ */
+export const FIRST_PRIZE: Readonly<Record<UnlockType, number>> = {
+  [UnlockType.StoreIndex]: 15,
+  [UnlockType.DanceIndex]: 8,
+  [UnlockType.StoreType]: 15,
+};
+
 /** How an item is earned. */
 export enum UnlockShopType {
   Gold = 0,

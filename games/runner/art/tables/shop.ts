@@ -1,4 +1,5 @@
 import { DAILY_FROM_LEVEL, GOLD_FOR_WIN } from '../../race/pay.ts';
+import { FIRST_PRIZE, UnlockType } from '../../tables/kinds.ts';
 import { LOOKS } from '../runners/looks.ts';
 import { sprays } from '../runners/sprays.ts';
 import { TRAILS } from '../runners/trails/trails.ts';
@@ -47,9 +48,10 @@ const prizes = (videos: number): Goods[] =>
 const numbered = (goods: Goods[], icon: (at: number) => string): Row[] =>
   goods.map((each, ID) => ({ ID, unlockShopTypeSub: '2', IconUrl: icon(ID), ...each }));
 
-/** So many skins, sprays and trails come before the prizes; whatever is added to the lists comes after them. */
-const FIRST = 15;
-const FIRST_TRAILS = 8;
+/** So many come before the prizes; whatever is added to the lists comes after them. */
+const FIRST = FIRST_PRIZE[UnlockType.StoreIndex];
+const FIRST_TRAILS = FIRST_PRIZE[UnlockType.DanceIndex];
+const FIRST_SPRAYS = FIRST_PRIZE[UnlockType.StoreType];
 
 /** Everything that the shop sells. An item's place is its number everywhere, and the first are owned from the start. */
 export const SHOP: Record<'skins' | 'trails' | 'sprays', Row[]> = {
@@ -72,9 +74,9 @@ export const SHOP: Record<'skins' | 'trails' | 'sprays', Row[]> = {
   ),
   sprays: numbered(
     [
-      ...forGold(FIRST, 1, 0.5, (nth) => 1 + Math.floor(nth / 6)),
+      ...forGold(FIRST_SPRAYS, 1, 0.5, (nth) => 1 + Math.floor(nth / 6)),
       ...prizes(2),
-      ...forGold(sprays().length - FIRST - PRIZES, 9, 1, (nth) => 4 + Math.floor(nth / 3)),
+      ...forGold(sprays().length - FIRST_SPRAYS - PRIZES, 9, 1, (nth) => 4 + Math.floor(nth / 3)),
     ],
     (at) => `spray_${at}`,
   ),

@@ -1,6 +1,6 @@
 import { SdkNativeUtils } from '../../../../sdk/index.ts';
 import { GameData } from '../../tables/GameData.ts';
-import { UnlockType } from '../../tables/kinds.ts';
+import { FIRST_PRIZE, UnlockType } from '../../tables/kinds.ts';
 
 /** Items that follow one another: from the first up to, but without, the end. */
 export type Run = [from: number, end: number];
@@ -16,12 +16,7 @@ export interface Section {
 /** A skin that some phones' stores don't allow. */
 const KEPT_BACK = 22;
 
-/** The prizes of the four daily cups, three each, begin with these numbers. */
-const FIRST_PRIZE: Record<UnlockType, number> = {
-  [UnlockType.StoreIndex]: 15,
-  [UnlockType.DanceIndex]: 8,
-  [UnlockType.StoreType]: 15,
-};
+/** The four daily cups have three prizes each. */
 const CUPS = ['store_com_lan', 'store_com_cheng', 'store_com_hui', 'store_com_lv'];
 const IN_CUP = 3;
 
