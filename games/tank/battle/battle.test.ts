@@ -60,6 +60,17 @@ it('is won when the first death after the last hit is over', () => {
   expect(screens.opened).toEqual(['Box']);
 });
 
+it('is not lost any more once it is won', () => {
+  const { level, screens } = play(tank(0, [0, 0, 30]));
+  strike(open!, 0);
+  pass(3.1);
+  press(level);
+  pass(0.5);
+  level.attackEnemy(level.playerControl, 500, null, placeOf(level.playerControl));
+  pass(2);
+  expect(screens.opened).toEqual(['Box']);
+});
+
 it('goes on when the camera’s shell is lost on its way', () => {
   const { level, screens } = play(tank(0, [0, 0, 50]));
   expect(shootAt(level, level.npcs[0]!)).toBe(true);
