@@ -1,4 +1,5 @@
-import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { AGE_BADGE, anchor } from '../../../common/screens/anchor.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { _MainConfig } from '../start/_MainConfig.ts';
 import { SIDE_BAR_COINS, SIDE_BAR_VIDEO_TIMES } from '../tables/pay.ts';
@@ -11,7 +12,6 @@ interface Places {
 
 /** How far below those parts the SDK's keys stand, design units. */
 const BELOW = 120;
-const AGE_BADGE = { width: 72, height: 91.5 };
 
 /** Adds what hosts ask of a game's first screen; inside the app, that is the way back to the hall. */
 export function addHostWidgets(screen: Node2D, { settings, coins }: Places, paid: () => void): void {
@@ -32,11 +32,4 @@ export function addHostWidgets(screen: Node2D, { settings, coins }: Places, paid
   tavoSdk.showH5ReturnBtn(anchor(screen, settings.x, settings.y + BELOW));
   tavoSdk.showBanner();
   tavoSdk.showAge({ node: anchor(screen, coins.x, coins.y + BELOW), size: AGE_BADGE });
-}
-
-function anchor(screen: Node2D, x: number, y: number): Node2D {
-  const node = new Node2D();
-  node.position.set(x, y);
-  screen.addChild(node);
-  return node;
 }

@@ -1,4 +1,5 @@
 import { DataTexture, LinearFilter, LinearMipmapLinearFilter, RepeatWrapping, RGFormat } from 'three';
+import { numbers } from '../../../engine/random.ts';
 
 const SIZE = 256;
 /** Cells along one side. */
@@ -53,13 +54,4 @@ const waver = (along: number, across: number, turns: number) =>
 function smooth(from: number, to: number, value: number): number {
   const share = Math.min(Math.max((value - from) / (to - from), 0), 1);
   return share * share * (3 - 2 * share);
-}
-
-/** Always the same random numbers. */
-function numbers(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state * 16807) % 2147483647;
-    return state / 2147483647;
-  };
 }

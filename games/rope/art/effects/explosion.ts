@@ -1,9 +1,9 @@
+import { numbers } from '../../../../engine/random.ts';
 import { type Ink, mix, smooth } from '../../../../tools/art/shape/colors.ts';
 import type { Point } from '../../../../tools/art/shape/Shape.ts';
 import { ball, box, ring } from '../../../../tools/art/shape/solids.ts';
 import type { Prefab } from '../prefabs.ts';
 import { Burst, type Moment } from './Burst.ts';
-import { numbers } from './random.ts';
 import { drawFlash, drawStar } from './star.ts';
 import { between, out } from './time.ts';
 

@@ -1,4 +1,5 @@
 import { AnimationClip } from 'three';
+import { numbers } from '../../../../engine/random.ts';
 import { materialNamed, meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
 import { type Ink, shade } from '../../../../tools/art/shape/colors.ts';
 import { circle } from '../../../../tools/art/shape/outlines.ts';
@@ -6,7 +7,6 @@ import { type Point, Shape } from '../../../../tools/art/shape/Shape.ts';
 import { box, cone, loft, ring, slab } from '../../../../tools/art/shape/solids.ts';
 import { WOOD } from '../colors.ts';
 import { Burst, type Moment } from '../effects/Burst.ts';
-import { numbers } from '../effects/random.ts';
 import { drawStar } from '../effects/star.ts';
 import { between, out } from '../effects/time.ts';
 import { casting, type Prefab } from '../prefabs.ts';

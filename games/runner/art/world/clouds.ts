@@ -1,5 +1,5 @@
+import { numbers } from '../../../../engine/random.ts';
 import { type Rgb, smooth } from '../../../../tools/art/shape/colors.ts';
-import { numbers } from '../../../../tools/art/shape/numbers.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { ball } from '../../../../tools/art/shape/solids.ts';
 

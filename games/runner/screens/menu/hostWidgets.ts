@@ -1,4 +1,5 @@
-import { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { AGE_BADGE, anchor } from '../../../../common/screens/anchor.ts';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../../engine/flat/Picture.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { DocumentKind } from '../../../../sdk/index.ts';
@@ -29,17 +30,10 @@ export function addHostWidgets(root: Node2D, goldChanged: () => void): void {
   sdk.showSliderBarBtn(anchor(root, SIDE, 300), true);
   sdk.fastAddShortcutBtn(anchor(root, SIDE, 450));
   sdk.showH5ReturnBtn(anchor(root, SIDE, 300));
-  sdk.showAge({ node: anchor(root, right, 180), size: { width: 72, height: 91.5 } });
+  sdk.showAge({ node: anchor(root, right, 180), size: AGE_BADGE });
   if (!sdk.protocol_display) return;
   addDocument(anchor(root, right, 270), 'ysxy', DocumentKind.privacy);
   addDocument(anchor(root, right, 350), 'yhxy', DocumentKind.agreement);
-}
-
-function anchor(root: Node2D, x: number, y: number): Node2D {
-  const node = new Node2D();
-  node.position.set(x, y);
-  root.addChild(node);
-  return node;
 }
 
 function addDocument(place: Node2D, picture: string, kind: DocumentKind): void {

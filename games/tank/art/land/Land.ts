@@ -1,5 +1,5 @@
 import type { CatmullRomCurve3, Vector3 } from 'three';
-import { numbers } from '../../../../tools/art/shape/numbers.ts';
+import { numbers } from '../../../../engine/random.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { roadThrough } from './ground.ts';
 import { StandingShape } from './StandingShape.ts';

@@ -1,5 +1,5 @@
+import { numbers } from '../../../../engine/random.ts';
 import { type Ink, mix, smooth } from '../../../../tools/art/shape/colors.ts';
-import { numbers } from '../../../../tools/art/shape/numbers.ts';
 import { circle } from '../../../../tools/art/shape/outlines.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { ball, cone, slab } from '../../../../tools/art/shape/solids.ts';

@@ -1,4 +1,4 @@
-import { numbers } from '../../../../tools/art/shape/numbers.ts';
+import { numbers } from '../../../../engine/random.ts';
 import type { Point } from '../../../../tools/art/shape/Shape.ts';
 import { ball } from '../../../../tools/art/shape/solids.ts';
 import type { Spot, Standing } from '../land/Land.ts';

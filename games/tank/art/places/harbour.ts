@@ -1,4 +1,4 @@
-import { numbers } from '../../../../tools/art/shape/numbers.ts';
+import { numbers } from '../../../../engine/random.ts';
 import { WHITE } from '../inks.ts';
 import { drawPatch } from '../land/ground.ts';
 import type { Place } from '../land/Place.ts';

@@ -1,4 +1,4 @@
-import { numbers } from '../../../../tools/art/shape/numbers.ts';
+import { numbers } from '../../../../engine/random.ts';
 import { ball } from '../../../../tools/art/shape/solids.ts';
 import { WHITE } from '../inks.ts';
 import { drawPatch } from '../land/ground.ts';

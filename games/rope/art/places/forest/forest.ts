@@ -1,7 +1,7 @@
+import { numbers } from '../../../../../engine/random.ts';
 import { mix, smooth } from '../../../../../tools/art/shape/colors.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ball } from '../../../../../tools/art/shape/solids.ts';
-import { numbers } from '../../effects/random.ts';
 import { Place } from '../Place.ts';
 import { drawSky } from '../sky.ts';
 import { drawCampfire, drawMushroom, drawRock, drawTent, drawWaterTower } from './camp.ts';

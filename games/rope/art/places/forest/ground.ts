@@ -1,8 +1,8 @@
+import type { numbers } from '../../../../../engine/random.ts';
 import { type Ink, mix } from '../../../../../tools/art/shape/colors.ts';
 import { circle, type Outline } from '../../../../../tools/art/shape/outlines.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ball, slab } from '../../../../../tools/art/shape/solids.ts';
-import type { numbers } from '../../effects/random.ts';
 
 const PATH = '#f3c79a';
 const GRASS = '#7fce6a';

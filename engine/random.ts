@@ -1,4 +1,4 @@
-/** Always the same random numbers, between two others. */
+/** Random numbers between two others, for what has to look the same each time it is made. */
 export function numbers(seed: number): (from?: number, to?: number) => number {
   let state = seed;
   return (from = 0, to = 1) => {
