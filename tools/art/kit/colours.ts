@@ -4,7 +4,8 @@ import { drawings, KIT_FOLDER } from './pictures.ts';
 
 /**
  * The kit wears the colours of each game. It is drawn in those of the runner: the frame's light, face, lip,
- * contour and tint, then the four tones of the main button, and the contour of marks on keys.
+ * contour and tint, then the four tones of the main button, and the contour of marks on keys. The cards of the hall have
+ * their tones in `shell/look/tones.css`.
  */
 const COLOURS: Record<Game, string> = {
   runner: '#7CC4FF #2F8BFF #1B5FD6 #123A94 #B5D0F4 #FFEB8F #FFC61E #F08A00 #8A3F00 #0B2A78',
