@@ -1,6 +1,6 @@
-import { type Object3D, Vector3 } from 'three';
+import { type Object3D, type Ray, Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
-import { castRay, type Hit } from '../../../../engine/world/rays.ts';
+import { castRayAll, type Hit } from '../../../../engine/world/rays.ts';
 import { stageRay } from '../../../../engine/world/view.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { NPC } from '../person/NPC.ts';
@@ -20,7 +20,7 @@ const AROUND = 8;
 /** What a tap at a point of the stage aims at. */
 export function pick({ x, y }: { x: number; y: number }): Aim {
   const ray = rayAt(x, y);
-  const hit = castRay(ray.origin, ray.direction, HOOK.reach);
+  const hit = cast(ray);
   const aim = aimAt(hit);
   if (aim && !isFriend(aim)) return aim;
   // Nobody means to hook a friend: who taps her means the villain that looks out behind her.
@@ -36,8 +36,7 @@ function around(x: number, y: number, isMeant: (aim: Aim) => boolean): Aim | und
   for (const radius of FINGER) {
     for (let turn = 0; turn < AROUND; turn++) {
       const angle = (turn / AROUND) * 2 * Math.PI;
-      const beside = rayAt(x + Math.cos(angle) * radius, y + Math.sin(angle) * radius);
-      const near = aimAt(castRay(beside.origin, beside.direction, HOOK.reach));
+      const near = aimAt(cast(rayAt(x + Math.cos(angle) * radius, y + Math.sin(angle) * radius)));
       if (near && isMeant(near)) return near;
     }
   }
@@ -47,6 +46,13 @@ function around(x: number, y: number, isMeant: (aim: Aim) => boolean): Aim | und
 const isFriend = ({ target }: Aim) => target instanceof NPC && target.isFriend;
 const isVillain = ({ target }: Aim) => target instanceof NPC && !target.isFriend;
 const rayAt = (x: number, y: number) => stageRay(GlobalD3Environment.Camera, x, y);
+
+/** What a ray meets first. Whoever is on his way out doesn't count: no cast is wasted on him. */
+const cast = ({ origin, direction }: Ray) =>
+  castRayAll(origin, direction, HOOK.reach).find(({ node }) => {
+    const thing = hookable(node);
+    return !(thing instanceof NPC && (thing.isDead || thing.isDispose));
+  });
 
 function aimAt(hit: Hit | undefined): Aim | undefined {
   const target = hit && hookable(hit.node);

@@ -15,7 +15,7 @@ import { roster } from '../level/roster.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { VILLAIN } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
-import { cry, dangle } from './reactions.ts';
+import { cry, dangle, squash } from './reactions.ts';
 import { STANDS, type State } from './states.ts';
 
 /** Names of those who must come to no harm. */
@@ -24,6 +24,8 @@ const FRIENDS = ['Woman', 'Cop'];
 const STILL = 0.001;
 /** What is left of somebody who lies there: diameter, height, and its middle above the node. */
 const LYING = { shape: 'capsule', size: [0.72, 1.5, 0.72], at: [0, 0.9, 0] } as const;
+/** And of somebody on whom a weight has come down. */
+const FLAT = { shape: 'box', size: [0.8, 0.36, 0.6], at: [0, 0.18, 0] } as const;
 /** Milliseconds in which the others are drawn to the rope that binds them. */
 const BINDS_MS = 130;
 /** After a blast, somebody is looked at so often until he has come down. */
@@ -44,6 +46,7 @@ export class NPC extends GameObject {
   private _isEventHit = false;
   /** He has handed on the one throw of his life. */
   private _isEventImpulse = false;
+  private isFlat = false;
   private player: Animator | undefined;
 
   get animator(): Animator | undefined {
@@ -137,6 +140,8 @@ export class NPC extends GameObject {
     this.SetBlinkState(false);
     this.isDispose = true;
     this.ActiveCapsuleCollider();
+    // Whoever still hangs on a hook falls.
+    if (this.rigidBody) this.rigidBody.kinematic = false;
     MesManager.event(ESceneEvent.NPC_Destroy, [this, this._isEnemy]);
     timers.once(VILLAIN.goneMs - VANISHES, this, this.leave);
   }
@@ -147,8 +152,10 @@ export class NPC extends GameObject {
   /** Whoever is hit by something that flies goes over, and takes others with him. */
   override onCollisionEnter(other: Object3D): void {
     super.onCollisionEnter(other);
-    const flight = getScript(other, GameObject)?.flight;
-    if (flight && flight.length() >= VILLAIN.knocks) this.Knock(flight);
+    const thing = getScript(other, GameObject);
+    // Where a blast hurls things is nobody's doing: friends duck.
+    if (!thing?.flight || (this.isFriend && thing.isBlown)) return;
+    if (thing.flight.length() >= VILLAIN.knocks) this.Knock(thing.flight);
   }
 
   /** A hook let go without a throw: he is free again. */
@@ -159,6 +166,13 @@ export class NPC extends GameObject {
     this.SetBlinkState(false);
     this.TryOpenRigidBody();
     if (this.currState) this.SwitchState(this.currState);
+  }
+
+  /** Something heavy comes down on him: he is as flat as a pancake, and springs back. */
+  Squash(): void {
+    this.isFlat = true;
+    this.takeShape(FLAT);
+    squash(this.Find('GameObject'));
   }
 
   protected Knock(flight: Vector3): void {
@@ -232,8 +246,7 @@ export class NPC extends GameObject {
   }
 
   protected ActiveCapsuleCollider(): void {
-    const collider = getScript(this.owner, Collider);
-    if (collider) Object.assign(collider, { ...LYING, size: [...LYING.size], at: [...LYING.at] });
+    if (!this.isFlat) this.takeShape(LYING);
   }
 
   /** The first catch of a level binds every villain who stands near the hook. */
@@ -264,6 +277,11 @@ export class NPC extends GameObject {
     this._isEventImpulse = true;
     this.ApplyImpulse(force, isDrag);
     MesManager.event(ESceneEvent.NPC_ApplyImpulse, [force, isDrag]);
+  }
+
+  private takeShape({ shape, size, at }: typeof LYING | typeof FLAT): void {
+    const collider = getScript(this.owner, Collider);
+    if (collider) Object.assign(collider, { shape, size: [...size], at: [...at] });
   }
 
   private leave(): void {

@@ -16,6 +16,18 @@ export function dangle(model: Object3D | undefined, on: boolean): void {
   tweens.to(model.position, { y: on ? DANGLES : 0 }, DANGLES_MS, { ease: on ? 'backOut' : 'quadOut' });
 }
 
+/** Under a weight: how high and how wide he is, and how soon. */
+const PANCAKE = { high: 0.22, wide: 1.45, ms: 70 };
+const SPRINGS_MS = 420;
+
+export function squash(model: Object3D | undefined): void {
+  if (!model) return;
+  const { high, wide, ms } = PANCAKE;
+  tweens.to(model.scale, { x: wide, y: high, z: wide }, ms, {
+    done: () => tweens.to(model.scale, { x: 1, y: 1, z: 1 }, SPRINGS_MS, { delay: 250, ease: 'backOut' }),
+  });
+}
+
 /** He cries out and sees stars. */
 export function cry(person: Object3D): void {
   AudioProxy.instance.playSound(CRIES[MathUtils.randomRangeInt(0, CRIES.length)]!, 1);

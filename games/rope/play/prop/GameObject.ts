@@ -30,7 +30,7 @@ export class GameObject extends EngineBehaviour {
   /** The speed with which it was flung or blown up, in units per second; whoever it meets goes over. */
   flight: Vector3 | null = null;
   /** A blast has thrown it up, and it is still on its way. */
-  protected isBlown = false;
+  isBlown = false;
   /** How much more a pull does to it than to others. */
   protected readonly hold: number = 1;
   protected _isKinematic = false;

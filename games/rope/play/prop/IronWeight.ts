@@ -3,6 +3,7 @@ import { getScript } from '../../../../engine/script/life.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
+import { NPC } from '../person/NPC.ts';
 import { SETS_OFF, WEIGHT_FALLS, WEIGHT_PUSH } from '../rules.ts';
 import { GameObject } from './GameObject.ts';
 
@@ -27,6 +28,11 @@ export class IronWeight extends GameObject {
     if (this._collisionList.size === 0) CameraManager.instance?.feelPunch();
     const thing = getScript(other, GameObject);
     if (thing && !this._collisionList.has(other)) {
+      if (thing instanceof NPC) {
+        thing.Squash();
+        // Nobody stops a weight.
+        this.rigidBody?.velocity.set(0, -WEIGHT_FALLS, 0);
+      }
       this._collisionList.add(other);
       thing.ApplyImpulse(new Vector3(WEIGHT_PUSH.x, WEIGHT_PUSH.y, WEIGHT_PUSH.z));
     }

@@ -126,6 +126,7 @@ it('lets a weight fall on somebody, who goes', () => {
   expect(weight.OnHit()).toBe(true);
   pass(1);
   expect(man.flight ?? man.isDispose).toBeTruthy();
+  expect(heightOf(weight)).toBeLessThan(1);
   pass(2);
   expect(isGone(man)).toBe(true);
 });
