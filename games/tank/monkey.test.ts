@@ -3,9 +3,12 @@ import { stage } from '../../engine/stage/stage.ts';
 import { storage } from '../../engine/storage.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { timers } from '../../engine/time/Timers.ts';
+import { placeOf } from './battle/space.ts';
+import { begin, shootAt } from './battle/testing/marksman.ts';
 import { CHESTS, DAY_GOLD, FREE_GOLD, TANK_PRICES, WIN_GOLD } from './save/pay.ts';
 import { UserStore } from './save/UserStore.ts';
-import { openGame } from './testing/game.ts';
+import { nextBattle } from './screens/nextBattle.ts';
+import { level, levelStands, openGame, pass } from './testing/game.ts';
 import { Monkey } from './testing/Monkey.ts';
 
 /** Everything that may come into the player's purse at once, or leave it. */
@@ -60,5 +63,36 @@ it.each([1, 2, 3])(
       expect(UserStore.getUserData('shopDatas').filter(({ isTrue }) => isTrue)).toHaveLength(1);
       expect(JSON.parse(storage.get('userData')!)).toEqual(UserStore.userData);
     }
+  },
+);
+
+it.each([4, 5, 6])(
+  'the last shot is ridden to the win, whatever monkey %i presses meanwhile',
+  {
+    timeout: 90_000,
+  },
+  async (seed) => {
+    const monkey = new Monkey(seed);
+    UserStore.userData = {};
+    const before = level();
+    nextBattle();
+    await levelStands(before);
+    watch();
+    const battle = level();
+    begin(battle);
+    for (const unit of battle.npcs.slice(1))
+      battle.attackEnemy(unit, 1e5, battle.playerControl, placeOf(unit));
+    // Those who have gone before must not win it in the middle of the ride.
+    pass(4);
+    shootAt(battle, battle.npcs[0]!);
+    expect([battle.levelCameraTrackNode !== null, clock.scale]).toEqual([true, 0.5]);
+    await monkey.play(40);
+    await monkey.calmDown();
+    expect(faults, monkey.diary.join('\n')).toEqual([]);
+    expect([clock.scale, UserStore.isCameraTrack, UserStore.getUserData('activeLevel') > 1]).toEqual([
+      1,
+      false,
+      true,
+    ]);
   },
 );
