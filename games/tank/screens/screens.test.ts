@@ -78,6 +78,25 @@ describe('a battle', () => {
     expect(level().tankZiDanNum()).toBe(4);
   });
 
+  it('is fired by the finger that presses the button, while another one rests on the glass', () => {
+    level().gameStart();
+    pass(0.5);
+    const resting = new Finger(2).down(60, 500);
+    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    finger.down(fire.x, fire.y);
+    pass(0.6);
+    const before = SceneHub.mainCameraTranslate.rotation.y;
+    for (let step = 1; step <= 3; step++) {
+      finger.tell('pointermove', fire.x - 20 * step, fire.y, 0);
+      resting.move(60 + (step % 2), 500);
+    }
+    expect(SceneHub.mainCameraTranslate.rotation.y - before).toBeCloseTo((6 * Math.PI) / 180);
+    resting.up();
+    expect([level().aimState, level().tankZiDanNum()]).toEqual([1, 5]);
+    finger.up();
+    expect(level().tankZiDanNum()).toBe(4);
+  });
+
   it('goes on after a defeat for a video, in whole, and pays the video once', async () => {
     level().gameStart();
     pass(0.5);

@@ -43,7 +43,10 @@ export function fireGun(tank: PlayerTank, target: Vector3, isCameraTrack: boolea
 /** What comes after a shot of a burst or a salvo: the next one, or a rest for the gun. */
 function goOn(tank: PlayerTank, target: Vector3, fires: 'burst' | 'salvo', isCameraTrack: boolean): void {
   // The last shot of a battle is a single one, and nothing comes after it.
-  if (isCameraTrack) return;
+  if (isCameraTrack) {
+    tank.sanlianjishu = 0;
+    return;
+  }
   if (tank.sanlianjishu >= PLAYER.rounds) {
     tank.attackCDState = 1;
     timers.once(tank.attackCD, tank, endRest, tank);

@@ -1,4 +1,5 @@
 import type { FederatedPointerEvent } from 'pixi.js';
+import { stage } from '../../../../engine/stage/stage.ts';
 import { followFinger } from '../../../../engine/stage/touches.ts';
 import { LevelActionState } from '../../battle/level/LevelActionState.ts';
 import { SceneHub } from '../../scene/SceneHub.ts';
@@ -8,7 +9,7 @@ import { UiHub } from '../UiHub.ts';
 
 /** Turns one finger into what the battle does: press, drag, let go. */
 export class Aiming {
-  /** The finger that plays. Others do nothing until it has left. */
+  /** The finger that plays. Others do nothing until it has left, but for the one that presses to fire. */
   private finger: number | null = null;
 
   constructor(private readonly hud: PanelGameRun) {}
@@ -28,6 +29,8 @@ export class Aiming {
 
   /** The scope comes up, if there is a shell. */
   pressFire(event: FederatedPointerEvent): void {
+    // A thumb that rests on the glass must not keep the gun from firing.
+    this.finger = null;
     this.follow(event);
     this.hud.zhiyinshou1(false);
     const level = SceneHub.levelManager;
@@ -40,18 +43,28 @@ export class Aiming {
   }
 
   /** Whether the finger is the one that plays from now on. */
-  private follow({ pointerId }: FederatedPointerEvent): boolean {
+  private follow(event: FederatedPointerEvent): boolean {
+    const { pointerId } = event;
     if (this.hud.loadGame || this.finger !== null) return false;
     this.finger = pointerId;
+    pointAt(event);
     followFinger(pointerId, {
-      move: () => {
-        if (!UiHub.winUI) SceneHub.levelManager?.touchMouseMove();
+      move: (moved) => {
+        if (this.finger !== pointerId || UiHub.winUI) return;
+        pointAt(moved);
+        SceneHub.levelManager?.touchMouseMove();
       },
       up: () => {
+        if (this.finger !== pointerId) return;
         this.finger = null;
         SceneHub.levelManager?.touchMouseUp();
       },
     });
     return true;
   }
+}
+
+/** The battle goes by the stage's pointer, which every other finger moves as well. */
+function pointAt({ global }: FederatedPointerEvent): void {
+  Object.assign(stage.pointer, { x: global.x, y: global.y });
 }
