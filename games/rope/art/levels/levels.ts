@@ -218,8 +218,7 @@ export const LEVELS: Level[] = [
       ...several('Explosive_Barrel', [1.5, 15], [-1.5, 15]),
       put('Agent', 1.9, 15, { y: DECK }),
       put('Terriest', 0.8, 15, { y: DECK }),
-      put('Agent', -0.9, 15, { y: DECK }),
-      put('Terriest', -1.9, 15, { y: DECK }),
+      put('Agent', -1.4, 15, { y: DECK }),
       put('Aircraft', 0, 18.6, { y: 4.8 }),
       put('Agent', 0, 21),
     ],
@@ -264,7 +263,6 @@ export const LEVELS: Level[] = [
       put('Woman', 0.9, 10.6),
       put('Cop', -0.9, 11),
       put('Ninja', 0.1, 20),
-      put('Ninja', -0.1, 23),
     ],
   },
   {
@@ -295,7 +293,6 @@ export const LEVELS: Level[] = [
       put('man', -0.1, 23.4),
       put('Cop', -2.2, 10),
       airship(6.6, 20),
-      put('Coah', -0.5, 25.6),
     ],
   },
 ];
