@@ -50,7 +50,7 @@ export const BLAST = {
   /** And besides, for everybody alike, away from it. */
   away: 420,
   /** Share of it to the side: on a narrow screen whoever is blown up should still be seen. */
-  aside: 0.5,
+  aside: 0.35,
   lift: 800,
   /** Whom one blast has thrown up already, the next ones only toss a little: he comes down again. */
   liftAgain: 120,

@@ -291,7 +291,7 @@ export const LEVELS: Level[] = [
       put('Aircraft', -0.6, 18.4, { y: 4.6 }),
       ...several('Ninja', [-0.2, 18.6], [-0.4, 21]),
       put('man', -0.1, 23.4),
-      put('Cop', -2.2, 10),
+      put('Cop', -1.1, 10),
       airship(6.6, 20),
     ],
   },
