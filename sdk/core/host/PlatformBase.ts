@@ -225,11 +225,19 @@ export class PlatformBase {
   }
   vibrateShort(): void {
     logInfo('短震动');
-    page.navigator.vibrate?.(30);
+    this.shake(30);
   }
   vibrateLong(): void {
     logInfo('长震动');
-    page.navigator.vibrate?.(100);
+    this.shake(100);
+  }
+  /** Browsers may refuse it; the game goes on unshaken. */
+  protected shake(ms: number): void {
+    try {
+      page.navigator.vibrate?.(ms);
+    } catch (error) {
+      logInfo('vibrate', error);
+    }
   }
   setClipboardData(text: unknown): Promise<void> {
     logInfo('复制');

@@ -75,7 +75,7 @@ export class WebSubPlatform extends PlatformBase {
   vibrateCustom(ms: number): void {
     if (!page.vibrate) return;
     logInfo(`h5-震动:${ms}`);
-    askDevice('vibrate', [ms], () => page.navigator.vibrate?.(ms));
+    askDevice('vibrate', [ms], () => this.shake(ms));
   }
 
   /** The phone plays the video and tells its end through `cpp_Calljs`. */
