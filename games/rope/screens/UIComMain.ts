@@ -1,5 +1,5 @@
+import type { FederatedPointerEvent } from 'pixi.js';
 import { Vector3 } from 'three';
-import { stage } from '../../../engine/stage/stage.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
@@ -45,23 +45,23 @@ export class UIComMain extends BaseSingleUICon {
     this.UpdateLevel();
   }
 
-  private OnDown(): void {
+  private OnDown(event: FederatedPointerEvent): void {
     this.isDown = true;
-    place(this._downPos);
-    place(this._upPos);
+    place(this._downPos, event);
+    place(this._upPos, event);
   }
 
-  private OnMove(): void {
-    place(this._upPos);
+  private OnMove(event: FederatedPointerEvent): void {
+    place(this._upPos, event);
   }
 
-  private OnUp(): void {
+  private OnUp(event: FederatedPointerEvent): void {
     if (!this.isDown) return;
     this.isDown = false;
     const { _downPos: from, _upPos: to } = this;
     const [x, y] = [from.x - to.x, from.y - to.y];
     if (x * x + y * y > SWIPE) MesManager.event(ESceneEvent.DragWeapons, this._force.set(x, y, DEPTH));
-    else MesManager.event(ESceneEvent.FiringWeapons, place(this._upPos));
+    else MesManager.event(ESceneEvent.FiringWeapons, place(this._upPos, event));
   }
 
   private forget(): void {
@@ -69,6 +69,7 @@ export class UIComMain extends BaseSingleUICon {
   }
 }
 
-function place(point: { x: number; y: number }): { x: number; y: number } {
-  return Object.assign(point, { x: stage.pointer.x, y: stage.pointer.y });
+/** Goes by the event: on a slow phone, a finger may have swiped and left before the game hears of it. */
+function place(point: { x: number; y: number }, { global }: FederatedPointerEvent): { x: number; y: number } {
+  return Object.assign(point, { x: global.x, y: global.y });
 }

@@ -67,6 +67,13 @@ describe('the stage to play on', () => {
     if (expected !== 'tap') expect(swipes.mock.calls[0][0].toArray()).toEqual(expected);
   });
 
+  it('takes a swipe that is faster than the frames for a swipe', () => {
+    const swipes = hear(ESceneEvent.DragWeapons);
+    MesManager.event(EUIEvent.ShowUIMain);
+    finger.tell('pointerdown', 300, 500, 0).tell('pointermove', 300, 700, 0).tell('pointerup', 300, 700);
+    expect(swipes).toHaveBeenCalledTimes(1);
+  });
+
   it('lies below the menus, and shows the level', () => {
     const taps = hear(ESceneEvent.FiringWeapons);
     MesManager.event(EUIEvent.ShowUIMain);
