@@ -1,5 +1,6 @@
 import type { BridgeFunctions } from './contract.ts';
 import { askDevice, askForText } from './device.ts';
+import { askWhenGameIsMissing } from './missingGame.ts';
 import { publish } from './page.ts';
 import { reloadWhenThawed } from './thaw.ts';
 
@@ -41,3 +42,4 @@ export const bridge = {
 
 publish(bridge);
 reloadWhenThawed();
+askWhenGameIsMissing();

@@ -40,6 +40,17 @@ for (const site of SITES) {
       });
     }
 
+    test('a game whose script is lost on the way asks to try again, and then opens', async ({ browser }) => {
+      // Not the usual page: the browser itself reports the missing file.
+      const page = await browser.newPage();
+      const script = /\/games\/tank\/main\.ts|\/assets\/index-/;
+      await page.route(script, (route) => route.abort(), { times: 1 });
+      await page.goto(`${process.env[site]}games/tank/index.html`);
+      await page.getByRole('button', { name: /重试|Try again/ }).click();
+      await expect(page.locator('canvas')).toBeVisible();
+      await page.close();
+    });
+
     test('a step back in the history finds the hall ready for another choice', async ({ page }) => {
       await page.goto(process.env[site]!);
       await press(page, page.getByRole('button', { name: '坦克狙击' }));
