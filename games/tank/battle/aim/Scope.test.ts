@@ -43,6 +43,17 @@ it('stays down after a tap that is shorter than a step of the zoom', () => {
   expect([zoom(), open.level.aimState]).toEqual([0, 0]);
 });
 
+it('comes up again for who presses while it goes down', () => {
+  const { level } = open;
+  shoot();
+  pass(1.35);
+  expect(zoom()).toBeGreaterThan(0);
+  expect(zoom()).toBeLessThan(15);
+  press(level);
+  pass(0.4);
+  expect([zoom(), level.aimState]).toEqual([15, 1]);
+});
+
 it('stays up for the next shot, as long as the player comes back in time', () => {
   const { level } = open;
   shoot();

@@ -48,6 +48,8 @@ export class Scope {
   tankAim(): void {
     const { level } = this;
     if (level.levelCameraTrackNode || level.tankZiDanNum() <= 0) return;
+    // Whoever presses again while the scope goes down has it up again; only a lost battle ends it for good.
+    if (UserStore.gameState) for (const step of [this.aimEnd, this.aimTEnd]) timers.clear(level, step);
     level.hud?.addZidan(level.tankZiDanNum());
     level.hud?.miaoZhunAnXia();
     timers.loop(ZOOM_STEP, this.level, this.aim);
