@@ -41,6 +41,7 @@ describe('the save', () => {
     ['negative gold', { Gold: '-5' }, 0],
     ['what is no number', { Gold: 'NaN' }, 0],
     ['nothing', { Gold: '' }, 0],
+    ['more than can be counted on', { Gold: '1e308' }, 0],
     ['gold', { Gold: '120' }, 120],
   ])('reads %s', (_, saved, gold) => {
     open(1, saved);

@@ -7,9 +7,10 @@ export function readNumber(key: string, fallback = 0): number {
   return Number.isFinite(value) ? value : fallback;
 }
 
-/** Reads a saved count. Nobody has half a level, or less than nothing. */
+/** Reads a saved count. Nobody has half a level, less than nothing, or more than can be counted on. */
 export function readCount(key: string): number {
-  return Math.floor(Math.max(readNumber(key), 0));
+  const count = Math.floor(readNumber(key));
+  return count > 0 && Number.isSafeInteger(count) ? count : 0;
 }
 
 export function writeNumber(key: string, value: number): void {
