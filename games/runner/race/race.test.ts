@@ -60,6 +60,14 @@ describe('a race', () => {
     expect(told.map(([event]) => event)).toEqual(['built', 'started', 'built']);
   });
 
+  it('shows the result of who has flown high over the line once he is down', () => {
+    const player = startRace({ z: FINISH - 2 });
+    while (player.animType !== AnimType.dance2) clock.step();
+    player.owner.position.y += 10;
+    finishRace();
+    expect(player.walker.grounded).toBe(true);
+  });
+
   it('leaves the ribbons of his hands where they are while the winner dances, until the next menu', () => {
     const player = startRace({ z: FINISH - 2 });
     const [hand, ribbon] = [node('hand'), node('TrailSprite1')];

@@ -109,9 +109,12 @@ export class Finish {
     race.emit('ranOut');
     runner.offesetPos = runner.offesetPos.lerp(Vector3.of(runner.owner.position), (TICK / 1000) * FOLLOW);
     CameraController.instance.cameraEndRoundMove(runner.offesetPos);
-    if (this.cheering) return;
+    const isOver = runner.animType === AnimType.dance2 || this.cheering;
+    // Who has flown over the line is to be down when the result opens.
+    const down = isOver && !runner.walker.grounded ? -SPEED.dive : 0;
     const ahead = Math.max(SPEED.forward + runner.m_speedWAdd - SPEED.runOut, 0);
-    runner.walker.walk.set(0, 0, ahead);
+    runner.walker.walk.set(0, down, this.cheering ? 0 : ahead);
+    if (this.cheering) return;
     runner.body.animator?.play(runner.walker.grounded ? AnimType.run : AnimType.falling);
   }
 
