@@ -48,7 +48,7 @@ describe('a battle', () => {
     tap('btn_nothank');
     pass(0.5);
     expect(level().actionState).toBe(LevelActionState.Battle);
-    expect(text('npcNum')).toBe('3/3');
+    expect(text('npcNum')).toBe('5/5');
     await winBattle();
     expect(clock.scale).toBe(1);
     tap('btn_nothank');

@@ -1,7 +1,7 @@
 import { meadow } from '../places/meadow.ts';
 import type { Level } from './Level.ts';
 
-/** Three tanks on the road, each a little farther away. */
+/** Three tanks on the road, each a little farther away, and somebody at a window: houses break, too. */
 export const greenHills: Level = {
   name: 'Green Hills',
   place: meadow,
@@ -17,8 +17,8 @@ export const greenHills: Level = {
     [-4, 90],
   ],
   houses: [
-    { at: [7.6, 33], turned: 14, storeys: 2, wall: '#ff9d6b', roof: '#e85d4a' },
-    { at: [-8.6, 44], turned: -12, storeys: 3, wall: '#ffd36b', roof: '#4fa3e0' },
+    { at: [7.6, 33], turned: 14, storeys: 2, wall: '#ff9d6b', roof: '#e85d4a', people: { 2: 'rifle' } },
+    { at: [-8.6, 44], turned: -12, storeys: 3, wall: '#ffd36b', roof: '#4fa3e0', people: { 2: 'rifle' } },
   ],
   barrels: [
     [-6.1, 24],

@@ -26,7 +26,16 @@ export const sandPit: Level = {
       roof: '#ff9a78',
       people: { 2: 'rifle' },
     },
-    { at: [8.8, 46], turned: 12, storeys: 3, flat: true, wall: '#fff0d6', roof: '#3fb8c9', brick: '#e8b56e' },
+    {
+      at: [8.8, 46],
+      turned: 12,
+      storeys: 3,
+      flat: true,
+      wall: '#fff0d6',
+      roof: '#3fb8c9',
+      brick: '#e8b56e',
+      people: { 2: 'rifle' },
+    },
   ],
   barrels: [
     [-3.2, 31],
@@ -40,7 +49,8 @@ export const sandPit: Level = {
   ],
   enemies: [
     { is: 'tank', from: 25, to: 21 },
-    { is: 'tank', from: 56, to: 38 },
-    { is: 'rifle', at: [-0.8, 29] },
+    { is: 'tank', from: 50, to: 36 },
+    { is: 'rifle', at: [-2.4, 28.4] },
+    { is: 'rifle', at: [6.6, 28] },
   ],
 };

@@ -69,6 +69,7 @@ export const snowVillage: Level = {
         [7, 36, 'hover'],
       ],
     },
-    { is: 'tank16', from: 60, to: 46 },
+    { is: 'tank', from: 46, to: 33 },
+    { is: 'tank16', from: 66, to: 48 },
   ],
 };

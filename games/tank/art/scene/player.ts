@@ -1,6 +1,10 @@
 import type { Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
-import { node, withExtras } from '../../../../tools/art/nodes.ts';
+import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { ball, box } from '../../../../tools/art/shape/solids.ts';
+import { DARK } from '../inks.ts';
+import { TOY } from '../materials.ts';
 import { PLAYER_TANKS } from '../parts/playerTanks.ts';
 import { marker } from './marker.ts';
 
@@ -19,11 +23,20 @@ const MISSES: Record<string, Triple> = {
 
 const degrees = Math.PI / 180;
 
+/** What throws the shadow of every skin: a few boxes and a ball deep inside, where nobody sees them. */
+function makeCore(): Object3D {
+  const core = new Shape();
+  box(core, [0, 1.06, 0], [2.34, 0.14, 2.84], 0, DARK, { steps: 0 });
+  box(core, [0, 0.66, 0], [2.2, 0.7, 2], 0, DARK, { steps: 0 });
+  ball(core, [0, 1.66, 0], [0.82, 0.36, 0.88], DARK, { seg: 10 });
+  return withExtras(meshOf('core', core, TOY), { casts: true });
+}
+
 export function makePlayer(high: number): Object3D[] {
   const skins = PLAYER_TANKS.map(({ name, hull, turret }, nth) => {
     const top = node('V_Base_Turret', [0, 0, 0], turret.show(turret.middle));
     top.rotation.y = HIDES.turret * degrees;
-    const skin = node(name, [0, 0, 0], hull.show(hull.middle), top);
+    const skin = node(name, [0, 0, 0], hull.show(hull.middle), top, makeCore());
     return nth === 0 ? skin : withExtras(skin, { off: true });
   });
   const hit = withExtras(node('playerHitPos', TARGET.at), {

@@ -64,7 +64,7 @@ const shape = makeShape();
 
 function makeShape(): InstancedBufferGeometry {
   const geometry = new InstancedBufferGeometry();
-  const { index, attributes } = new SphereGeometry(1, 9, 6);
+  const { index, attributes } = new SphereGeometry(1, 8, 5);
   geometry.setIndex(index);
   geometry.setAttribute('position', attributes.position!);
   const outs: number[] = [];
