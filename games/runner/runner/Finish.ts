@@ -1,8 +1,9 @@
-import type { Object3D } from 'three';
+import { type Object3D, Vector3 as Vector } from 'three';
 import { childNamed } from '../../../engine/script/find.ts';
 import { getScript, setActive } from '../../../engine/script/life.ts';
 import { TICK } from '../../../engine/time/Clock.ts';
 import { timers } from '../../../engine/time/Timers.ts';
+import { castRay } from '../../../engine/world/rays.ts';
 import { Trail } from '../../../engine/world/Trail.ts';
 import { CameraController } from '../camera/CameraController.ts';
 import { race } from '../race/Race.ts';
@@ -22,6 +23,9 @@ const TO_CONFETTI = 1500;
 /** A trail this long (seconds) stays as long as the result is open. */
 const FOR_EVER = 100000;
 const FOLLOW = 3;
+/** Nobody flies higher over the line. */
+const HIGHEST = 30;
+const DOWN = new Vector(0, -1, 0);
 /** What the player's model does when he has come in. */
 const CHEER = 'dance';
 /** Effects of speed, which end with the race. */
@@ -111,7 +115,7 @@ export class Finish {
     CameraController.instance.cameraEndRoundMove(runner.offesetPos);
     const isOver = runner.animType === AnimType.dance2 || this.cheering;
     // Who has flown over the line is to be down when the result opens.
-    const down = isOver && !runner.walker.grounded ? -SPEED.dive : 0;
+    const down = isOver && !runner.walker.grounded ? -SPEED.dive * heightOf(runner) : 0;
     const ahead = Math.max(SPEED.forward + runner.m_speedWAdd - SPEED.runOut, 0);
     runner.walker.walk.set(0, down, this.cheering ? 0 : ahead);
     if (this.cheering) return;
@@ -156,4 +160,11 @@ export class Finish {
       }),
     );
   }
+}
+
+/** How high he is over the floor below him. */
+function heightOf({ owner, walker }: Player): number {
+  // From inside him: a ray from his soles would meet himself.
+  const from = walker.offset.clone().add(owner.position);
+  return castRay(from, DOWN, HIGHEST, { triggers: false })?.distance ?? 0;
 }

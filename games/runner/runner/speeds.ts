@@ -20,8 +20,8 @@ export const SPEED = {
   gravity: 11,
   /** What a runner loses who runs out behind the finish. */
   runOut: 0.01,
-  /** How fast he comes down there who has flown over it; his fall is added. */
-  dive: 0.18,
+  /** Share of his height that he loses there each tick, beside his fall: a hop stays one, a flight ends soon. */
+  dive: 0.05,
 } as const;
 
 /** Seconds by which each runner is ahead of the one before him in what all do: standing there, and running. */
