@@ -58,3 +58,13 @@ test('from the hall to the first win without reading a word, and on to the next 
   expect(await money(page)).toBe(100);
   await expect.poll(() => place(page, 'Btn_start'), { timeout: 15_000 }).toBeTruthy();
 });
+
+test('asks to try again when the physics engine is lost on the way, and then opens', async ({ browser }) => {
+  // Not the usual page: the browser itself reports the missing file.
+  const page = await browser.newPage();
+  await page.route('**/solver/index.ts', (route) => route.abort(), { times: 1 });
+  await page.goto('games/rope/index.html');
+  await page.getByRole('button', { name: /重试|Try again/ }).click({ timeout: 30_000 });
+  await expect.poll(() => place(page, 'Btn_start').catch(() => undefined), { timeout: 40_000 }).toBeTruthy();
+  await page.close();
+});

@@ -20,8 +20,7 @@ export function heedSwitches({ sound: sounds, music }: Switches): void {
 export function followHall(own: Switches, taken?: () => void): void {
   void PlatformT.geth5Data((settings) => {
     if (!settings) return;
-    const told = Object.entries(settings).filter(([name, on]) => name in own && typeof on === 'boolean');
-    Object.assign(own, Object.fromEntries(told));
+    Object.assign(own, settings);
     heedSwitches(own);
     taken?.();
   });

@@ -15,24 +15,21 @@ export function loadBodies(): Promise<void> {
 }
 
 async function start(): Promise<void> {
-  const [{ Simulation, startWasm }] = await Promise.all([bringSolver(), bringWasm()]);
-  await startWasm(loader.get(wasm)!);
-  loader.forget(wasm);
-  const simulation = new Simulation();
-  moveBodies((share) => simulation.step(share));
+  try {
+    const [{ Simulation, startWasm }] = await Promise.all([import('./solver/index.ts'), bringWasm()]);
+    await startWasm(loader.get(wasm)!);
+    loader.forget(wasm);
+    const simulation = new Simulation();
+    moveBodies((share) => simulation.step(share));
+  } catch (error) {
+    console.warn(`The physics engine can't be loaded: ${error}`);
+    await askToTryAgain(['physics']);
+    // Not every browser fetches a module again that was missing once: the page has to open anew.
+    location.reload();
+    await new Promise(() => {});
+  }
 }
 
 async function bringWasm(): Promise<void> {
   while (!(await loader.load(wasm)));
-}
-
-async function bringSolver() {
-  for (;;) {
-    try {
-      return await import('./solver/index.ts');
-    } catch (error) {
-      console.warn(error);
-      await askToTryAgain(['physics']);
-    }
-  }
 }

@@ -1,4 +1,3 @@
-import { needCode } from '../../../common/start/needCode.ts';
 import { openGame } from '../../../common/start/openGame.ts';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { bringParts } from '../load/subpackages.ts';
@@ -20,7 +19,7 @@ const BACKGROUND = '#80a2d9';
 export class Main {
   async start(): Promise<void> {
     await openGame({ game: 'rope', width: 750, height: 1334, background: BACKGROUND });
-    const bodies = needCode(loadBodies());
+    const bodies = loadBodies();
     await WhiteScreenT.open();
     await bringParts();
     GlobalD3Environment.init();

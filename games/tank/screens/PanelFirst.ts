@@ -1,5 +1,4 @@
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
-import { needCode } from '../../../common/start/needCode.ts';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { loader } from '../../../engine/load/loader.ts';
@@ -30,7 +29,7 @@ export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
 
   private async load(): Promise<void> {
     UserStore.getData();
-    const bodies = needCode(loadBodies());
+    const bodies = loadBodies();
     const progress = (share: number) => this.onProgress(share / 2);
     // Battles copy everything from it: without it there is no game, and the player is asked until it is there.
     while (!(await loader.load(MODELS, { progress })));

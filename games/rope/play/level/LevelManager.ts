@@ -1,5 +1,4 @@
 import type { Object3D } from 'three';
-import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
 import { addScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
@@ -16,8 +15,6 @@ import { BEHAVIOURS } from './behaviours.ts';
 
 /** Milliseconds from a built level to the moment when it may begin. */
 const SETTLES_MS = 500;
-/** Milliseconds until the physics engine is asked for again after it didn't come. */
-const AGAIN_MS = 1000;
 /** The treasure room stands in the surroundings of this row. */
 const TREASURE_ROW = 1;
 
@@ -109,11 +106,10 @@ export class LevelManager {
     for (const instance of instances) addScript(instance, behaviour);
   }
 
-  private static async OnLoadLevelComplete(node: SceneNode): Promise<void> {
+  private static OnLoadLevelComplete(node: SceneNode): void {
     node.scene.setEnvironment();
     for (const [prefab, behaviour] of BEHAVIOURS) LevelManager.AddComponent(node.prefabs[prefab], behaviour);
-    await bodiesToMove();
-    if (isStanding(node)) timers.once(SETTLES_MS, LevelManager, LevelManager.tellReady);
+    timers.once(SETTLES_MS, LevelManager, LevelManager.tellReady);
   }
 
   private static tellReady(): void {
@@ -142,14 +138,3 @@ export class LevelManager {
 const isStanding = (node: SceneNode) => LevelManager.level === node && !node.ifDelete;
 
 const tellProgress = (share: number) => MesManager.event(EUIEvent.OnLevelLoad, share);
-
-/** Waits for what moves bodies. Without it nothing could be thrown: it is asked for until it comes. */
-async function bodiesToMove(): Promise<void> {
-  try {
-    await loadBodies();
-  } catch (error) {
-    console.error(error);
-    await new Promise((again) => setTimeout(again, AGAIN_MS));
-    await bodiesToMove();
-  }
-}
