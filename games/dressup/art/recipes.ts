@@ -1,0 +1,6 @@
+import { gameFonts } from '../../../tools/art/fonts.ts';
+import { models } from './models/recipes.ts';
+import { screens } from './screens/recipes.ts';
+import { sound } from './sound/recipes.ts';
+
+export default [...models, ...screens, ...sound, gameFonts('dressup')];

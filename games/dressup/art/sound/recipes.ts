@@ -1,0 +1,3 @@
+import type { Recipe } from '../../../../tools/art/recipe.ts';
+
+export const sound: Recipe[] = [];
