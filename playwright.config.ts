@@ -1,7 +1,7 @@
 import { defineConfig } from '@playwright/test';
 import { chromium } from './tools/browser/chromium.ts';
 
-/** The journeys of players, on a phone and at a desk. */
+/** The journeys of players, on a phone and at a desk, and in Safari's engine. */
 export default defineConfig({
   testDir: 'tests',
   globalSetup: './tests/servers.ts',
@@ -11,7 +11,12 @@ export default defineConfig({
   // The workers of a run read this file again, once the servers are up.
   use: { baseURL: process.env.APP_DEV, launchOptions: chromium },
   projects: [
-    { name: 'phone', use: { viewport: { width: 375, height: 667 }, hasTouch: true, isMobile: true } },
-    { name: 'desk', use: { viewport: { width: 1280, height: 720 } } },
+    { name: 'safari', testMatch: 'safari.spec.ts' },
+    {
+      name: 'phone',
+      testIgnore: 'safari.spec.ts',
+      use: { viewport: { width: 375, height: 667 }, hasTouch: true, isMobile: true },
+    },
+    { name: 'desk', testIgnore: 'safari.spec.ts', use: { viewport: { width: 1280, height: 720 } } },
   ],
 });

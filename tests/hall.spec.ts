@@ -1,40 +1,26 @@
 import { expect, type Page } from '@playwright/test';
 import { press, pressStage, SITES, test } from './app.ts';
+import { GAMES } from './games.ts';
 
-const GAMES = [
-  ['跑酷大赛', 'games/runner/'],
-  ['抛绳闯关', 'games/rope/'],
-  ['坦克狙击', 'games/tank/'],
-  ['换装工坊', 'games/dressup/'],
-  ['美甲小店', 'games/nailsalon/'],
-] as const;
-
-/** Where the games' first screens have the key that leads to the hall. */
-const RETURN_KEYS: Record<string, { x: number; y: number }> = {
-  'games/runner/': { x: 70, y: 300 },
-  'games/rope/': { x: 684, y: 198 },
-  'games/tank/': { x: 540, y: 72 },
-};
-
-async function leave(page: Page, folder: string): Promise<void> {
-  const key = RETURN_KEYS[folder];
-  if (!key) return press(page, page.getByRole('button', { name: '回大厅' }));
+async function leave(page: Page, { folder, wayBack }: (typeof GAMES)[number]): Promise<void> {
+  if (!wayBack) return press(page, page.getByRole('button', { name: '回大厅' }));
   // The key comes with the first screen, when the game has loaded.
   await expect(async () => {
-    if (page.url().includes(folder)) await pressStage(page, key);
+    if (page.url().includes(folder)) await pressStage(page, wayBack);
     await page.waitForURL((url) => !url.href.includes(folder), { timeout: 1000, waitUntil: 'commit' });
   }).toPass();
 }
 
 for (const site of SITES) {
   test.describe(site, () => {
-    for (const [name, folder] of GAMES) {
+    for (const game of GAMES) {
+      const { name, folder } = game;
       test(`the card ${name} opens the game, and the way back leads to the hall`, async ({ page }) => {
         const hall = process.env[site]!;
         await page.goto(hall);
         await press(page, page.getByRole('button', { name }));
         await expect(page).toHaveURL(`${hall}${folder}index.html`);
-        await leave(page, folder);
+        await leave(page, game);
         await expect(page).toHaveURL(`${hall}index.html`);
         await expect(page.getByRole('button')).toHaveCount(GAMES.length);
       });

@@ -1,12 +1,14 @@
-/** Brings Chromium and fonts for Chinese texts, where they are missing and the system lets us. */
+/** Brings Chromium, WebKit and fonts for Chinese texts, where they are missing and the system lets us. */
 import { execSync, spawnSync } from 'node:child_process';
 import { chromiumPath } from './chromium.ts';
+import { hasWebkit, WEBKIT_PACKAGES } from './webkit.ts';
 
 const works = (command: string) => spawnSync(command, { shell: true, stdio: 'ignore' }).status === 0;
 
 const missing = [
   !chromiumPath() && 'chromium',
   !works('fc-list :lang=zh | grep -q .') && process.platform === 'linux' && 'fonts-noto-cjk',
+  ...(!hasWebkit() && process.platform === 'linux' ? WEBKIT_PACKAGES : []),
 ].filter(Boolean);
 
 if (missing.length > 0) {

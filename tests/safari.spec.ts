@@ -1,0 +1,54 @@
+import { expect, test } from '@playwright/test';
+import { hasWebkit, openWebkit, type WebkitPage } from '../tools/browser/webkit.ts';
+import { GAMES } from './games.ts';
+
+// Half of all phones have this engine, and now and then it disagrees with the others.
+
+test.skip(!hasWebkit(), 'This machine has no WebKit: its journeys are left out');
+
+/** The middle of a button by its text, in pixels of the page; nothing when none is seen. */
+const button = (page: WebkitPage, text: string) =>
+  page.run<[number, number] | null>(
+    `const { width, height, x, y } = [...document.querySelectorAll('button')]
+       .find((one) => one.textContent.includes(arguments[0]) || one.ariaLabel === arguments[0])
+       ?.getBoundingClientRect() ?? { width: 0 };
+     return width > 20 ? [x + width / 2, y + height / 2] : null;`,
+    text,
+  );
+
+const pressButton = async (page: WebkitPage, text: string) => {
+  await expect.poll(() => button(page, text), { message: text, timeout: 20_000 }).toBeTruthy();
+  await page.press(...(await button(page, text))!);
+};
+
+const address = (page: WebkitPage) => page.run<string>('return location.href');
+
+for (const { name, folder, wayBack } of GAMES) {
+  test(`in Safari the card ${name} opens the game, and the way back leads to the hall`, async () => {
+    test.setTimeout(180_000);
+    const page = await openWebkit();
+    try {
+      const hall = process.env.APP_BUILT!;
+      await page.go(hall);
+      await pressButton(page, name);
+      await expect.poll(() => address(page), { timeout: 20_000 }).toBe(`${hall}${folder}index.html`);
+      await page.run(`window.faults = [];
+        addEventListener('error', (event) => faults.push(event.message));
+        addEventListener('unhandledrejection', (event) => faults.push(String(event.reason)));`);
+      if (!wayBack) await pressButton(page, '回大厅');
+      // The key comes with the first screen, when the game has loaded.
+      await expect(async () => {
+        const [x, width, faults] = await page.run<[number, number, string[]]>(
+          `const { x, width } = document.querySelector('canvas')?.getBoundingClientRect() ?? { x: 0, width: 0 };
+           return [x, width, window.faults ?? []];`,
+        );
+        expect(faults).toEqual([]);
+        if (wayBack && width) await page.press(x + (wayBack.x * width) / 750, (wayBack.y * width) / 750);
+        expect(await address(page)).toBe(`${hall}index.html`);
+      }).toPass({ intervals: [1000], timeout: 120_000 });
+      await expect.poll(() => button(page, name), { timeout: 20_000 }).toBeTruthy();
+    } finally {
+      await page.close();
+    }
+  });
+}
