@@ -152,7 +152,7 @@ function packSkin(
   const matrices = Float32Array.from(
     skeleton.boneInverses.flatMap((inverse) => inverse.clone().multiply(bindMatrix).toArray()),
   );
-  return { joints, inverseBindMatrices: packer.column({ array: matrices, width: 16 }) };
+  return { joints, inverseBindMatrices: packer.short({ array: matrices, width: 16 }) };
 }
 
 /** Puts text and numbers into one file. */

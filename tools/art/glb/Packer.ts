@@ -47,10 +47,13 @@ export class Packer {
   private packed = 0;
   private unpacked = 0;
 
-  /** Adds a column and answers with the number of its accessor. */
+  /** Adds a column of vertices and answers with the number of its accessor. */
   column(column: Column): number {
     const { bytes, stride } = column.filtered ?? padRows(column.array, column.width);
-    return this.access({ bufferView: this.rows(bytes, stride, column.filter) }, column);
+    const bufferView = this.rows(bytes, stride, column.filter);
+    // Only views of vertices may say how far apart their rows lie.
+    Object.assign(this.bufferViews[bufferView]!, { byteStride: stride });
+    return this.access({ bufferView }, column);
   }
 
   /** Adds a short column, of which there are many: together they are smaller, and read faster. */
@@ -121,13 +124,11 @@ export class Packer {
   }
 
   private view(packed: Uint8Array, how: { byteStride: number; count: number; mode: string }): number {
-    const { byteStride, count, mode } = how;
-    const byteLength = byteStride * count;
+    const byteLength = how.byteStride * how.count;
     this.bufferViews.push({
       buffer: 1,
       byteOffset: this.unpacked,
       byteLength,
-      ...(mode === 'ATTRIBUTES' && byteStride % 4 === 0 && { byteStride }),
       extensions: {
         EXT_meshopt_compression: { buffer: 0, byteOffset: this.packed, byteLength: packed.length, ...how },
       },
