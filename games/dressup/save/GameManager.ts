@@ -1,0 +1,68 @@
+import { storage } from '../../../engine/storage.ts';
+import { LevelData, type LevelInfo } from '../tables/LevelData.ts';
+import { type GameInfo, readRecord } from './record.ts';
+
+const KEY = 'mmCloth_tev';
+
+/** What the player has reached and owns, and the level that is played. */
+export class GameManager {
+  private static ins: GameManager | undefined;
+
+  static getIns(): GameManager {
+    GameManager.ins ??= new GameManager();
+    return GameManager.ins;
+  }
+
+  /** No level has been set up yet since the page was opened. */
+  isFirst = true;
+  readonly maxLevel = LevelData.length;
+  /** The level that is played, counted from 0 and on when the table begins anew; and its row there. */
+  realLevel = 0;
+  level = 0;
+  levelInfo: LevelInfo = { ...LevelData[0]! };
+  /** Points of the running attempt. */
+  score = 0;
+  /** The garment of a custom level, or 0: there the player colours it as she likes. */
+  specialLevel = 0;
+  /** The level is played on trial, for a video. */
+  isTrail = false;
+  /** A finger is down on the scene. */
+  isMouseDown = false;
+
+  private record: GameInfo | undefined;
+
+  /** The record. Whoever changes it calls `setStorage`. */
+  get gameInfo(): GameInfo {
+    this.record ??= readRecord(storage.get(KEY));
+    return this.record;
+  }
+
+  /** The first level that is not done, counted from 0. */
+  get nextLevel(): number {
+    const { completeness } = this.gameInfo;
+    const next = completeness.findIndex((points) => !points);
+    return next < 0 ? completeness.length : next;
+  }
+
+  /** Makes the first level that is not done the current one, and answers with its row in the table. */
+  getLevel(): number {
+    this.toLevel(this.nextLevel);
+    return this.level;
+  }
+
+  /** Makes a level the current one; its number counts from 0. */
+  toLevel(number: number): void {
+    this.realLevel = number;
+    this.level = number % this.maxLevel;
+  }
+
+  /** Keeps the record. */
+  setStorage(): void {
+    storage.set(KEY, JSON.stringify(this.gameInfo));
+  }
+
+  /** Lets the next visit begin anew. */
+  clearStorage(): void {
+    storage.set(KEY, '');
+  }
+}

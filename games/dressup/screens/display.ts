@@ -1,0 +1,58 @@
+import type { PointData, Size } from 'pixi.js';
+import { stage } from '../../../engine/stage/stage.ts';
+
+/** Widths for one unit of height. Phones that are taller leave room above; those that are shorter have none to spare. */
+const TALL = 1170 / 2532;
+const SHORT = 375 / 667;
+
+/** Measures of the screen, and ways between the design's units and a frame of another size. */
+export class Display {
+  readonly designSize: Size = { width: 720, height: 1280 };
+  readonly frameSize: Size = { width: 640, height: 1134 };
+  readonly visibleSize: Size = { width: 720, height: 1280 };
+
+  getFixScale(): PointData {
+    const { frameSize, visibleSize } = this;
+    return { x: frameSize.width / visibleSize.width, y: frameSize.height / visibleSize.height };
+  }
+
+  screenToDesign(x: number, y: number): PointData {
+    const scale = this.getFixScale();
+    return { x: x / scale.x, y: y / scale.y };
+  }
+
+  designToScreen(x: number, y: number): PointData {
+    const scale = this.getFixScale();
+    return { x: x * scale.x, y: y * scale.y };
+  }
+
+  sizeToDesign(width: number, height: number): Size {
+    const { x, y } = this.screenToDesign(width, height);
+    return { width: x, height: y };
+  }
+
+  sizeToScreen(width: number, height: number): Size {
+    const { x, y } = this.designToScreen(width, height);
+    return { width: x, height: y };
+  }
+
+  /** The height that goes with a width, and the other way round. */
+  getHeight(width: number): number {
+    return (width * this.frameSize.height) / this.frameSize.width;
+  }
+
+  getWidth(height: number): number {
+    return (height * this.frameSize.width) / this.frameSize.height;
+  }
+
+  /** A tall phone: screens put some parts lower, below its camera. */
+  largeScreen(): boolean {
+    return stage.width / stage.height <= TALL;
+  }
+
+  bigScreen(): boolean {
+    return stage.width / stage.height < SHORT;
+  }
+}
+
+export const display = new Display();
