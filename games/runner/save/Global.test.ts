@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
+import { GameData } from '../tables/GameData.ts';
 import { UnlockType } from '../tables/kinds.ts';
 import { Global } from './Global.ts';
 
@@ -68,6 +69,21 @@ describe('the save', () => {
     expect(storage.get('StoreIndexList')).toBe(Global.StoreIndexList);
     open(1, { StoreIndexList: '1'.padEnd(35, '0') });
     expect(Global.StoreIndexList.length).toBe(35);
+  });
+
+  it('keeps and wears what the shop has got in since the lists were made', () => {
+    open(1);
+    const { StoreType } = UnlockType;
+    const sold = GameData.shopDataDic[StoreType];
+    sold.length = 30;
+    Global.Unlock(StoreType, 29);
+    Global.SkinType = 29;
+    Global.saveScore();
+    sold.length = 0;
+    Global.readScore();
+    expect([Global.IsUnlock(StoreType, 28), Global.IsUnlock(StoreType, 29), Global.SkinType]).toEqual([
+      0, 1, 29,
+    ]);
   });
 
   it('writes nothing for an item that is owned already, or that does not exist', () => {

@@ -9,7 +9,7 @@ import { UnlockType } from '../tables/kinds.ts';
 import { Util } from '../tool/Util.ts';
 import type { Vector3 } from '../tool/Vector3.ts';
 import { addPercent, challengeOf, readPercent } from './daily.ts';
-import { firstOwned, OWNED, readOwned, readWorn, withItem } from './owned.ts';
+import { firstOwned, isSold, OWNED, readOwned, readWorn, withItem } from './owned.ts';
 import { readCount, readNumber, writeNumber } from './texts.ts';
 import { tryOut } from './tryOut.ts';
 
@@ -117,7 +117,7 @@ export class Global {
   static Unlock(kind: UnlockType, index: number): void {
     const { key, length } = OWNED[kind];
     const field = key as 'StoreIndexList';
-    if (Global.IsUnlock(kind, index) || index < 0 || index >= Math.max(length, Global[field].length)) return;
+    if (Global.IsUnlock(kind, index) || !isSold(kind, index)) return;
     Global[field] = withItem(Global[field].padEnd(length, '0'), index);
     Global.saveScore();
   }

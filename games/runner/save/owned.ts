@@ -1,11 +1,12 @@
 import { storage } from '../../../engine/storage.ts';
+import { GameData } from '../tables/GameData.ts';
 import { UnlockType } from '../tables/kinds.ts';
 import { readCount } from './texts.ts';
 
 /** What the player owns of a shop category: one character per item, "1" for owned. */
 export interface OwnedList {
   key: string;
-  /** Room for so many items; the shop must not sell more. */
+  /** How long it is when a new player begins; it grows with what the shop sells. */
   length: number;
 }
 
@@ -37,10 +38,14 @@ export function readOwned(kind: UnlockType): string {
 /** The number of the item that is worn, from 0. One that no shop has ever sold counts as the first. */
 export function readWorn(key: string, kind: UnlockType): number {
   const item = readCount(key);
-  return item < OWNED[kind].length ? item : 0;
+  return item < Math.max(OWNED[kind].length, readOwned(kind).length) ? item : 0;
 }
+
+/** Whether the shop has an item of that number. */
+export const isSold = (kind: UnlockType, index: number): boolean =>
+  index >= 0 && index < Math.max(OWNED[kind].length, GameData.shopDataDic[kind].length);
 
 /** The list with one more item owned. */
 export function withItem(owned: string, index: number): string {
-  return `${owned.slice(0, index)}1${owned.slice(index + 1)}`;
+  return `${owned.slice(0, index).padEnd(index, '0')}1${owned.slice(index + 1)}`;
 }
