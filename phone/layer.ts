@@ -18,7 +18,8 @@ export function openLayer(look: string, content: string): HTMLDialogElement {
 
 let busy: Promise<unknown> = Promise.resolve();
 let isOpen = false;
-let closedAt = Number.NEGATIVE_INFINITY;
+// The page opens at 0: a newcomer plays before the first ad.
+let closedAt = 0;
 
 /** For how long the player has been left alone, in milliseconds; 0 while something stands over the game. */
 export function playedFor(): number {

@@ -10,9 +10,11 @@ import { SdkUser } from '../core/user/SdkUser.ts';
 import { SdkRecommend } from './moreGames/SdkRecommend.ts';
 
 /** A video that doesn't begin within this time gives the screen back to the player. */
-const VIDEO_BEGINS_MS = 8000;
+export const VIDEO_BEGINS_MS = 8000;
 /** No reward video is longer. After this, the phone has forgotten to tell its end. */
 const LONGEST_VIDEO_MS = 120_000;
+/** A phone that gives the game back tells the video's end within this time, or not at all. */
+const END_IS_TOLD_MS = 2000;
 /** After a level, the player is asked for a desktop icon this much later than the interstitial comes. */
 const SHORTCUT_AFTER_MS = 1000;
 
@@ -207,6 +209,11 @@ export class SdkAD {
   /** The host has begun to play: the game stays blocked until the video ends. */
   static waitForVideo(): void {
     SdkAD.unblockAfter(LONGEST_VIDEO_MS);
+  }
+
+  /** The phone shows the game again: if no end comes, the video has crashed. */
+  static giveBackSoon(): void {
+    SdkAD.unblockAfter(END_IS_TOLD_MS);
   }
 
   private static unblockAfter(ms: number): void {

@@ -55,7 +55,7 @@ export interface TavoSdk {
   /** Plays a reward video and tells how it ended. */
   showVideo(callback?: (state: VideoAdState) => void): void;
   /** Plays a reward video with a toast about its end; `reward` runs only if it was watched to the end. */
-  showVideoAd(reward?: () => void): void;
+  showVideoAd(reward?: () => unknown): void;
   /** The same without toasts. */
   showVideoAdComplete(reward?: () => void): void;
 

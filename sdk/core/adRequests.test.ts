@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { stage } from '../../engine/stage/stage.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { SpotMoment, VideoAdState } from './constants.ts';
 import { PlatformBase } from './host/PlatformBase.ts';
@@ -60,6 +61,65 @@ test.each<[string, (page: Page) => void]>([
   tell(page);
   await vi.advanceTimersByTimeAsync(0);
   expect(reward).toHaveBeenCalledTimes(1);
+});
+
+test('who asks again after a silence is paid for the second video, whatever is told of the first', async () => {
+  const refusals: ((() => void) | undefined)[] = [];
+  const page = inHall({ showReward: (refused?: () => void) => void refusals.push(refused) });
+  const reward = vi.fn();
+  const watch = () => {
+    page.cpp_Calljs?.(2300);
+    page.cpp_Calljs?.(2200, true);
+  };
+  for (const tellOfFirst of [() => refusals[0]?.(), () => page.cpp_Calljs?.(2200, false)]) {
+    refusals.length = 0;
+    SdkManager.showVideoAd(reward);
+    await vi.advanceTimersByTimeAsync(8000);
+    SdkManager.showVideoAd(reward);
+    tellOfFirst();
+    watch();
+    await vi.advanceTimersByTimeAsync(0);
+  }
+  expect(reward).toHaveBeenCalledTimes(2);
+});
+
+test('a video whose begin is not told pays, also after one whose begin was', async () => {
+  const page = inHall();
+  const reward = vi.fn();
+  for (const begins of [true, false]) {
+    SdkManager.showVideoAd(reward);
+    if (begins) page.cpp_Calljs?.(2300);
+    await vi.advanceTimersByTimeAsync(15_000);
+    page.cpp_Calljs?.(2200, true);
+    await vi.advanceTimersByTimeAsync(0);
+  }
+  expect(reward).toHaveBeenCalledTimes(2);
+});
+
+test('a video that crashes gives the screen back as soon as the phone shows the game again', async () => {
+  const page = inHall();
+  SdkManager.showVideoAd();
+  page.cpp_Calljs?.(2300);
+  page.morvik_cpp_Calljs_setMusic?.(false);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(state._block?.visible).toBe(true);
+  page.morvik_cpp_Calljs_setMusic?.(true);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(state._block?.visible).toBe(false);
+});
+
+test('who is paid nothing, since the offer has gone, is not told of a reward', async () => {
+  const page = inHall();
+  for (const [answer, told] of [
+    [undefined, true],
+    [false, false],
+  ] as const) {
+    const lines = stage.children.length;
+    SdkManager.showVideoAd(() => answer);
+    page.cpp_Calljs?.(2200, true);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(stage.children.length > lines).toBe(told);
+  }
 });
 
 test('a phone that never says when a video begins pays all the same', async () => {

@@ -96,11 +96,13 @@ export function showVideo(callback?: (result: VideoAdState) => void): void {
   } else SdkAD.showVideo(callback, false);
 }
 
-/** Plays a reward video for which the player gets something, and says how it went. */
-export function showVideoAd(reward?: () => void): void {
+/**
+ * Plays a reward video for which the player gets something, and says how it went. A reward that answers
+ * `false` has come too late for its offer: who is paid nothing is told nothing.
+ */
+export function showVideoAd(reward?: () => unknown): void {
   showVideo((result) => {
-    toastVideoEnd(result);
-    if (result === VideoAdState.complete) reward?.();
+    if (result !== VideoAdState.complete || reward?.() !== false) toastVideoEnd(result);
   });
 }
 

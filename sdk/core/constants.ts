@@ -28,6 +28,9 @@ export enum PlatformFlags {
 }
 export type HostName = keyof typeof PlatformFlags;
 
+/** No reward video is shorter: an end that comes sooner belongs to the one before. */
+export const SHORTEST_VIDEO_MS = 3000;
+
 /** How a reward video ended. Only `complete` earns the reward. */
 export enum VideoAdState {
   /** Watched to the end. */

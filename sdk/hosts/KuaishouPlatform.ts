@@ -169,7 +169,7 @@ export class KuaishouPlatform extends MiniProgramHost {
   /** Players from campaigns may get a video on top, for which there is no reward. */
   private afterSpot(adUnitId: string): void {
     this.plkSDK?.reportAdInterstitial({ adUnitId });
-    if (SdkUser.isPromoteUser() && spotSettings.spotPostVideo) showVideo();
+    if (SdkUser.isPromoteUser() && spotSettings.spotPostVideo && !this.awaitsVideo) showVideo();
   }
 
   /** Plays a reward video after which the player may watch more, and tells whether it was watched. */

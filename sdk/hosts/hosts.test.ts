@@ -149,6 +149,27 @@ test.each(hostsWithAds)('%s: an end told late does not pay the next request', as
   expect(reward).toHaveBeenCalledTimes(2);
 });
 
+test.each(hostsWithAds)(
+  '%s: a video pays, though its host answers only at its end, or tells of an error meanwhile',
+  async (name) => {
+    const { host, wait } = await startInside(name);
+    const reward = vi.fn();
+    for (const tellsLate of [false, true, false]) {
+      SdkManager.showVideoAd(reward);
+      if (tellsLate) host.manner = 'late';
+      await wait(tellsLate ? 5000 : undefined);
+      const [playing] = host.seen('createRewardedVideoAd');
+      const video = playing ?? host.ads.findLast(({ madeBy }) => madeBy === 'createRewardedVideoAd')!;
+      for (const other of host.ads) if (!tellsLate) other.tell('error', { errCode: 1004 });
+      video.end('close', { isEnded: true });
+      await wait();
+      host.manner = 'well';
+      for (const ad of host.ads) ad.seen = false;
+    }
+    expect(reward).toHaveBeenCalledTimes(3);
+  },
+);
+
 test.each(hostsWithAds)('%s: an end that the host forgets costs only that one reward', async (name) => {
   const { host, wait } = await startInside(name);
   SdkManager.showVideo();

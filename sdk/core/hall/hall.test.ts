@@ -89,10 +89,16 @@ test('the way back to the hall and vibration go through the phone', () => {
 
 test('the phone pauses the game while it shows something over it', () => {
   const page = inHall();
-  page.morvik_cpp_Calljs_setMusic?.(false);
-  expect(clock.paused).toBe(true);
-  page.morvik_cpp_Calljs_setMusic?.(true);
-  expect(clock.paused).toBe(false);
+  for (const [stop, go] of [
+    [false, true],
+    ['false', 'true'],
+    ['0', '1'],
+  ]) {
+    page.morvik_cpp_Calljs_setMusic?.(stop as boolean);
+    expect(clock.paused).toBe(true);
+    page.morvik_cpp_Calljs_setMusic?.(go as boolean);
+    expect(clock.paused).toBe(false);
+  }
 
   // The player has paused the game, and then an ad comes and goes.
   clock.pause();

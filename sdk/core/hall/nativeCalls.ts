@@ -12,6 +12,8 @@ const PHONE = 'phone';
 /** What the phone tells of the reward video that was asked for. */
 export interface VideoNews {
   begins(): void;
+  /** The phone has given the game back, whether or not it tells an end. */
+  gameGoesOn(): void;
   ended(watched: boolean): void;
 }
 
@@ -24,9 +26,10 @@ export function answerPhone(video: VideoNews): void {
     if (Number(type) === VIDEO_ENDED) video.ended(isYes(yes));
   };
   page.morvik_cpp_Calljs_setMusic = (play) => {
-    if (play) {
+    if (isYes(play)) {
       clock.resume(PHONE);
       sound.resume();
+      video.gameGoesOn();
     } else {
       clock.pause(PHONE);
       sound.pause();

@@ -122,6 +122,10 @@ export class PlatformBase {
     else this.showRewardedVideoAd();
     callback?.(await ended);
   }
+  /** Somebody waits for the end of a reward video. */
+  protected get awaitsVideo(): boolean {
+    return this._videoResolver !== undefined;
+  }
   /** The host's answer to the waiting request; without one it changes nothing. */
   videoResolver(result: VideoAdState): void {
     const answer = this._videoResolver;

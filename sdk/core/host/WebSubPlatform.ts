@@ -1,5 +1,5 @@
-import { SdkAD } from '../../ads/SdkAD.ts';
-import { VideoAdState } from '../constants.ts';
+import { SdkAD, VIDEO_BEGINS_MS } from '../../ads/SdkAD.ts';
+import { SHORTEST_VIDEO_MS, VideoAdState } from '../constants.ts';
 import { askDevice, callBridge } from '../hall/device.ts';
 import { answerPhone } from '../hall/nativeCalls.ts';
 import { fetchRecordFromPhone } from '../hall/onlineRecord.ts';
@@ -19,9 +19,14 @@ const KEY_IS_SHENHE = 'isAudit';
 export class WebSubPlatform extends PlatformBase {
   /** The phone says that the app is under review. */
   _isShenhe = true;
-  /** This phone says when a video begins; not all do. */
+  /** This phone says when a video begins; not all do, and not always. */
   private tellsBegin = false;
   private videoHasBegun = false;
+  /** Videos that the phone was asked for and has not ended or refused. It never says which one it speaks of. */
+  private unanswered = 0;
+  /** How many videos were asked for so far, and when the newest was. */
+  private requests = 0;
+  private askedAt = 0;
 
   constructor() {
     super();
@@ -30,7 +35,11 @@ export class WebSubPlatform extends PlatformBase {
 
   override init(): void {
     logInfo('h5-初始化');
-    answerPhone({ begins: () => this.videoBegins(), ended: (watched) => this.videoEnded(watched) });
+    answerPhone({
+      begins: () => this.videoBegins(),
+      ended: (watched) => this.videoEnded(watched),
+      gameGoesOn: () => this.videoHasBegun && SdkAD.giveBackSoon(),
+    });
     this._isShenhe = this.isOpen(KEY_IS_SHENHE);
     state.isShenhe = () => this._isShenhe;
     state.initOnlineData = fetchRecordFromPhone;
@@ -82,8 +91,14 @@ export class WebSubPlatform extends PlatformBase {
   override showRewardedVideoAd(): void {
     logInfo('showReward: ', typeof page.showReward);
     this.videoHasBegun = false;
+    this.unanswered++;
+    this.askedAt = Date.now();
+    const request = ++this.requests;
     // When no answer will come, the player learns it now, not after a long wait.
-    const refused = () => this.videoResolver(VideoAdState.error);
+    const refused = () => {
+      this.unanswered--;
+      if (this.requests === request) this.videoResolver(VideoAdState.error);
+    };
     callBridge('showReward', [refused], refused);
   }
 
@@ -93,10 +108,22 @@ export class WebSubPlatform extends PlatformBase {
     SdkAD.waitForVideo();
   }
 
-  /** A reward for a video that hasn't begun belongs to the one before it, which was told late or twice. */
   private videoEnded(watched: boolean): void {
-    if (watched && this.tellsBegin && !this.videoHasBegun) return;
-    this.videoResolver(watched ? VideoAdState.complete : VideoAdState.uncomplete);
+    const { requests, videoHasBegun } = this;
+    const waited = Date.now() - this.askedAt;
+    this.unanswered = Math.max(this.unanswered - 1, 0);
+    if (watched) {
+      // An end that comes too soon belongs to the video before, which was told late or twice.
+      if (this.tellsBegin && !videoHasBegun && waited < SHORTEST_VIDEO_MS) return;
+      this.unanswered = 0;
+      this.videoResolver(VideoAdState.complete);
+    } else if (this.unanswered > 0 && !videoHasBegun) {
+      // Who has asked twice may hear the end of the first request now, and still see the second video.
+      const giveUp = () => {
+        if (this.requests === requests && !this.videoHasBegun) this.videoResolver(VideoAdState.uncomplete);
+      };
+      setTimeout(giveUp, VIDEO_BEGINS_MS);
+    } else this.videoResolver(VideoAdState.uncomplete);
   }
 
   /** Asks for a rating of the app, which only a native engine shell can do. */

@@ -1,4 +1,4 @@
-import { VideoAdState } from '../../core/constants.ts';
+import { SHORTEST_VIDEO_MS, VideoAdState } from '../../core/constants.ts';
 import { logInfo } from '../../core/log.ts';
 import { adTrackPust } from '../../core/report/facade.ts';
 import type { MiniGameHost } from '../MiniGameHost.ts';
@@ -33,8 +33,10 @@ export class RewardVideos {
   /** Videos that the host was asked to show, and has not yet shown or refused. */
   private coming = 0;
   private playing = false;
-  /** This host answers when a video is on the screen; an end before that belongs to the video before. */
+  /** This host answers when a video is on the screen. */
   private tellsBegin = false;
+  /** The unit of the newest request. */
+  private asked: AdUnit | undefined;
 
   constructor(
     private readonly platform: MiniGameHost,
@@ -64,6 +66,7 @@ export class RewardVideos {
       return;
     }
     this.startVideoTime = Date.now();
+    this.asked = video;
     this.wanted = true;
     // Whoever asks sees no video: a host may have forgotten to tell the end of the last one.
     this.playing = false;
@@ -98,18 +101,20 @@ export class RewardVideos {
     return {
       load: () => this.ways.seenBy === 'load' && adTrackPust('show', 'video', id),
       error: () => {
-        // Where the next video is loaded beside this one, the error is the next one's.
-        const isShown = this.playing || this.coming > 0;
-        if (!isShown || this.ways.loadsNext !== 'after its show') this.end(video, VideoAdState.error);
+        // What is on the screen goes on: the error is that of the next ad, or of another unit.
+        if (this.playing || video !== this.asked) return;
+        const loadsNext = this.coming > 0 && this.ways.loadsNext === 'after its show';
+        if (!loadsNext) this.end(video, VideoAdState.error);
       },
       close: (closing) => this.close(video, id, closing),
     };
   }
 
   private close(video: AdUnit, id: string, closing: Closing | undefined): void {
-    // Some hosts close a video twice, and perhaps late.
-    if (this.startVideoTime === undefined || (this.tellsBegin && !this.playing)) return;
+    if (this.startVideoTime === undefined) return;
     const watchedMs = Date.now() - this.startVideoTime;
+    // Some hosts close a video twice, and perhaps late; others answer our request to show it only now.
+    if (this.tellsBegin && !this.playing && watchedMs < SHORTEST_VIDEO_MS) return;
     const watched = closing
       ? closing.isEnded === true
       : this.ways.closedWithoutWord === VideoAdState.complete;
