@@ -3,6 +3,7 @@
  * after a phone call, so that every touch tries; a hidden page and a paused game are silent.
  */
 let context: AudioContext | undefined;
+let refused = false;
 let paused = false;
 /** The loudspeaker needs a moment (milliseconds) to open; what is played then is heard a little late. */
 const OPENS = 500;
@@ -34,9 +35,15 @@ function open(): void {
   // Fingers count when they leave, mice when they press. Whoever opens too early gets a silent way out.
   if (navigator.userActivation?.hasBeenActive === false) return;
   // Some browsers have none, or have it switched off: the game is silent then.
-  if (!('AudioContext' in globalThis)) return;
+  if (!('AudioContext' in globalThis) || refused) return;
   if (!context) {
-    context = new AudioContext({ latencyHint: 'interactive' });
+    try {
+      context = new AudioContext({ latencyHint: 'interactive' });
+    } catch (error) {
+      refused = true;
+      console.warn(`There is no sound: ${error}`);
+      return;
+    }
     opened = performance.now();
     for (const act of waiting.splice(0)) act(context);
   }

@@ -36,6 +36,8 @@ export async function makeRenderers(canvas: HTMLCanvasElement, color: string): P
   three = new WebGLRenderer({ canvas, stencil: true, antialias: true, alpha: false });
   three.autoClear = false;
   three.shadowMap.type = PCFShadowMap;
+  // Some web views let no code be made from texts; PixiJS then goes a longer way.
+  if (!mayMakeCode()) await import('pixi.js/unsafe-eval');
   flat = new StageRenderer();
   await flat.init({
     canvas,
@@ -46,6 +48,14 @@ export async function makeRenderers(canvas: HTMLCanvasElement, color: string): P
     // The stage has its own touches, and reads nothing aloud that PixiJS knows of.
     skipExtensionImports: true,
   });
+}
+
+function mayMakeCode(): boolean {
+  try {
+    return new Function('return true')();
+  } catch {
+    return false;
+  }
 }
 
 /** Gives the canvas `density` pixels for each design unit of the stage. */

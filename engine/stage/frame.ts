@@ -39,7 +39,7 @@ body {
 }
 #stage { position: fixed; display: block; touch-action: none; outline: none; }
 body.wide #stage { box-shadow: 0 0 60px #0006; }
-#stage + .no-picture { position: fixed; inset: 40% 12% auto; margin: 0; color: #fff; text-align: center;
+#stage + .no-game { position: fixed; inset: 40% 12% auto; margin: 0; color: #fff; text-align: center;
   font: 700 20px/1.6 system-ui, sans-serif; text-shadow: 0 1px 4px #0008; }
 `;
 
@@ -65,11 +65,21 @@ export function placeCanvas(canvas: HTMLCanvasElement, { left, top, width, heigh
   document.body.classList.toggle('wide', left > 0);
 }
 
-/** Tells the player why there is no game: the device, or its browser, has no 3D graphics. */
-export function sayNothingIsDrawn(canvas: HTMLCanvasElement): void {
-  const isChinese = navigator.language.startsWith('zh');
-  const text = isChinese
-    ? '这台设备画不出 3D 画面,游戏打不开'
-    : "This device has no 3D graphics (WebGL): the game can't open";
-  canvas.after(Object.assign(document.createElement('p'), { className: 'no-picture', textContent: text }));
+/** What a game can't do without, and what the player hears when the device or its browser lacks it. */
+const LACKS = {
+  graphics: {
+    zh: '这台设备画不出 3D 画面,游戏打不开',
+    en: "This device has no 3D graphics (WebGL): the game can't open",
+  },
+  wasm: {
+    zh: '这台设备的浏览器太旧,游戏打不开',
+    en: "This device's browser is too old (no WebAssembly): the game can't open",
+  },
+};
+
+/** Tells the player why there is no game. */
+export function sayWhatIsMissing(what: keyof typeof LACKS): void {
+  const textContent = LACKS[what][navigator.language.startsWith('zh') ? 'zh' : 'en'];
+  const word = Object.assign(document.createElement('p'), { className: 'no-game', textContent });
+  document.querySelector('#stage')?.after(word);
 }

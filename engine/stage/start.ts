@@ -1,7 +1,7 @@
 import { loadFonts } from '../load/fonts.ts';
 import { clock, runClock } from '../time/Clock.ts';
 import { drawFrame, makeRenderers, resizeDrawing } from './drawing.ts';
-import { fitPage, makeCanvas, placeCanvas, sayNothingIsDrawn } from './frame.ts';
+import { fitPage, makeCanvas, placeCanvas, sayWhatIsMissing } from './frame.ts';
 import { stage } from './stage.ts';
 import { hearTouches } from './touches.ts';
 
@@ -27,10 +27,15 @@ const BACKDROP = [
 export async function startEngine(options: EngineOptions): Promise<void> {
   const { background = '#ffffff', backdrop = BACKDROP } = options;
   const canvas = makeCanvas(backdrop);
+  // Models and physics are unpacked by it.
+  if (!('WebAssembly' in globalThis)) {
+    sayWhatIsMissing('wasm');
+    await new Promise(() => {});
+  }
   const resize = () => fitStage(options, canvas);
   stage.resize(options.width, options.height);
   await Promise.all([makeRenderers(canvas, background), loadFonts()]).catch((error) => {
-    sayNothingIsDrawn(canvas);
+    sayWhatIsMissing('graphics');
     throw error;
   });
   resize();

@@ -125,7 +125,7 @@ export function hearTouches(canvas: HTMLCanvasElement): void {
 
 /** Of several moves between two ticks, the last one counts. */
 function hearMove(from: PointerEvent): void {
-  const last = waiting.findLast((news) => news.from.pointerId === from.pointerId);
+  const last = waiting.filter((news) => news.from.pointerId === from.pointerId).at(-1);
   if (last?.kind === 'pointermove') last.from = from;
   else waiting.push({ kind: 'pointermove', from });
 }

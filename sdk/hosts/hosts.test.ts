@@ -159,7 +159,7 @@ test.each(hostsWithAds)(
       if (tellsLate) host.manner = 'late';
       await wait(tellsLate ? 5000 : undefined);
       const [playing] = host.seen('createRewardedVideoAd');
-      const video = playing ?? host.ads.findLast(({ madeBy }) => madeBy === 'createRewardedVideoAd')!;
+      const video = playing ?? host.ads.filter(({ madeBy }) => madeBy === 'createRewardedVideoAd').at(-1)!;
       for (const other of host.ads) if (!tellsLate) other.tell('error', { errCode: 1004 });
       video.end('close', { isEnded: true });
       await wait();

@@ -9,7 +9,10 @@ const AS_IT_IS = ['@dimforge/rapier3d'];
  * finds a new one in the middle and reloads the page or fails a test.
  */
 export const libraries: DepOptimizationOptions = {
-  include: Object.keys(pack.dependencies).filter((name) => !AS_IT_IS.includes(name)),
+  include: [
+    ...Object.keys(pack.dependencies).filter((name) => !AS_IT_IS.includes(name)),
+    'pixi.js/unsafe-eval',
+  ],
   exclude: AS_IT_IS,
   noDiscovery: true,
 };

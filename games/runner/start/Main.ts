@@ -1,10 +1,11 @@
+import { bringParts } from '../../../common/start/bringParts.ts';
 import { addPackage, uiRoot } from '../../../engine/flat/package.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { startEngine } from '../../../engine/stage/start.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { takeScene } from '../../../engine/world/prefabs.ts';
 import { showWorld } from '../../../engine/world/World.ts';
-import { PlatformT, qgTools, SdkManager } from '../../../sdk/index.ts';
+import { qgTools, SdkManager } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { courseAt, rowOf } from '../course/rows.ts';
 import { reportRace } from '../host/raceReports.ts';
@@ -39,7 +40,7 @@ export class Main {
     // The SDK starts beside the loading; its facade is there at once.
     SdkManager.init({ isWebSub: true, game: 'runner' });
     await openLoadingScreen();
-    await Promise.all(SUB_PACKAGES.map((name) => PlatformT.LoadSubPKG(name)));
+    await bringParts(SUB_PACKAGES);
     await this.PreloadingRes();
     await this.LoadLevelConfig();
     await this.onload3DRes();

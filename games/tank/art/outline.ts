@@ -2,7 +2,7 @@ type Flat = [x: number, y: number];
 
 /** The outline that holds all points, as a rubber band round them would. */
 export function hull(points: Flat[]): Flat[] {
-  const sorted = points.toSorted(([ax, ay], [bx, by]) => ax - bx || ay - by);
+  const sorted = [...points].sort(([ax, ay], [bx, by]) => ax - bx || ay - by);
   const half = (row: Flat[]) => {
     const band: Flat[] = [];
     for (const point of row) {
@@ -11,7 +11,7 @@ export function hull(points: Flat[]): Flat[] {
     }
     return band.slice(0, -1);
   };
-  return [...half(sorted), ...half(sorted.toReversed())];
+  return [...half(sorted), ...half(sorted.reverse())];
 }
 
 const turn = ([ox, oy]: Flat, [ax, ay]: Flat, [bx, by]: Flat) =>

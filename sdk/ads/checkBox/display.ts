@@ -52,7 +52,7 @@ export class ButtonPair {
   arrange(nth: number): void {
     const every = Number(state.adReceiveCheckBox.changeBtnCount ?? 0);
     if (every === 0) return;
-    const [first, second] = nth % every === 0 ? this.places.toReversed() : this.places;
+    const [first, second] = nth % every === 0 ? [...this.places].reverse() : this.places;
     this.buttons[0].position.copyFrom(first!);
     this.buttons[1].position.copyFrom(second!);
     if (this.mark && this.markAside)

@@ -58,6 +58,6 @@ export function reportAdClick(adId: string): void {
     host.reportAdClick?.({ adId });
     logInfo('原生广告点击：', adId);
   }
-  const at = state._nativeArr0.findLastIndex((ad) => ad.adId === adId);
+  const at = state._nativeArr0.map((ad) => ad.adId).lastIndexOf(adId);
   if (at >= 0) state._nativeArr1.push(...state._nativeArr0.splice(at, 1));
 }

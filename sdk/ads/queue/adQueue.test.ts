@@ -226,10 +226,7 @@ async function play(seed: number, settle?: () => Promise<unknown>): Promise<void
     const name = roll(3) === 0 ? 'show' : names[roll(names.length)]!;
     const who = roll(players.length);
     diary.push(`${name} ${players[who]!.frame.name}${who}`);
-    steps[name]!(
-      players[who]!,
-      players[who]!.ads.findLast((ad) => !ad.destroyed),
-    );
+    steps[name]!(players[who]!, players[who]!.ads.filter((ad) => !ad.destroyed).at(-1));
     if (settle) await settle();
     const fault = check(players);
     if (fault) throw new Error(`${fault}, sequence ${seed}: ${diary.join(', ')}`);

@@ -89,7 +89,7 @@ function judgeTop(): void {
     queue.pop();
     hide(top);
   } else if (against) {
-    const lowest = below.findLast((entry) => verdicts.get(entry) === AdMutexResult.delayTop)!;
+    const lowest = below.filter((entry) => verdicts.get(entry) === AdMutexResult.delayTop).at(-1)!;
     queue.pop();
     queue.splice(queue.indexOf(lowest), 0, top);
     logInfo('延迟广告：', top.ad.name);

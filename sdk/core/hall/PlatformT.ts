@@ -47,7 +47,7 @@ export class PlatformT {
 
   /** A hand that taps without end. Its fingertip stands at the node's place. */
   static async handAni(): Promise<Frames> {
-    await loader.load(HAND);
+    await loader.load(HAND, { optional: true });
     const hand = new Frames();
     hand.skins = HAND;
     hand.pivot.set(34, 34);

@@ -46,11 +46,11 @@ export class qgTools {
   }
 
   static PauseMusic(): void {
-    for (const player of qgTools.channels.toReversed()) player.pause();
+    for (const player of [...qgTools.channels].reverse()) player.pause();
   }
 
   static ResumeMusic(): void {
-    for (const player of qgTools.channels.toReversed()) player.play();
+    for (const player of [...qgTools.channels].reverse()) player.play();
   }
 
   static PlaySound(address: string, _loop = true): void {

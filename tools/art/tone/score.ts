@@ -87,7 +87,7 @@ function repeat(pattern: ReturnType<typeof parts>, harmony: ChordNote[]) {
   )
     .flat()
     .filter(({ text }) => text !== '.')
-    .map((part) => ({ ...part, chord: harmony.findLast(({ at }) => at <= part.at + 1e-6)! }));
+    .map((part) => ({ ...part, chord: chordAt(harmony, part.at) }));
 }
 
 function voicing({ root, shape }: Chord, middle: Key): Key[] {
@@ -121,10 +121,14 @@ export function octave(notes: Note[], up: number): Note[] {
   return notes.map((note) => ({ ...note, keys: note.keys.map((tone) => tone + 12 * up) }));
 }
 
+/** The chord that sounds at a beat. */
+export const chordAt = (harmony: ChordNote[], beat: number): ChordNote =>
+  harmony.filter(({ at }) => at <= beat + 1e-6).at(-1)!;
+
 /** A second voice under a tune: the nearest tone of the chord that lies at least a third below. */
 export function below(notes: Note[], harmony: ChordNote[]): Note[] {
   return notes.map((note) => {
-    const under = harmony.findLast(({ at }) => at <= note.at + 1e-6)!;
+    const under = chordAt(harmony, note.at);
     let tone = note.keys[0]! - 3;
     while (!belongs(tone, under)) tone--;
     return { ...note, keys: [tone] };

@@ -83,8 +83,8 @@ export function level(sound: Stereo, lufs: number): Stereo {
 
 /** Cuts off what can't be heard any more at the end of a sound. */
 export function trim(sound: Stereo): Stereo {
-  const audible = sound.map((wave) => wave.findLastIndex((value) => Math.abs(value) > 0.001));
-  const end = Math.max(...audible) + 1;
+  let end = Math.max(...sound.map((wave) => wave.length));
+  while (end > 0 && sound.every((wave) => Math.abs(wave[end - 1] ?? 0) <= 0.001)) end--;
   return sound.map((wave) => wave.slice(0, end)) as Stereo;
 }
 

@@ -13,7 +13,7 @@ export function tagOf(unit: Object3D): UnitTypeTag | undefined {
 export function unitBehind(level: LevelDirector, { parent }: Object3D): Object3D | undefined {
   const marker = parent && childNamed(parent, 'chack');
   const name = marker && nameIn(marker, 'npcName', 'str');
-  return name === undefined ? undefined : level.npcs.findLast((unit) => unit.name === name);
+  return name === undefined ? undefined : level.npcs.filter((unit) => unit.name === name).at(-1);
 }
 
 /** A unit's name, kept as the names of the first children of two nodes. */

@@ -1,0 +1,2 @@
+/** PixiJS without code that is made from texts. Importing it is all. */
+declare module 'pixi.js/unsafe-eval' {}
