@@ -8,20 +8,24 @@ import { screenTweens } from '../../engine/time/Tweens.ts';
 /** Above every game and panel. */
 export const ABOVE_ALL = 9999;
 
-const HEIGHT = 50;
+const HEIGHT = 76;
+/** On each side of the text. */
+const MARGIN = 44;
+/** Below the title and the counters of all games, above what is played. */
+const PLACE = 440;
 const RISES_MS = 500;
 const STAYS_MS = 2000;
 
-/** A line of text on a dark strip that rises to the top, stays a moment and goes. */
+/** A line of text on a dark pill that rises towards the top, stays a moment and goes. */
 export function showToastDefault(text: string): void {
   const toast = new Node2D();
   toast.zIndex = ABOVE_ALL;
   toast.touch = 'none';
   const label = new Label();
-  Object.assign(label, { text, fontSize: 40, color: '#FFFFFF' });
-  const width = label.textWidth + 50;
+  Object.assign(label, { text, fontSize: 36, color: '#FFFFFF' });
+  const width = label.textWidth + 2 * MARGIN;
   const strip = new Shape();
-  Object.assign(strip, { color: '#000000', opacity: 0.5, width, height: HEIGHT });
+  Object.assign(strip, { color: '#1c2755', opacity: 0.82, corner: HEIGHT / 2, width, height: HEIGHT });
   label.position.set((width - label.textWidth) / 2, (HEIGHT - label.textHeight) / 2);
   toast.resize(width, HEIGHT);
   toast.addChild(strip, label);
@@ -31,5 +35,5 @@ export function showToastDefault(text: string): void {
   toast.alpha = 0;
   stage.addChild(toast);
   const leave = () => screenTimers.once(STAYS_MS, toast, () => toast.destroy());
-  screenTweens.to(toast, { y: 100, alpha: 1 }, RISES_MS, { done: leave });
+  screenTweens.to(toast, { y: PLACE, alpha: 1 }, RISES_MS, { done: leave });
 }
