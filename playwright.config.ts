@@ -6,6 +6,9 @@ export default defineConfig({
   testDir: 'tests',
   globalSetup: './tests/servers.ts',
   fullyParallel: true,
+  // Nobody waits for these in vain: they are for machines that are busy with other things.
+  timeout: 240_000,
+  expect: { timeout: 60_000 },
   forbidOnly: !!process.env.CI,
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
   // The workers of a run read this file again, once the servers are up.

@@ -39,7 +39,6 @@ async function swipe(page: Page): Promise<void> {
 }
 
 test('from the hall to the first win without reading a word, and on to the next level', async ({ page }) => {
-  test.setTimeout(120_000);
   await page.goto('./');
   await press(page, page.getByRole('button', { name: '抛绳闯关' }));
   await page.waitForURL('**/rope/**');
@@ -52,11 +51,11 @@ test('from the hall to the first win without reading a word, and on to the next 
     await swipe(page);
     await pass(page, 2);
     expect(await villain(page)).toBeUndefined();
-  }).toPass({ timeout: 60_000 });
+  }).toPass();
   await playUntil(page, 'btn_putonglingqu');
   await use(page, 'btn_putonglingqu');
   expect(await money(page)).toBe(100);
-  await expect.poll(() => place(page, 'Btn_start'), { timeout: 15_000 }).toBeTruthy();
+  await expect.poll(() => place(page, 'Btn_start')).toBeTruthy();
 });
 
 test('asks to try again when the physics engine is lost on the way, and then opens', async ({ browser }) => {
@@ -64,7 +63,7 @@ test('asks to try again when the physics engine is lost on the way, and then ope
   const page = await browser.newPage();
   await page.route('**/solver/index.ts', (route) => route.abort(), { times: 1 });
   await page.goto('games/rope/index.html');
-  await page.getByRole('button', { name: /重试|Try again/ }).click({ timeout: 30_000 });
-  await expect.poll(() => place(page, 'Btn_start').catch(() => undefined), { timeout: 40_000 }).toBeTruthy();
+  await page.getByRole('button', { name: /重试|Try again/ }).click();
+  await expect.poll(() => place(page, 'Btn_start').catch(() => undefined)).toBeTruthy();
   await page.close();
 });

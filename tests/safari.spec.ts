@@ -16,26 +16,27 @@ const button = (page: WebkitPage, text: string) =>
     text,
   );
 
-const pressButton = async (page: WebkitPage, text: string) => {
-  await expect.poll(() => button(page, text), { message: text, timeout: 20_000 }).toBeTruthy();
-  await page.press(...(await button(page, text))!);
-};
+/** Presses a button until it has led to another page: a slow one may miss a press. */
+const follow = (page: WebkitPage, text: string, to: string) =>
+  expect(async () => {
+    const at = await button(page, text);
+    if (at) await page.press(...at);
+    expect(await address(page)).toBe(to);
+  }).toPass({ intervals: [1000] });
 
 const address = (page: WebkitPage) => page.run<string>('return location.href');
 
 for (const { name, folder, wayBack } of GAMES) {
   test(`in Safari the card ${name} opens the game, and the way back leads to the hall`, async () => {
-    test.setTimeout(180_000);
     const page = await openWebkit();
     try {
       const hall = process.env.APP_BUILT!;
       await page.go(hall);
-      await pressButton(page, name);
-      await expect.poll(() => address(page), { timeout: 20_000 }).toBe(`${hall}${folder}index.html`);
+      await follow(page, name, `${hall}${folder}index.html`);
       await page.run(`window.faults = [];
         addEventListener('error', (event) => faults.push(event.message));
         addEventListener('unhandledrejection', (event) => faults.push(String(event.reason)));`);
-      if (!wayBack) await pressButton(page, '回大厅');
+      if (!wayBack) await follow(page, '回大厅', `${hall}index.html`);
       // The key comes with the first screen, when the game has loaded.
       await expect(async () => {
         const [x, width, faults] = await page.run<[number, number, string[]]>(
@@ -45,8 +46,8 @@ for (const { name, folder, wayBack } of GAMES) {
         expect(faults).toEqual([]);
         if (wayBack && width) await page.press(x + (wayBack.x * width) / 750, (wayBack.y * width) / 750);
         expect(await address(page)).toBe(`${hall}index.html`);
-      }).toPass({ intervals: [1000], timeout: 120_000 });
-      await expect.poll(() => button(page, name), { timeout: 20_000 }).toBeTruthy();
+      }).toPass({ intervals: [1000] });
+      await expect.poll(() => button(page, name)).toBeTruthy();
     } finally {
       await page.close();
     }

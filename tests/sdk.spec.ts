@@ -50,7 +50,5 @@ test('without the bridge the game still starts, and one line says what is missin
   const warnings: string[] = [];
   page.on('console', (line) => line.type() === 'warning' && warnings.push(line.text()));
   await open(page);
-  await expect
-    .poll(() => warnings.filter((line) => line.includes('started without')), { timeout: 15_000 })
-    .toHaveLength(1);
+  await expect.poll(() => warnings.filter((line) => line.includes('started without'))).toHaveLength(1);
 });

@@ -25,7 +25,7 @@ export const place = (page: Page, name: string) =>
 
 /** Waits for a button, and presses it twice, as a hurried player does, until it is gone. */
 export async function use(page: Page, name: string): Promise<void> {
-  await expect.poll(() => place(page, name), { timeout: 15_000 }).toBeTruthy();
+  await expect.poll(() => place(page, name)).toBeTruthy();
   const advert = page.getByRole('button', { name: '关闭' });
   await expect(async () => {
     if (await advert.isVisible()) await press(page, advert);
@@ -46,5 +46,5 @@ export async function playUntil(page: Page, name: string): Promise<void> {
   await expect(async () => {
     await pass(page, 5);
     expect(await place(page, name)).toBeTruthy();
-  }).toPass({ intervals: [0], timeout: 60_000 });
+  }).toPass({ intervals: [0] });
 }

@@ -40,30 +40,29 @@ async function shoot(page: Page): Promise<void> {
     finger.y += Math.max(-18, Math.min(18, off.y * 0.06));
     await page.mouse.move(finger.x, finger.y);
     expect(isUp && Math.hypot(off.x, off.y) < 12).toBe(true);
-  }).toPass({ intervals: [20], timeout: 10_000 });
+  }).toPass({ intervals: [20] });
   await page.mouse.up();
 }
 
 test('from the hall to the first win without reading a word, and on to the next level', async ({ page }) => {
-  test.setTimeout(120_000);
   await page.goto('./');
   await press(page, page.getByRole('button', { name: '坦克狙击' }));
   await page.waitForURL('**/tank/**');
-  await expect.poll(() => place(page, 'readyTips'), { timeout: 30_000 }).toBeTruthy();
+  await expect.poll(() => place(page, 'readyTips')).toBeTruthy();
   // A press that comes before the level stands does nothing; players press again.
   await expect(async () => {
     await pressStage(page, { x: 375, y: 420 });
     await expect.poll(() => place(page, 'btn_nothank'), { timeout: 3000 }).toBeTruthy();
-  }).toPass({ timeout: 30_000 });
+  }).toPass();
   await use(page, 'btn_nothank');
   await expect(async () => {
     if ((await look(page)).left > 0) await shoot(page);
     await pass(page, 3);
     expect((await look(page)).left).toBe(0);
-  }).toPass({ intervals: [0], timeout: 60_000 });
+  }).toPass({ intervals: [0] });
   await playUntil(page, 'BoxBtn1');
   await use(page, 'btn_nothank');
   await use(page, 'btn_putonglingqu');
   expect(await gold(page)).toBe(200);
-  await expect.poll(() => place(page, 'readyTips'), { timeout: 15_000 }).toBeTruthy();
+  await expect.poll(() => place(page, 'readyTips')).toBeTruthy();
 });

@@ -14,6 +14,7 @@ export interface GamePage extends EngineOptions {
  * facade `tavoSdk` is there when this returns.
  */
 export async function openGame({ game, ...stage }: GamePage): Promise<void> {
+  await loader.versions('version.json');
   await startEngine(stage);
   await loader.atlases('fileconfig.json');
   void SdkManager.init({ isWebSub: true, game });

@@ -53,6 +53,16 @@ test('a batch tells its progress upwards and ends with exactly 1, also when all 
   expect(asked).toHaveLength(3);
 });
 
+test('after an update, files are asked for under the names of their new versions', async () => {
+  net['version.json'] = () =>
+    json({ 'v/new.json': 'v/new.2.json', 'mounted/new.json': 'mounted/new.3.json' });
+  loader.mount('mounted/', 'elsewhere');
+  await settle(loader.versions('version.json'));
+  await settle(loader.load(['v/new.json', 'v/other.json', 'mounted/new.json'], { optional: true }));
+  expect(asked.slice(1)).toEqual(['v/new.2.json', 'v/other.json', 'elsewhere/new.3.json']);
+  await settle(loader.versions('missing.json'));
+});
+
 test('a network that fails twice is tried again, and callers of the same file share one transfer', async () => {
   let tries = 0;
   net['b.json'] = () => (++tries < 3 ? down() : json('late'));

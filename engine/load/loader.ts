@@ -2,7 +2,7 @@ import { guarded } from '../guard.ts';
 import { type Atlases, addAtlases, atlasOf, cutPicture } from './atlases.ts';
 import { addKind, type Parse } from './kinds.ts';
 import { askToTryAgain } from './notice.ts';
-import { mountFolder } from './places.ts';
+import { mountFolder, useVersions, type Versions } from './places.ts';
 import { fetchFile } from './transfer.ts';
 
 export interface LoadOptions {
@@ -72,6 +72,14 @@ export const loader = {
   /** Says what files with this ending hold. */
   kind(ending: string, parse: Parse): void {
     addKind(ending, parse);
+  },
+
+  /**
+   * Reads under which names the files' present versions lie, so that everything but this list can be kept
+   * for ever. Without the list, files are asked for by their plain names.
+   */
+  async versions(path: string): Promise<void> {
+    useVersions((await loader.fetch<Versions>(path)) ?? {});
   },
 
   /** Reads which single pictures lie in atlases, so that they are found by their own paths. */

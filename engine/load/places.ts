@@ -1,11 +1,20 @@
 const mounts = new Map<string, string>();
 
+/** Paths, and the file names under which their present versions are asked for. */
+export type Versions = Record<string, string>;
+let versions: Versions = {};
+
+export function useVersions(list: Versions): void {
+  versions = list;
+}
+
 export function mountFolder(beginning: string, folder: string): void {
   mounts.set(beginning, folder.endsWith('/') ? folder : `${folder}/`);
 }
 
 /** The address of a path: web addresses as they are, others from where they are mounted or from the page. */
-export function placeOf(path: string): string {
+export function placeOf(asked: string): string {
+  const path = versions[asked] ?? asked;
   const beginning = [...mounts.keys()]
     .filter((beginning) => path.startsWith(beginning))
     .sort((one, other) => other.length - one.length)[0];

@@ -5,6 +5,7 @@
 import { clean } from './build/clean.ts';
 import { makeStale } from './build/make.ts';
 import { findRecipes } from './build/recipes.ts';
+import { writeVersions } from './build/versions.ts';
 import { onSourceChange } from './build/watch.ts';
 import { Workers } from './build/workers.ts';
 
@@ -19,6 +20,7 @@ async function build(): Promise<boolean> {
     if (chosen.length === 0 && words.length > 0) console.log(`No recipe is called "${words.join(' ')}".`);
     const { made, failed } = await makeStale(chosen, workers);
     const removed = found.broken.length === 0 ? clean(found.recipes, start) : 0;
+    writeVersions();
     const seconds = ((Date.now() - start) / 1000).toFixed(1);
     const left = chosen.length - made - failed;
     console.log(

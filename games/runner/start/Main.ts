@@ -34,6 +34,7 @@ const SMALL_FILES = 0.2;
 export class Main {
   async start(): Promise<void> {
     Global.readScore();
+    await loader.versions('version.json');
     await startEngine({ width: GameConfig.width, height: GameConfig.height, background: '#88cdff' });
     qgTools.ScreenAdaptation(GameConfig);
     await loader.atlases('fileconfig.json');

@@ -4,6 +4,7 @@ import type { Result } from './make.ts';
 import { recall } from './memory.ts';
 import { BUILT, filesBelow, ROOT } from './paths.ts';
 import type { KnownRecipe } from './recipes.ts';
+import { VERSIONS } from './versions.ts';
 
 /**
  * Removes files that no recipe makes any more, and names files that two recipes make. What is newer than
@@ -17,7 +18,10 @@ export function clean(recipes: KnownRecipe[], since: number): number {
       makers.set(file, id);
     }
   const old = filesBelow(BUILT).filter(
-    (file) => !makers.has(relative(BUILT, file)) && isOlder(join(ROOT, file), since),
+    (file) =>
+      !makers.has(relative(BUILT, file)) &&
+      !file.endsWith(`/${VERSIONS}`) &&
+      isOlder(join(ROOT, file), since),
   );
   for (const file of old) rmSync(join(ROOT, file), { force: true });
   return old.length;
