@@ -9,6 +9,7 @@ import {
 } from 'three';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { Label } from '../flat/Label.ts';
+import { Picture } from '../flat/Picture.ts';
 import { Shape } from '../flat/Shape.ts';
 import { addScript, endLife, setActive } from '../script/life.ts';
 import { threeRenderer } from '../stage/drawing.ts';
@@ -20,6 +21,7 @@ import { Particles } from './Particles.ts';
 import { Preview } from './Preview.ts';
 import { Sun } from './Sun.ts';
 import { Trail } from './Trail.ts';
+import { takePhoto } from './takePhoto.ts';
 import { lookAt } from './turns.ts';
 import { stageRay, toStagePoint } from './view.ts';
 import { endWorld, showWorld, World } from './World.ts';
@@ -274,4 +276,23 @@ it('lays the colours of a striped ribbon side by side', () => {
   const seen = [-aside, aside].map((x) => colorAt(middle + x, stage.height / 2 + 60));
   expect(seen.sort()).toEqual(['#0000ff', '#ff0000']);
   endWorld(world);
+});
+
+it('keeps a photo of a world, the right way up, when the world has changed and is gone', () => {
+  const world = makeWall('#c08040', '#204060');
+  showWorld(world);
+  const photo = takePhoto(world, new PerspectiveCamera(90), 200, 400);
+  endWorld(world);
+  const picture = new Picture();
+  picture.texture = photo.texture;
+  stage.addChild(picture);
+  clock.draw();
+  expect([picture.width, picture.height]).toEqual([200, 400]);
+  expect([colorAt(100, 100), colorAt(100, 300), colorAt(300, 100)]).toEqual([
+    '#c08040',
+    '#204060',
+    '#00ff00',
+  ]);
+  picture.destroy();
+  photo.dispose();
 });
