@@ -4,6 +4,7 @@ import * as adRequests from './adRequests.ts';
 import * as hall from './hall/link.ts';
 import { showH5ReturnBtn } from './hall/ReturnButton.ts';
 import * as shellValues from './host/shellValues.ts';
+import { hostAdsOff } from './hostAdsOff.ts';
 import * as identity from './identity.ts';
 import { logInfo } from './log.ts';
 import * as moreGames from './moreGames.ts';
@@ -78,4 +79,5 @@ export const SdkManager = Object.assign(state, {
   setOnlineDataGameConfig,
   showLaunchVideo,
   ...shellValues,
+  ...hostAdsOff,
 }) satisfies TavoSdk;

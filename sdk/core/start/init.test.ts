@@ -52,6 +52,16 @@ test('inside the hall, the facade speaks for the phone as soon as the call retur
   expect(SdkManager.trackNum).toBe(40);
 });
 
+test('in the hall, what only other hosts can show answers as off', async () => {
+  pageWithScripts(true, {});
+  void SdkManager.init({ isWebSub: true });
+  expect([SdkManager.showBoxPortal(), SdkManager.canShowNative(), SdkManager.hideSysBanner()]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
 test('a second start changes nothing', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   pageWithScripts(true, { getLoginData: (take) => take?.(record) });
