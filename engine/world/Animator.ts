@@ -51,11 +51,16 @@ export class Animator extends Script<Object3D> {
   private inView = true;
   /** Poses of models count only when they are seen; those of a camera's rig always. */
   private needsEyes = true;
+  private comesIn: boolean = false;
 
   /** Takes its states from what a file says; every clip is a state of its own name. */
-  furnish({ first = '', states = {}, blend = BLEND }: AnimatorExtras, clips: readonly AnimationClip[]): void {
+  furnish(
+    { first = '', states = {}, blend = BLEND, comesIn }: AnimatorExtras,
+    clips: readonly AnimationClip[],
+  ): void {
     this.state = first;
     this.blend = blend;
+    this.comesIn = Boolean(comesIn);
     for (const clip of clips) this.states[clip.name] = { clip, loop: true, speed: 1 };
     for (const [name, { clip: clipName = name, loop = true, speed = 1 }] of Object.entries(states)) {
       const clip = clips.find((each) => each.name === clipName);
@@ -149,7 +154,7 @@ export class Animator extends Script<Object3D> {
       hasMesh ||= node instanceof Mesh;
       hasCamera ||= node instanceof Camera;
     });
-    this.needsEyes = hasMesh && !hasCamera;
+    this.needsEyes = hasMesh && !hasCamera && !this.comesIn;
   }
 
   override onEnable(): void {
@@ -166,9 +171,9 @@ export class Animator extends Script<Object3D> {
     this.mixer?.stopAllAction();
   }
 
-  override copyFrom({ state, speed, blend, states }: this): void {
+  override copyFrom({ state, speed, blend, states, comesIn }: this): void {
     const own = Object.entries(states).map(([name, each]) => [name, { ...each }]);
-    Object.assign(this, { state, speed, blend, states: Object.fromEntries(own) });
+    Object.assign(this, { state, speed, blend, comesIn, states: Object.fromEntries(own) });
   }
 
   private begin(state: State): Layer {

@@ -57,6 +57,8 @@ export interface AnimatorExtras {
   states?: Record<string, { clip?: string; loop?: boolean; speed?: number }>;
   /** Seconds in which one state passes into the next. */
   blend?: number;
+  /** It comes into view by its own moves: others rest while nobody sees them. */
+  comesIn?: true;
 }
 
 /** A small fountain of pictures or shapes; times in seconds, lengths in world units. */

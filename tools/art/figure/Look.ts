@@ -41,6 +41,8 @@ export interface Look {
   sleeves?: 'short' | 'long' | 'none';
   cuffs?: Ink;
   gloves?: Ink;
+  /** Hands of another kind: they hang on the wrist, which is the origin, and `side` is 1 for the left one. */
+  hand?: (shape: Shape, look: Look, side: 1 | -1) => void;
   gloveRims?: Ink;
   pants: Ink;
   legs?: 'short' | 'long';

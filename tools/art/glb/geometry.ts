@@ -6,7 +6,7 @@ type Attribute = BufferAttribute | InterleavedBufferAttribute;
 
 /** Steps between the middle of a mesh and its edge: 20 units of floor are exact to half a millimetre. */
 const STEPS = 2 ** 15;
-/** Figures are small, and skin that bends hides more. */
+/** Figures are small, and skin that bends hides more. Who is seen from near asks for finer steps in `userData.steps`. */
 const FIGURE_STEPS = 2 ** 12;
 
 const WHOLE = { start: 0, count: Number.POSITIVE_INFINITY };
@@ -40,9 +40,10 @@ export function packGeometry(geometry: BufferGeometry, packer: Packer, group = W
 }
 
 function columnsOf(geometry: BufferGeometry): Column[] {
+  const { steps: wanted } = geometry.userData as { steps?: number };
   const { position, normal, uv, uv1, color, skinIndex, skinWeight } = geometry.attributes;
   if (!position) throw new Error(`The mesh "${geometry.name}" has no positions`);
-  const steps = skinIndex ? FIGURE_STEPS : STEPS;
+  const steps = wanted ?? (skinIndex ? FIGURE_STEPS : STEPS);
   const columns: Column[] = [{ name: 'POSITION', ...snapped(position, 3, steps) }];
   if (normal) columns.push({ name: 'NORMAL', array: floats(normal, 3), width: 3 });
   if (uv) columns.push({ name: 'TEXCOORD_0', ...snapped(uv, 2, FIGURE_STEPS) });

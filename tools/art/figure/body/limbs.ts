@@ -69,10 +69,12 @@ function drawArm(shape: Shape, look: Look, side: Side): void {
   }
 }
 
-function drawHand(shape: Shape, { skin = SKIN, gloves, gloveRims }: Look, name: Side, side: 1 | -1): void {
-  const [x, y] = JOINT[`hand${name}`];
+function drawHand(shape: Shape, look: Look, name: Side, side: 1 | -1): void {
+  const { skin = SKIN, gloves, gloveRims, hand } = look;
+  const [x, y, z] = JOINT[`hand${name}`];
   const ink = gloves ?? skin;
   shape.skin = BONE[`hand${name}`];
+  if (hand) return void shape.at([x, y, z], [0, 0, 0], 1, () => hand(shape, look, side));
   shape.at([x + 0.25 * side, y - 2.5, 0.55], [0, 0, side * 6], [side, 1, 1], () => {
     ball(shape, [0, -0.1, 0], [2.65, 3.25, 3.1], ink, { seg: 12, rings: 7, p: 2.35 });
     cone(shape, [-0.7, 1.1, 2.1], [-1.2, -1, 3.5], 1.2, 1.1, ink, { seg: 7, capRings: 2 });

@@ -1,0 +1,47 @@
+import type { Names } from '../../../../tools/art/names/Names.ts';
+import { CUSTOMER_FILE, HAND_MOVES_FILE, ORNAMENT_FILE, SALON_FILE, stepFile } from './files.ts';
+
+const FINGERS = [1, 2, 3, 4, 5];
+const SHAPES = ['fang', 'yuan', 'jian', 'xieL', 'xieR'];
+const each = (...names: string[]) => FINGERS.flatMap((finger) => names.map((name) => name + finger));
+
+/** Names by which the game finds nodes and moves in its models. Some are counted instead. */
+export const names: Names = {
+  [SALON_FILE]: {
+    nodes: [
+      ...['Main Camera', 'changjing', 'shop/Camera', 'shop/GameObject'].map((name) => `zhucaidan/${name}`),
+      ...['DrawEnd/Camera', 'Light/Directional Light', 'Plane'].map((name) => `Game/${name}`),
+      ...['Main Camera', 'Particle', 'Slide001'].map((name) => `CameraAll/${name}`),
+      'Game/Hand',
+    ],
+    clips: ['idle', 'ShowAll', 'Show', 'ShowBack', 'mozhijia', 'mozhijiaBack'],
+  },
+  [HAND_MOVES_FILE]: { clips: ['idle', 'ShowAll', 'Finish', ...each('Show', 'ShowBack')] },
+  [stepFile(1)]: {
+    nodes: [
+      ...[1, 2, 3, 4, 5, 6].map((drill) => `Polisher/Polisher00${drill}/drill/zhuantou`),
+      'NailPart/piece20',
+    ],
+    clips: ['Out'],
+  },
+  [stepFile(2)]: {
+    nodes: [
+      ...['Container001', 'Container002', 'Brush', 'NailBall'].map((name) => `Container/${name}`),
+      ...['Ruler', 'Brush/Brush001', 'GameObject/Nail0', 'GameObject/Nail90', 'NailShow'],
+    ],
+  },
+  [stepFile(3)]: {
+    nodes: [...SHAPES.map((shape) => `Nail_${shape}/Knife001/Knife002`), 'NailShow'],
+  },
+  [stepFile(4)]: {
+    nodes: [
+      ...['Pen/Pen001', 'Bottle', 'Sticker'],
+      ...SHAPES.flatMap((shape) => each('Twinkle').map((name) => `NailAll_${shape}/${name}`)),
+    ],
+  },
+  [ORNAMENT_FILE]: { nodes: ['HandPoint', 'zhuangshiAll'], clips: ['idle', 'Move'] },
+  [CUSTOMER_FILE]: {
+    nodes: [1, 2, 3].flatMap((nth) => [`Woman00${nth}`, `Clothes00${nth}`]),
+    clips: ['In', 'idle'],
+  },
+};

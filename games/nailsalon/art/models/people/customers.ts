@@ -1,0 +1,61 @@
+import type { Look, Wear } from '../../../../../tools/art/figure/Look.ts';
+import { BONE } from '../../../../../tools/art/figure/rig.ts';
+import { skirt } from '../../../../../tools/art/figure/wear/gear.ts';
+import { curls, long, pigtails } from '../../../../../tools/art/figure/wear/hair.ts';
+import { flower, headband } from '../../../../../tools/art/figure/wear/hats.ts';
+import type { Ink } from '../../../../../tools/art/shape/colors.ts';
+import { ball } from '../../../../../tools/art/shape/solids.ts';
+import { paintedHand } from './hands.ts';
+
+/** The skin of each customer, which her hand on the table has, too. */
+const [ROSE, TAN, PEACH] = ['#ffc3b1', '#b88677', '#ffd4c0'];
+
+const earrings =
+  (ink: Ink): Wear =>
+  (shape) => {
+    shape.skin = BONE.head;
+    for (const side of [1, -1]) ball(shape, [side * 11.9, 31.9, 0.2], 0.95, ink, { seg: 10, rings: 7 });
+  };
+
+/** A customer: her body with hair and shoes, and what she wears over it. */
+export interface Customer {
+  body: Look;
+  clothes: Wear[];
+}
+
+const BUILD: Look['build'] = [0.94, 1.24, 0.96];
+const face = { lashes: true } as const;
+
+export const CUSTOMERS: Customer[] = [
+  {
+    body: {
+      name: 'auburn',
+      ...{ skin: ROSE, hair: '#b5532c', shirt: '#2cc9b5', pants: '#2cc9b5', shoes: '#ff5c8a' },
+      ...{ build: BUILD, face, hand: paintedHand('#ff3f7f'), wears: [long] },
+    },
+    clothes: [skirt('#2cc9b5', '#ffffff'), flower(50, 38, '#ff8fb8'), earrings('#ffd24a')],
+  },
+  {
+    body: {
+      name: 'curly',
+      ...{ skin: TAN, hair: '#3a2420', shirt: '#ffc93c', pants: '#ff7a4d', shoes: '#ffffff' },
+      ...{ build: BUILD, face, hand: paintedHand('#ffffff'), wears: [curls] },
+    },
+    clothes: [skirt('#ff7a4d', '#ffc93c'), headband('#ff5c8a'), earrings('#ffffff')],
+  },
+  {
+    body: {
+      name: 'blonde',
+      ...{
+        skin: PEACH,
+        hair: '#f2b84a',
+        tie: '#ff8fb8',
+        shirt: '#a78bff',
+        pants: '#a78bff',
+        shoes: '#ffd24a',
+      },
+      ...{ build: BUILD, face, hand: paintedHand('#7c5cff'), wears: [pigtails] },
+    },
+    clothes: [skirt('#a78bff', '#ffe3f0'), flower(0, 62, '#ff5c8a'), earrings('#ff8fb8')],
+  },
+];

@@ -1,0 +1,124 @@
+import { type AnimationClip, Mesh, type Object3D } from 'three';
+import type { NodeExtras, ParticleExtras, Triple } from '../../../../../engine/world/extras.ts';
+import { materialNamed, meshOf, node, withExtras } from '../../../../../tools/art/nodes.ts';
+import { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { drawCrust, makeCrusts } from '../nail/crusts.ts';
+import { CENTIMETRE, PLACE } from '../nail/place.ts';
+import { plateHeight } from '../nail/plate.ts';
+import type { Prefab } from '../Prefab.ts';
+import { DRILLS, drawBit, drawHandle } from '../tools/drills.ts';
+import { hold, toolMesh } from '../tools/tool.ts';
+import { eased, mixed, move, together } from './clips.ts';
+import { FINGERS, MIDDLE, onNail } from './onNail.ts';
+
+/** Where a tool's working end is, seen from the node that the finger moves: so it reaches the whole nail. */
+export const REACH: Triple = [0.0945, 0, 0.0775];
+/** Against life size: a real drill would cover three fingers. */
+const SIZE = 0.43;
+/** The head's own origin lies so far before the bit's tip, in centimetres: so it stands on the shop's turntable. */
+const BEFORE = 1.95;
+/** The bit breaks whatever lies below it, in units. */
+const BIT: NodeExtras['collider'] = {
+  shape: 'ball',
+  size: [0.012, 0.012, 0.012],
+  at: [0, 0, 0.004 + BEFORE * SIZE * CENTIMETRE],
+  trigger: true,
+  moves: true,
+};
+
+/** The drill with its six looks, and old polish: in pieces on the nail at work, whole on the others. */
+export function make(): Prefab {
+  const heads = DRILLS.map((drill, nth) => {
+    const bit = withExtras(toolMesh('zhuantou', drawBit, { size: SIZE, from: BEFORE }), {
+      casts: true,
+      collider: BIT,
+    });
+    const body = toolMesh('handle', (shape) => drawHandle(shape, drill), {
+      size: SIZE,
+      detail: 0.8,
+      from: BEFORE,
+    });
+    const inner = withExtras(node('drill', [0, 0, 0], body, bit), { animator: { first: 'Spin' } });
+    const head = hold(
+      node(`Polisher00${nth + 1}`, [REACH[0], PLACE.y + 0.13 * PLACE.width, REACH[2]], inner),
+      38,
+      42,
+    );
+    head.translateZ(-BEFORE * SIZE * CENTIMETRE);
+    return withExtras(head, {
+      off: true,
+      animator: {
+        first: 'In',
+        blend: 0,
+        comesIn: true,
+        states: { In: { loop: false }, Out: { loop: false } },
+      },
+    });
+  });
+  const drill = node('Polisher', [-0.02, 0, 0.365], makeDust(), ...heads);
+  return { root: node('LvNode1', [0, 0, 0], drill, makePieces(), ...makeOldPolish()), clips: drillMoves() };
+}
+
+/** A drill comes and goes along its own axis, and its bit spins. */
+function drillMoves(): AnimationClip[] {
+  const far: Triple = [0.02, 0.06, 0.3];
+  const spin = move('Spin', 'zhuantou', 0.3, (share) => ({ turned: [0, 0, share * 360] }), 12);
+  return [
+    spin,
+    move('In', 'drill', 1.2, (share) => ({ at: mixed(far, [0, 0, 0], eased(share, 0.45, 1)) })),
+    together(
+      'Out',
+      move('Out', 'drill', 0.5, (share) => ({ at: mixed([0, 0, 0], far, eased(share * 0.7) * 1.2) })),
+    ),
+  ];
+}
+
+function makePieces(): Object3D {
+  const pieces = makeCrusts().map((crust, nth) => {
+    const shape = new Shape();
+    drawCrust(shape, crust);
+    const [x, y] = crust.middle;
+    const at: Triple = [x, plateHeight(x, y), -y];
+    const piece = meshOf(`piece${nth + 1}`, shape, 'toy:satin');
+    piece.geometry.translate(-at[0], -at[1], -at[2]);
+    piece.position.set(...at);
+    const across = crust.edge.map(([edgeX]) => edgeX);
+    const along = crust.edge.map(([, edgeY]) => edgeY);
+    const reach = (values: number[]) => (Math.max(...values) - Math.min(...values)) * 0.8;
+    return withExtras(piece, {
+      collider: { shape: 'box', size: [reach(across), 1, reach(along)], trigger: true },
+    });
+  });
+  return onNail(node('NailPart', [0, 0, 0], ...pieces));
+}
+
+/** The other four nails wear it, too, until this one is clean. */
+function makeOldPolish(): Object3D[] {
+  const shape = new Shape();
+  for (const crust of makeCrusts()) drawCrust(shape, crust);
+  const geometry = shape.geometry();
+  return FINGERS.filter((finger) => finger !== MIDDLE).map((finger) => {
+    const old = new Mesh(geometry, materialNamed('toy:satin'));
+    old.name = `old${finger}`;
+    return onNail(withExtras(old, { casts: true }), { finger });
+  });
+}
+
+const SPLINTERS: ParticleExtras = {
+  rate: 0,
+  burst: 16,
+  life: [0.35, 0.7],
+  speed: [0.06, 0.16],
+  towards: [0, 1, 0],
+  spread: 62,
+  size: [0.0042, 0.003],
+  colors: ['#a565cf', '#b982e0', '#8f4fb8'],
+  alpha: [1, 1],
+  gravity: 0.7,
+  from: [0.008, 0.002, 0.008],
+  look: 'strip',
+  stays: true,
+};
+
+/** What flies off: the game plays it where a piece breaks. */
+const makeDust = (): Object3D => withExtras(node('Particle'), { particles: SPLINTERS });

@@ -1,0 +1,64 @@
+import { type AnimationClip, Group } from 'three';
+import type { Triple } from '../../../../../engine/world/extras.ts';
+import { meshOf, node, withExtras } from '../../../../../tools/art/nodes.ts';
+import { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { overNail, PLACE } from '../nail/place.ts';
+import { plateHeight } from '../nail/plate.ts';
+import type { Prefab } from '../Prefab.ts';
+import { ORNAMENTS } from '../things/ornaments.ts';
+import { eased, mixed, move } from './clips.ts';
+import { FINGERS, onNail } from './onNail.ts';
+
+/** Where an ornament sits, in nail widths from the root, and how large it is against its drawing. */
+const HIGH = 1.2;
+const SIZE = 0.92;
+/** It sinks a little into the polish. */
+const SEAT: Triple = [0, plateHeight(0, HIGH) - 0.02, -HIGH];
+/** How far over the nail it waits. */
+const WAITS = 0.6;
+
+/** Ornaments, and where they sit on each finger. */
+export function make(): Prefab {
+  const anchors = FINGERS.map((finger) => onNail(new Group(), { finger, at: SEAT, size: SIZE }));
+  anchors.forEach((anchor, nth) => {
+    anchor.name = `point${nth + 1}`;
+  });
+  const items = ORNAMENTS.map(({ name, draw }) => {
+    const shape = new Shape();
+    shape.detail = 1.3;
+    draw(shape);
+    return withExtras(meshOf(name, shape, 'toy:gloss'), { off: true, casts: true });
+  });
+  const all = node('zhuangshiAll', overNail(0, HIGH, SEAT[1] + WAITS), ...items);
+  all.scale.setScalar(PLACE.width * SIZE);
+  withExtras(all, {
+    animator: { first: 'idle', blend: 0, comesIn: true, states: { Move: { loop: false } } },
+  });
+  return {
+    root: node('zhuangshi', [0, 0, 0], node('HandPoint', [0, 0, 0], ...anchors), all),
+    clips: ornamentMoves(),
+  };
+}
+
+function ornamentMoves(): AnimationClip[] {
+  const [over, on] = [overNail(0, HIGH, SEAT[1] + WAITS), overNail(0, HIGH, SEAT[1])];
+  const turned = (share: number): Triple => [-18, 10 * Math.sin(share * Math.PI * 2), 0];
+  const size = PLACE.width * SIZE;
+  return [
+    move('idle', 'zhuangshiAll', 2.4, (share) => ({
+      at: [over[0], over[1] + 0.08 * PLACE.width * Math.sin(share * Math.PI * 2), over[2]],
+      turned: turned(share),
+      size: size * 1.2,
+    })),
+    // Down with a tiny bounce.
+    move('Move', 'zhuangshiAll', 0.67, (share) => {
+      const down = Math.min(1, share / 0.62) ** 2;
+      const bounce = share > 0.62 ? Math.sin(((share - 0.62) / 0.38) * Math.PI) * (1 - share) * 2.4 : 0;
+      return {
+        at: [over[0], on[1] + (over[1] - on[1]) * (1 - down) + 0.06 * PLACE.width * bounce, over[2]],
+        turned: mixed([-18, 0, 0], [0, 0, 0], eased(share, 0, 0.62)),
+        size: size * (1 + 0.2 * (1 - down) + 0.05 * bounce),
+      };
+    }),
+  ];
+}

@@ -1,0 +1,25 @@
+import { toyKind } from '../../../engine/world/toy.ts';
+import { GlossMaterial } from './GlossMaterial.ts';
+import { patch } from './glsl.ts';
+import { polish } from './LacquerMaterial.ts';
+
+type Shader = Parameters<GlossMaterial['onBeforeCompile']>[0];
+
+/** Wet polish on a brush: it has the colour of what the nails get. */
+class DropMaterial extends GlossMaterial {
+  override onBeforeCompile(shader: Shader): void {
+    super.onBeforeCompile(shader);
+    shader.uniforms.polishPicture = polish.picture;
+    shader.fragmentShader = patch(shader.fragmentShader, {
+      'uniform float shine;': 'uniform float shine;\nuniform sampler2D polishPicture;',
+      '#include <color_fragment>':
+        '#include <color_fragment>\ndiffuseColor.rgb *= texture2D( polishPicture, vec2( 0.5, 0.75 ) ).rgb;',
+    });
+  }
+
+  override customProgramCacheKey(): string {
+    return 'drop';
+  }
+}
+
+toyKind('drop', (look) => new DropMaterial(look));

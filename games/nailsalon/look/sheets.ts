@@ -1,0 +1,61 @@
+import { DoubleSide } from 'three';
+import { ToyMaterial, toyKind } from '../../../engine/world/toy.ts';
+import { CLEAR, WHITE } from './blank.ts';
+import { patch } from './glsl.ts';
+
+type Shader = Parameters<ToyMaterial['onBeforeCompile']>[0];
+
+/** The film of a sticker: the same colours as on the nail, but milky. What is cut out of it is not there. */
+export class FilmMaterial extends ToyMaterial {
+  constructor(look = {}) {
+    super(
+      { wrap: 0.3, rim: 0, takesShadow: false },
+      { map: WHITE, ...look, side: DoubleSide, alphaTest: 0.5 },
+    );
+  }
+
+  override onBeforeCompile(shader: Shader): void {
+    super.onBeforeCompile(shader);
+    shader.fragmentShader = patch(shader.fragmentShader, {
+      '#include <color_fragment>': 'diffuseColor.rgb = mix( diffuseColor.rgb, vec3( 1.0 ), 0.5 );',
+    });
+  }
+
+  override customProgramCacheKey(): string {
+    return 'film';
+  }
+}
+
+/** A picture that shows faintly over a nail before it is painted. */
+export class GuideMaterial extends ToyMaterial {
+  constructor(look = {}) {
+    super({ wrap: 0.3, rim: 0, takesShadow: false }, { ...look, transparent: true, depthWrite: false });
+    this.map ??= CLEAR;
+  }
+}
+
+/**
+ * The mat on the table. Its colour is the game's, which is loud: the red of a vertex says how much white is
+ * mixed into it, the green how light it is.
+ */
+export class MatMaterial extends ToyMaterial {
+  constructor(look = {}) {
+    super({ wrap: 0.1, rim: 0, takesShadow: true }, look);
+  }
+
+  override onBeforeCompile(shader: Shader): void {
+    super.onBeforeCompile(shader);
+    shader.fragmentShader = patch(shader.fragmentShader, {
+      '#include <color_fragment>':
+        'diffuseColor.rgb *= vColor.g * mix( diffuse, vec3( 1.0 ), vColor.r ) / max( diffuse, vec3( 1e-3 ) );',
+    });
+  }
+
+  override customProgramCacheKey(): string {
+    return 'mat';
+  }
+}
+
+toyKind('film', (look) => new FilmMaterial(look));
+toyKind('guide', (look) => new GuideMaterial(look));
+toyKind('mat', (look) => new MatMaterial(look));
