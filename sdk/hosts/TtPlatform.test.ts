@@ -48,11 +48,24 @@ test('a recording can be shared once; a failed try can be repeated', async () =>
       stopped = call;
     },
   };
+  const shared = vi.fn();
   const { wait } = await startInside('tt', {
+    gameConfig: { shareVideoTopics: ['toys'] },
     runtime: {
       getGameRecorderManager: () => recorder,
-      shareAppMessage: ({ success, fail }: { success(): void; fail(error: object): void }) =>
-        refusal ? fail({ errMsg: refusal }) : success(),
+      shareAppMessage({
+        success,
+        fail,
+        extra,
+      }: {
+        success(): void;
+        fail(error: object): void;
+        extra: object;
+      }) {
+        shared(extra);
+        if (refusal) fail({ errMsg: refusal });
+        else success();
+      },
     },
   });
   const share = async () => {
@@ -76,4 +89,5 @@ test('a recording can be shared once; a failed try can be repeated', async () =>
     refusal = message;
     expect(await share()).toBe(result);
   }
+  expect(shared).toHaveBeenLastCalledWith({ videoPath: 'video', videoTopics: ['toys'] });
 });

@@ -1,4 +1,5 @@
 import { SdkEventType, VideoAdState } from '../core/constants.ts';
+import { logInfo } from '../core/log.ts';
 import { isRecord, type OnlineRecord } from '../core/online/record.ts';
 import { page } from '../core/page.ts';
 import { SdkEvent } from '../core/tools/SdkEvent.ts';
@@ -71,6 +72,8 @@ export class TtPlatform extends MiniProgramHost {
   }
 
   override setOnlineData({ gameConfig }: OnlineRecord): void {
+    const topics = gameConfig?.shareVideoTopics;
+    this.recorder.videoTopics = Array.isArray(topics) ? topics.map(String) : [];
     if (isRecord(gameConfig?.installShortcut)) this.offers.shortcutConfig = gameConfig.installShortcut;
     this.checkPromoteUser();
   }
@@ -116,6 +119,12 @@ export class TtPlatform extends MiniProgramHost {
   }
   override installCommonUse(): Promise<boolean> {
     return this.offers.installCommonUse();
+  }
+
+  /** Logs when the player adds the game to the favourites or takes it out. Nobody asks for it yet. */
+  onFavoriteStateChange(): boolean {
+    this.host.onFavoriteStateChange?.((change) => logInfo('收藏状态变化', change));
+    return false;
   }
 
   override startLuPing(seconds: number): void {

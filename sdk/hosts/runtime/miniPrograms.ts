@@ -52,8 +52,13 @@ export interface Toutiao extends MiniProgram {
   addShortcut?: Call;
   checkShortcut?: Call<object, { status?: { exist: boolean; needUpdate?: boolean } }>;
   showFavoriteGuide?: Call<{ type: 'customize' }, { isFavorited?: boolean }>;
+  onFavoriteStateChange?: (changed: (change: unknown) => void) => void;
   getGameRecorderManager?: () => Recorder;
-  shareAppMessage?: Call<{ desc?: string; channel?: 'video'; extra?: { videoPath: string } }>;
+  shareAppMessage?: Call<{
+    desc?: string;
+    channel?: 'video';
+    extra?: { videoPath: string; videoTopics?: string[] };
+  }>;
   showMoreGamesModal?: Call<{ appLaunchOptions: { appId: string; query: string; extraData: object }[] }>;
 }
 

@@ -19,6 +19,8 @@ const BLOCKED_MS = 8000;
 export class ScreenRecorder {
   private readonly _recorderMgr: Recorder | undefined;
   private _videoPath: string | undefined;
+  /** Under which recordings are shared; the online record names them. */
+  videoTopics: string[] = [];
 
   constructor(private readonly host: Toutiao) {
     this._recorderMgr = host.getGameRecorderManager?.();
@@ -56,7 +58,9 @@ export class ScreenRecorder {
     if (!videoPath) return LuPingShareResult.failed;
     block(true);
     const unblocking = setTimeout(block, BLOCKED_MS, false);
-    const shared = await ask(this.host, 'shareAppMessage', { channel: 'video', extra: { videoPath } });
+    const { videoTopics } = this;
+    const extra = { videoPath, ...(videoTopics.length > 0 && { videoTopics }) };
+    const shared = await ask(this.host, 'shareAppMessage', { channel: 'video', extra });
     clearTimeout(unblocking);
     block(false);
     if (!shared.ok) return whyNot(shared.failure.message);

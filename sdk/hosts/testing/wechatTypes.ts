@@ -1,0 +1,25 @@
+/// <reference types="minigame-api-typings" />
+import type { WeChat } from '../runtime/miniPrograms.ts';
+
+/** With everything that may be left out. */
+type Whole<Options> = Options extends (...given: never[]) => unknown
+  ? Options
+  : Options extends object
+    ? { [Name in keyof Options]-?: Whole<NonNullable<Options[Name]>> }
+    : Options;
+
+/** As methods, by what they are given: which options may be left out is no matter, but not of what kind they are. */
+type AsMethods<Calls> = {
+  [Name in keyof Calls]: NonNullable<Calls[Name]> extends (...given: infer Given) => unknown
+    ? { call(...given: Whole<Given>): unknown }['call']
+    : Calls[Name];
+};
+
+/**
+ * But for two: what the host tells when it shows the game may have any field, and custom ads refresh
+ * themselves though their makers ask for an interval.
+ */
+type Asked = Omit<WeChat, 'onShow' | 'createCustomAd'>;
+
+/** Compiles only while what we ask of the host is what its makers say that it can do. */
+export const asItsMakersSay = (host: WechatMinigame.Wx): AsMethods<Asked> => host;
