@@ -41,5 +41,7 @@ export const bridge = {
 } satisfies BridgeFunctions & Record<string, unknown>;
 
 publish(bridge);
+// Native shells ask the page how it wants to be held.
+publish({ screenOrientation: 'portrait' });
 reloadWhenThawed();
 askWhenGameIsMissing();

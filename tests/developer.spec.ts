@@ -39,3 +39,8 @@ test('every page for trying the engine by hand opens from the list, and plays', 
     await page.goto(list);
   }
 });
+
+test('a game tells what it costs when its address asks for it', async ({ page }) => {
+  await page.goto('games/runner/index.html?debug=true');
+  await expect(page.locator('#inspection')).toContainText('draw calls');
+});

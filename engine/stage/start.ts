@@ -1,3 +1,4 @@
+import { type Inspection, wantedInspection } from '../inspect/wanted.ts';
 import { loadFonts } from '../load/fonts.ts';
 import { clock, runClock } from '../time/Clock.ts';
 import { drawFrame, makeRenderers, resizeDrawing } from './drawing.ts';
@@ -6,7 +7,7 @@ import { stage } from './stage.ts';
 import { hearTouches } from './touches.ts';
 
 /** What a game says of its page. */
-export interface EngineOptions {
+export interface EngineOptions extends Inspection {
   /** The design's size; the height is that of the phone it was drawn for. */
   width: number;
   height: number;
@@ -41,6 +42,8 @@ export async function startEngine(options: EngineOptions): Promise<void> {
   resize();
   hearTouches(canvas);
   clock.onDraw(drawFrame);
+  const inspection = wantedInspection(options);
+  if (inspection) void import('../inspect/inspect.ts').then(({ inspect }) => inspect(inspection));
   window.addEventListener('resize', resize);
   window.addEventListener('keydown', (event) => stage.events.emit('keydown', event));
   runClock();

@@ -27,6 +27,8 @@ export class World extends Scene {
 }
 
 const shown: World[] = [];
+/** The worlds that are on the stage, those in front last. */
+export const shownWorlds = (): readonly World[] => shown;
 
 /** Puts a world on the stage, in front of those that are there. Its scripts wake in this call. */
 export function showWorld(world: World): void {
