@@ -32,7 +32,8 @@ function drawSvg(svg: string, density: number): Pixels {
     fitTo: { mode: 'zoom', value: density },
     font,
   }).render();
-  return { width, height, data: dividedByOpacity(pixels) };
+  // Later drawings take the same memory: what is kept is copied.
+  return { width, height, data: dividedByOpacity(new Uint8Array(pixels)) };
 }
 
 /** The drawing's colours are multiplied by their opacity; files hold them as they are. */

@@ -37,4 +37,6 @@ export const models: Recipe[] = [
   model('ornaments', ORNAMENT_FILE, 'steps/ornaments.ts'),
   model('customers', CUSTOMER_FILE, 'people/people.ts'),
   pictures('pictures for nails and tools', 'pictures/worn.ts'),
+  pictures('pictures of choices', 'portraits/choices.ts'),
+  pictures('pictures of tools', 'portraits/tools.ts'),
 ];

@@ -87,6 +87,8 @@ const CUTS: Cut[] = [
   },
 ];
 
+const lengthOf = (bones: number[]) => bones.reduce((sum, bone) => sum + bone, 0);
+
 export const FINGERS: Finger[] = CUTS.map((cut) => {
   const [yaw, pitch, roll] = [cut.yaw, cut.pitch ?? 0, cut.roll].map(MathUtils.degToRad) as Point;
   const along: Point = [Math.sin(yaw) * Math.cos(pitch), Math.sin(pitch), -Math.cos(yaw) * Math.cos(pitch)];
@@ -102,8 +104,6 @@ export const FINGERS: Finger[] = CUTS.map((cut) => {
     radius: profile(cut.knots.map(([at, ...sizes]): Knot => [at, ...sizes.map((size) => size * cut.width)])),
   };
 });
-
-const lengthOf = (bones: number[]) => bones.reduce((sum, bone) => sum + bone, 0);
 
 export function cross(a: Point, b: Point): Point {
   return [a[1] * b[2] - a[2] * b[1], a[2] * b[0] - a[0] * b[2], a[0] * b[1] - a[1] * b[0]];

@@ -9,7 +9,8 @@ const STRETCH = 5000 / 4500;
 export const MIDDLE = 252.5;
 /** Columns and rows that lie on a nail. */
 const SEEN = { left: 151, right: 354, top: 26, bottom: 469 };
-const STEPS = 12;
+const STEPS = 8;
+const CLOSE = 12;
 
 export const placed = (marks: string[], row: number, size = 1): string =>
   `<g transform="translate(${MIDDLE} ${row}) scale(${size * STRETCH} ${size})">${marks.join('')}</g>`;
@@ -33,19 +34,19 @@ export function countSeen({ data }: Pixels): number {
   return count;
 }
 
-/** A motif as large as it takes to have as many pixels as the game expects. */
+/** A motif as large as it takes to have as many pixels as the game expects, within a few. */
 export async function drawMotif({ pixels, row, draw }: Motif): Promise<Pixels> {
   const marks = draw();
-  let [small, large] = [0.6, 2.4];
+  let size = 1.5;
   let best: { picture: Pixels; off: number } | undefined;
   for (let step = 0; step < STEPS; step++) {
-    const size = (small + large) / 2;
     const picture = await drawOnNail([placed(marks, row, size)]);
     const count = countSeen(picture);
     const off = Math.abs(count - pixels);
     if (!best || off < best.off) best = { picture, off };
-    if (count > pixels) large = size;
-    else small = size;
+    if (off <= CLOSE) break;
+    // What is larger has more pixels by its square.
+    size *= Math.sqrt(pixels / count);
   }
   return best!.picture;
 }
