@@ -59,9 +59,14 @@ export class Dressing extends Dispatcher<Events> {
     this.enter(gState.START);
   }
 
+  /** She stands there, and no run has begun. */
+  get isAtHome(): boolean {
+    return this.gameState === gState.START && !this.isMoving;
+  }
+
   /** Starts the level that is set up. */
   gameStart(): void {
-    if (this.gameState !== gState.START || this.isMoving) return;
+    if (!this.isAtHome) return;
     this.isMoving = true;
     this.emit('begin');
     timers.once(WAY_MS, this, this.reachStand);

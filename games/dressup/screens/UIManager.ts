@@ -1,3 +1,9 @@
+import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
+import { buildLayout } from '../../../engine/flat/layout.ts';
+import { loadLayout } from '../../../engine/load/layouts.ts';
+import { getScript } from '../../../engine/script/life.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+
 /** The screens, by what opens them. */
 export class UIManager {
   static readonly LOADING = 'Loading.scene';
@@ -20,4 +26,15 @@ export class UIManager {
   static readonly SCREENAD = 'scene/ad/FullAd.scene';
   static readonly BOXAD = 'view/UIAdwardBox.scene';
   static readonly Energy = 'view/UIAdwardEnergy.scene';
+
+  /** Opens a screen over the others; `given` are fields that its script has when it wakes. Answers whether it has come. */
+  static open = async (scene: string, given: object = {}): Promise<boolean> => {
+    const layout = await loadLayout(scene.replace('.scene', '.json'));
+    if (!layout) return false;
+    const panel = buildLayout(layout);
+    panel.stretch = { left: 0, right: 0, top: 0, bottom: 0 };
+    Object.assign(getScript(panel, ScreenScript) ?? {}, given);
+    stage.addChild(panel);
+    return true;
+  };
 }

@@ -1,0 +1,221 @@
+import type { Layout, TransitionLayout } from '../../../../../engine/flat/description.ts';
+import { full, picture, placesOn, text, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
+import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+
+const { bottom } = placesOn(1280);
+
+/** The four steps of a run, by their pictures and names. */
+const STEPS = [
+  ['kind-dress', '衣服'],
+  ['kind-spray', '喷色'],
+  ['kind-pattern', '花纹'],
+  ['kind-jewel', '饰品'],
+] as const;
+const CHIP = { width: 72, height: 76, across: 84 };
+
+/** One step: done, under way, or still to come. */
+const chip = ([skin, words]: readonly [string, string], at: number): Layout => ({
+  is: 'panel',
+  name: `step${at}`,
+  ...top(at * CHIP.across, 0, CHIP.width, CHIP.height),
+  origin: 'middle',
+  children: [
+    picture('step-later', top(0, 0, CHIP.width, CHIP.height), { name: 'later' }),
+    picture('step-now', top(0, 0, CHIP.width, CHIP.height), { name: 'now' }),
+    picture(skin, top(11, 10, 50, 50), { name: 'kind' }),
+    picture('step-done', top(0, 0, CHIP.width, CHIP.height), {
+      name: 'done',
+      children: [picture('mark-tick', top(12, 10, 48, 48))],
+    }),
+    title(words, 30, top(-14, 76, 100, 44), '#1C2755', { name: 'words' }),
+  ],
+  controllers: [
+    {
+      name: 'state',
+      pages: (['later', 'now', 'done'] as const).map((state) => ({
+        later: { visible: state === 'later' },
+        now: { visible: state === 'now' },
+        kind: { visible: state !== 'done' },
+        done: { visible: state === 'done' },
+        words: { visible: state === 'now' },
+      })),
+    },
+  ],
+});
+
+const steps: Layout = {
+  is: 'node',
+  name: 'steps',
+  ...top(212, 26, 324, 76),
+  touch: 'none',
+  children: [
+    ...[0, 1, 2].map((at): Layout => {
+      const line = top(at * CHIP.across + CHIP.width - 4, 32, CHIP.across - CHIP.width + 8, 10);
+      return { is: 'shape', color: '#7F1046', ...line };
+    }),
+    ...STEPS.map(chip),
+  ],
+};
+
+/** The look that is asked for. */
+const purpose: Layout = {
+  is: 'node',
+  name: 'spPurpose',
+  ...top(20, 20, 164, 214),
+  visible: false,
+  children: [
+    picture('card', top(0, 0, 164, 197)),
+    picture('', top(16, 18, 132, 152), { name: 'imgPurpose' }),
+    picture('tag', top(30, 163, 104, 48), { slice: [22, 24, 24, 24] }),
+    title('目标', 28, top(30, 163, 104, 42), 'frame'),
+  ],
+};
+
+/** Says what to do with the tool, until it is done. */
+const paintTip: Layout = {
+  is: 'panel',
+  name: 'paintTip',
+  ...bottom(150, 1072, 420, 84),
+  touch: 'none',
+  visible: false,
+  children: [
+    picture('panel-night', top(0, 0, 420, 84)),
+    picture('hand', top(26, 0, 80, 80), { name: 'hand' }),
+    text('按住,来回涂满', 34, top(130, 0, 250, 80), { face: 'title', color: '#FFFFFF' }),
+  ],
+  transitions: [slide()],
+};
+
+function slide(): TransitionLayout {
+  return {
+    name: 'slide',
+    auto: 0,
+    steps: [
+      { on: 'hand', ms: 1200, from: { shiftY: 12 }, to: { shiftY: -22 }, swings: 1, ease: 'sineInOut' },
+    ],
+  };
+}
+
+/** How much of the pattern is on; the bar first, then its number. */
+const progress: Layout = picture('bar-track', top(196, 158, 504, 56), {
+  ...{ name: 'progress_brush', touch: 'none', visible: false },
+  children: [
+    {
+      ...{ is: 'node', name: 'fill', clip: true, ...top(9, 8, 0, 40) },
+      children: [picture('bar-fill', top(0, 0, 486, 40))],
+    },
+    title('0%', 34, top(0, 0, 504, 54), '#1C2755', { name: 'share' }),
+  ],
+});
+
+/** What is seen round the stand during a run. */
+export const run: Layout = {
+  is: 'node',
+  name: 'run',
+  ...full,
+  children: [
+    purpose,
+    { ...steps, visible: false },
+    wordButton(
+      'btnRestart',
+      'video',
+      top(560, 22, 140, 92),
+      '重来',
+      32,
+      { skin: 'video', size: 44 },
+      { visible: false },
+    ),
+    progress,
+    paintTip,
+  ],
+};
+
+/** A drawer of slots that comes from below. The frame marks the slot that was tapped last. */
+interface Drawer {
+  name: string;
+  place: [x: number, y: number, width: number, height: number];
+  hint: string;
+  slots: Layout[];
+  frame: [width: number, height: number];
+}
+
+function drawer({ name, place, hint, slots, frame }: Drawer, sideways: boolean): Layout {
+  const [x, y, width, height] = place;
+  const content: Layout[] = [
+    ...slots,
+    picture('ring', top(0, 0, ...frame), {
+      ...{ name: 'box_xz', slice: [50, 50, 50, 50], touch: 'none', visible: false },
+    }),
+  ];
+  return {
+    is: 'node',
+    name,
+    ...bottom(x, y, width, height),
+    visible: false,
+    children: [
+      picture('tray', top(-x - 4, -26, 728, 800), { slice: [30, 20, 20, 20], touch: 'solid' }),
+      text(hint, 32, top(0, height + 20, 720 - 2 * x, 60), { name: 'hint', face: 'title', color: SOFT }),
+      sideways
+        ? { is: 'scroller', name: 'slots', ...top(0, 0, width, height), sideways, children: content }
+        : { is: 'node', name: 'slots', ...top(0, 0, width, height), children: content },
+    ],
+  };
+}
+
+type Box = [x: number, y: number, width: number, height: number];
+
+const slot = (at: number, place: Box, icon: Box, mark: Box): Layout => ({
+  is: 'button',
+  name: `slot${at}`,
+  face: { skin: 'slot', slice: [40, 40, 44, 40] },
+  ...top(...place),
+  children: [
+    picture('', top(...icon), { name: 'icon' }),
+    picture('video-mark', top(...mark), { name: 'spAd', visible: false }),
+  ],
+});
+
+export const drawers: Layout[] = [
+  drawer(
+    {
+      name: 'boxBtn1',
+      place: [24, 854, 696, 214],
+      hint: '选一件和目标一样的',
+      frame: [170, 210],
+      slots: Array.from({ length: 12 }, (_, at) =>
+        slot(at, [at * 170, 0, 148, 190], [7, 11, 134, 158], [92, 140, 58, 51]),
+      ),
+    },
+    true,
+  ),
+  drawer(
+    {
+      name: 'boxBtn2',
+      place: [11, 836, 698, 232],
+      hint: '点一个试试',
+      frame: [143, 110],
+      slots: Array.from({ length: 10 }, (_, at) =>
+        slot(at, [(at % 5) * 143, Math.floor(at / 5) * 110, 127, 98], [0, 0, 127, 92], [83, 58, 48, 42]),
+      ),
+    },
+    false,
+  ),
+];
+
+/** Turned a little, the outer ones lower. */
+const STARS = [
+  { place: [102, 88, 136, 136], angle: -12 },
+  { place: [285, 9, 150, 150], angle: 0 },
+  { place: [482, 88, 136, 136], angle: 12 },
+] as const;
+
+export const stars: Layout = {
+  is: 'node',
+  name: 'spStar',
+  ...full,
+  touch: 'none',
+  visible: false,
+  children: STARS.map(({ place: [x, y, width, height], angle }, at) =>
+    picture('main/4-02.png', top(x, y, width, height), { name: `imgStar${at}`, origin: 'middle', angle }),
+  ),
+};

@@ -1,0 +1,3 @@
+import { Main } from './start/Main.ts';
+
+void new Main().start();

@@ -1,0 +1,36 @@
+import type { Mesh, MeshLambertMaterial, Object3D, Texture } from 'three';
+import { CHOICES } from '../dressing/choices.ts';
+import { HEADS } from '../dressing/rules.ts';
+import { OneOf, partOf } from './parts.ts';
+
+/** The customer: her head, what she wears, and one piece of jewellery. */
+export class Figure {
+  private readonly heads: OneOf;
+  private readonly garments: OneOf;
+  private readonly jewels: OneOf;
+
+  constructor(mm: Object3D) {
+    this.heads = new OneOf(mm, 'renwu_tou', HEADS);
+    this.garments = new OneOf(mm, 'renwu', CHOICES.special.count);
+    this.jewels = new OneOf(mm, 'sp', CHOICES.jewelry.count);
+    this.heads.show(1);
+    this.garments.show(1);
+    this.jewels.show(0);
+  }
+
+  wearHead(number: number): void {
+    this.heads.show(number);
+  }
+
+  /** Puts on a garment that was painted. */
+  changeCloth(modelId: number, picture: Texture): void {
+    const garment = this.garments.show(modelId)!;
+    const { material } = partOf(garment, 'yifu') as Mesh<never, MeshLambertMaterial>;
+    material.map = picture;
+  }
+
+  /** Puts on a piece of jewellery, or takes it off. */
+  jewelryCloth(jewelryId: number): void {
+    this.jewels.show(jewelryId);
+  }
+}

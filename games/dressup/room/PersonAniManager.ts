@@ -1,0 +1,74 @@
+import { timers } from '../../../engine/time/Timers.ts';
+import type { Animator } from '../../../engine/world/Animator.ts';
+import { lockScreen, unLockScreen } from '../screens/lock.ts';
+
+/** How long her clips last, in milliseconds: walking out or in, and greeting. */
+const WALK_MS = 1650;
+const GREET_MS = 600;
+
+/** How she greets, and how she stands afterwards. */
+const GREETINGS = [
+  { greet: 'skdj', stand: 'standby' },
+  { greet: 'lddj', stand: 'ldxh' },
+] as const;
+
+/** Lets her come and go. While she walks, nothing else can be touched. */
+export class PersonAniManager {
+  private static ins: PersonAniManager | undefined;
+
+  static getIns(): PersonAniManager {
+    PersonAniManager.ins ??= new PersonAniManager();
+    return PersonAniManager.ins;
+  }
+
+  /** She is on her way. */
+  playing = false;
+  private _ani: Animator | undefined;
+
+  init(ani: Animator | undefined): void {
+    timers.clearAll(this);
+    this._ani = ani;
+    this.playing = false;
+  }
+
+  /** She walks out and comes back. `tuiComplete` may change her while she is away. */
+  playPersonTui(tuiComplete?: () => void, jinComplete?: () => void): void {
+    if (this.playing) return;
+    this.begin('tui');
+    timers.once(WALK_MS, this, () => {
+      tuiComplete?.();
+      this.playPerson('jin');
+      timers.once(WALK_MS, this, this.greet, jinComplete);
+    });
+  }
+
+  /** She comes in. */
+  playPersonJin(jinComplete?: () => void): void {
+    if (this.playing) return;
+    this.begin('jin');
+    timers.once(WALK_MS, this, this.greet, jinComplete);
+  }
+
+  /** Plays a clip of hers at once. */
+  playPerson(name: string): void {
+    this._ani?.restart(name, this._ani.blend);
+  }
+
+  private begin(clip: string): void {
+    timers.clearAll(this);
+    this.playing = true;
+    lockScreen();
+    this.playPerson(clip);
+  }
+
+  private greet(done?: () => void): void {
+    const { greet, stand } = GREETINGS[Math.floor(Math.random() * GREETINGS.length)]!;
+    this.playPerson(greet);
+    timers.once(GREET_MS, this, () => {
+      this.playing = false;
+      this.playPerson(stand);
+      unLockScreen();
+      done?.();
+    });
+  }
+}

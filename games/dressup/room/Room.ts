@@ -1,0 +1,63 @@
+import type { Object3D, PerspectiveCamera } from 'three';
+import { getScript } from '../../../engine/script/life.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { Animator } from '../../../engine/world/Animator.ts';
+import type { World } from '../../../engine/world/World.ts';
+import type { Ware } from '../save/wares.ts';
+import type { Bench, BenchPlace } from './Bench.ts';
+import { CameraMan } from './CameraMan.ts';
+import { playCelebrate, playParticle } from './effects.ts';
+import { Figure } from './Figure.ts';
+import { fitLens } from './lens.ts';
+import { PersonAniManager } from './PersonAniManager.ts';
+import { partOf } from './parts.ts';
+import { ScreenshotManager } from './ScreenshotManager.ts';
+import { Stand } from './Stand.ts';
+import { HOME } from './views.ts';
+
+/** The room: the customer on one side, and the stand with the tools on the other. */
+export class Room {
+  /** Sets up the place where garments are painted. Whoever starts the game says how. */
+  static makeBench: (place: BenchPlace) => Bench;
+
+  readonly camera: CameraMan;
+  readonly figure: Figure;
+  readonly stand: Stand;
+  readonly bench: Bench;
+  /** What rains on a success; pinyin for ribbons. */
+  readonly caidai: Object3D;
+
+  constructor(readonly world: World) {
+    const [camera, mm] = [partOf(world, 'Main Camera 1') as PerspectiveCamera, partOf(world, 'MM2')];
+    // Photos are taken from where the file has put the camera.
+    ScreenshotManager.getIns().init(world, camera.clone());
+    PersonAniManager.getIns().init(getScript(mm, Animator));
+    world.camera = camera;
+    const fitCamera = () => fitLens(camera, stage.height);
+    stage.events.on('resize', camera, fitCamera);
+    fitCamera();
+    this.camera = new CameraMan(camera, HOME);
+    this.figure = new Figure(mm);
+    this.stand = new Stand(partOf(world, 'yijia'));
+    this.bench = Room.makeBench({ world, hanger: this.stand.yijia });
+    this.caidai = partOf(world, 'caidai');
+    playCelebrate(this.caidai, false);
+  }
+
+  /** Clears the stand, and looks at the customer. */
+  reset(): void {
+    this.bench.release();
+    this.stand.clear();
+    playCelebrate(this.caidai, false);
+    this.camera.cutTo(HOME);
+  }
+
+  /** Puts on what was chosen: garments, colours and patterns at the stand, jewellery on her. */
+  take(ware: Ware, id: number): void {
+    if (ware === 'special') this.bench.begin(this.stand.dressCloth(id), id);
+    else if (ware === 'color') this.bench.chooseColour(id);
+    else if (ware === 'pattern') this.bench.choosePattern(id);
+    else this.figure.jewelryCloth(id);
+    if (ware === 'special' || ware === 'jewelry') playParticle(this.world);
+  }
+}

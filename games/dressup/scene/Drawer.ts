@@ -1,0 +1,86 @@
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { Scroller } from '../../../engine/flat/Scroller.ts';
+import { screenTweens } from '../../../engine/time/Tweens.ts';
+import type { Ware } from '../save/wares.ts';
+import { slotPicture } from './cards.ts';
+
+const IN_MS = 500;
+const OUT_MS = 250;
+/** How far below its place the drawer waits. */
+const DEPTH = 472;
+const FRAME_MS = 160;
+
+/** A panel of slots that comes in from below. On its way it takes no taps. */
+export class Drawer {
+  private readonly slots: Node2D[] = [];
+  private readonly frame: Node2D;
+  private readonly row: Node2D;
+
+  /** `tapped` hears the slots by their numbers. */
+  constructor(
+    private readonly box: Node2D,
+    tapped: (slot: number) => void,
+  ) {
+    this.row = box.part('slots', Node2D);
+    this.frame = box.find('box_xz')!;
+    for (let slot = box.find('slot0'); slot; slot = box.find(`slot${this.slots.length}`)) {
+      const number = this.slots.push(slot) - 1;
+      slot.onTap(null, () => tapped(number));
+    }
+  }
+
+  /** Puts things into the slots. */
+  fill(ware: Ware, items: readonly number[]): void {
+    this.slots.forEach((slot, at) => {
+      slot.part('icon', Picture).skin = slotPicture(ware, items[at]!);
+    });
+    this.frame.visible = false;
+    if (this.row instanceof Scroller) this.row.scroll = 0;
+  }
+
+  /** Marks the slots that cost a video. */
+  updateAd(costs: (slot: number) => boolean): void {
+    this.slots.forEach((slot, at) => {
+      slot.part('spAd', Node2D).visible = costs(at);
+    });
+  }
+
+  /** Moves the frame onto a slot. */
+  updateXZ(number: number): void {
+    const { frame } = this;
+    const { x, y, width, height } = this.slots[number]!;
+    const place = { x: x + (width - frame.width) / 2, y: y + (height - frame.height) / 2 };
+    screenTweens.stop(frame);
+    if (frame.visible) screenTweens.to<Node2D>(frame, place, FRAME_MS, { ease: 'cubicOut' });
+    else Object.assign(frame, place);
+    frame.visible = true;
+  }
+
+  comeIn(done: () => void): void {
+    const { box } = this;
+    screenTweens.stop(box);
+    box.touch = 'none';
+    Object.assign(box, { visible: true, shiftY: DEPTH, alpha: 0 });
+    screenTweens.to<Node2D>(box, { shiftY: 0, alpha: 1 }, IN_MS, {
+      ease: 'cubicOut',
+      done: () => {
+        box.touch = 'through';
+        done();
+      },
+    });
+  }
+
+  goOut(done?: () => void): void {
+    const { box } = this;
+    screenTweens.stop(box);
+    box.touch = 'none';
+    screenTweens.to<Node2D>(box, { shiftY: DEPTH, alpha: 0 }, OUT_MS, {
+      ease: 'quadIn',
+      done: () => {
+        box.visible = false;
+        done?.();
+      },
+    });
+  }
+}

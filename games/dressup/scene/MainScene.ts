@@ -1,0 +1,177 @@
+import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Panel } from '../../../engine/flat/Panel.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { showWorld } from '../../../engine/world/World.ts';
+import { Dressing } from '../dressing/Dressing.ts';
+import { WAY_MS } from '../dressing/rules.ts';
+import { EventManager } from '../events/EventManager.ts';
+import { PersonAniManager } from '../room/PersonAniManager.ts';
+import { Room } from '../room/Room.ts';
+import { STAND } from '../room/views.ts';
+import { GameManager } from '../save/GameManager.ts';
+import { takeSignIn } from '../save/signIn.ts';
+import { lockScreen, unLockScreen } from '../screens/lock.ts';
+import { UIManager } from '../screens/UIManager.ts';
+import { ModelManager } from '../start/ModelManager.ts';
+import { gState } from '../tables/gState.ts';
+import { Drawers } from './Drawers.ts';
+import { Finale } from './Finale.ts';
+import { Heads } from './Heads.ts';
+import { HomeView } from './HomeView.ts';
+import { NextButton } from './NextButton.ts';
+import { RunView } from './RunView.ts';
+import { Stars } from './Stars.ts';
+import { Touch } from './Touch.ts';
+
+const PARTS = {
+  ...{ home: Panel, run: Node2D, boxTouch: Node2D, boxBtn1: Node2D, boxBtn2: Node2D, spStar: Node2D },
+  ...{ btn_next: Button, btnRestart: Button },
+};
+
+/** The dressing: a level's run in the room, and what is seen over it. It stays as long as the page does. */
+export class MainScene extends screenWith(PARTS) {
+  private readonly game = GameManager.getIns();
+  readonly dressing = new Dressing();
+  declare private room: Room;
+  declare private homeView: HomeView;
+  declare private runView: RunView;
+  declare private drawers: Drawers;
+  declare private next: NextButton;
+  declare private heads: Heads;
+  declare private finale: Finale;
+  declare private touch: Touch;
+
+  override onAwake(): void {
+    super.onAwake();
+    const { dressing } = this;
+    this.room = new Room(ModelManager.getIns().getRes('Main'));
+    this.homeView = new HomeView(this.home);
+    this.runView = new RunView(this.run);
+    this.drawers = new Drawers(this.boxBtn1, this.boxBtn2, (slot) => this.onChooseClick(slot));
+    this.next = new NextButton(this.btn_next);
+    this.heads = new Heads(this.room.figure, this.homeView);
+    this.finale = new Finale(this.room, new Stars(this.spStar));
+    this.touch = new Touch(this.boxTouch, dressing, this.room.bench, {
+      painted: () => this.runView.hideTip(),
+      swiped: (step) => this.heads.change(step),
+    });
+    showWorld(this.room.world);
+    this.hearDressing();
+    this.hearScreens();
+    this.wireButtons();
+    dressing.gameInit();
+    globalThis.tavoSdk?.showBanner();
+  }
+
+  override onUpdate(): void {
+    if (this.touch.isPainting) this.room.bench.update();
+  }
+
+  private hearDressing(): void {
+    const { dressing, room, runView, next } = this;
+    dressing.on('set', this, this.showHome);
+    dressing.on('begin', this, this.goToStand);
+    dressing.on('state', runView, runView.changeGameState);
+    dressing.on('choose', room, room.take);
+    dressing.on('deal', this, () => {
+      this.drawers.open(dressing, unLockScreen);
+    });
+    dressing.on('ready', next, next.comeIn);
+    dressing.on('leave', this, this.leaveStep);
+    dressing.on('finish', this, () => this.finale.goBackToModel(dressing.look.jewelryId));
+    room.bench.on('covered', dressing, dressing.beReady);
+    room.bench.on('progress', runView, runView.updateProgress_brush);
+  }
+
+  private hearScreens(): void {
+    const [bus, { dressing }] = [EventManager.getIns(), this];
+    bus.on(EventManager.EVENT_INIT, dressing, dressing.gameInit);
+    bus.on(EventManager.EVENT_START, dressing, dressing.gameStart);
+    bus.on(EventManager.EVENT_SKIP_LEVEL, dressing, dressing.skipToLevel);
+    bus.on(EventManager.EVENT_SKIP_SPECIAL, dressing, dressing.skipToSpecial);
+  }
+
+  private wireButtons(): void {
+    const open = (scene: string, given?: object) => () => void UIManager.open(scene, given);
+    const shop = (tab: number) => open(UIManager.SHOP, { tab });
+    const ways: Record<string, () => void> = {
+      btnStart: this.startGame,
+      btnSet: open(UIManager.SETTING),
+      btnSign: open(UIManager.SIGN),
+      btnShop: shop(0),
+      spThink: shop(0),
+      btnJewelry: shop(1),
+      btnColor: shop(2),
+      btnPattern: shop(3),
+    };
+    for (const [name, go] of Object.entries(ways)) this.onTap(this.homeView.part(name, Node2D), go);
+    this.onTap(this.btnRestart, this.restartGame);
+    this.onTap(this.btn_next, () => this.dressing.nextStep());
+  }
+
+  private startGame(): void {
+    const offer = this.dressing.onlyNow(() => void UIManager.open(UIManager.TRYUSE));
+    if (this.homeView.costsVideo) this.watchVideo(offer);
+    else offer();
+  }
+
+  private restartGame(): void {
+    this.watchVideo(this.dressing.onlyNow(() => this.dressing.restartGame2()));
+  }
+
+  private onChooseClick(slot: number): void {
+    ScreenScript.click();
+    const { dressing, drawers } = this;
+    drawers.updateXZ(slot);
+    if (!dressing.needsVideo(slot)) {
+      dressing.choose(slot);
+      return;
+    }
+    const unlock = dressing.onlyNow(() => {
+      dressing.unlock(slot);
+      drawers.updateAd(dressing);
+    });
+    this.watchVideo(unlock);
+  }
+
+  /** A level is set up: she comes in, and the home view with her. */
+  private showHome(): void {
+    const { game } = this;
+    this.touch.letGo();
+    this.next.hide();
+    this.drawers.close();
+    this.finale.cancel();
+    this.room.reset();
+    this.heads.showFor(game.level);
+    this.homeView.show();
+    const mayCome = !game.isFirst;
+    game.isFirst = false;
+    PersonAniManager.getIns().playPersonJin(() => {
+      if (mayCome && this.dressing.isAtHome && takeSignIn()) void UIManager.open(UIManager.SIGN);
+    });
+  }
+
+  private goToStand(): void {
+    lockScreen();
+    this.homeView.hide();
+    this.runView.show();
+    this.room.camera.moveTo(STAND, WAY_MS);
+  }
+
+  /** The player goes on. Until the next step stands, nothing can be touched. */
+  private leaveStep(state: gState): void {
+    const { room, dressing, drawers } = this;
+    lockScreen();
+    this.touch.letGo();
+    this.next.hide();
+    if (state === gState.SPRAY) void room.bench.finishSpray();
+    else if (state === gState.BRUSH) void room.bench.finishRoller();
+    else drawers.close(() => this.touch.isPainting && unLockScreen());
+    if (state === gState.JEWELRY_CHOOSE)
+      room.figure.changeCloth(dressing.look.modelId, room.bench.endTexture);
+  }
+}
+
+registerScript('scene/MainScene', MainScene);

@@ -1,0 +1,68 @@
+import type { Label } from '../../../engine/flat/Label.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Panel } from '../../../engine/flat/Panel.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { display } from '../screens/display.ts';
+import { gState } from '../tables/gState.ts';
+import { targetCard } from './cards.ts';
+
+/** Where the target's card stands on tall phones. */
+const LOWER_CARD = 102;
+const BAR_WIDTH = 486;
+const TIP_FADE_MS = 200;
+
+/** The last state of each step that the row of steps shows. */
+const STEP_ENDS = [gState.CLOTH_CHOOSE, gState.SPRAY, gState.BRUSH, gState.JEWELRY_CHOOSE];
+enum Chip {
+  later,
+  now,
+  done,
+}
+
+/** What is seen round the stand: the target, the steps, and how far the pattern is. */
+export class RunView {
+  private readonly spPurpose: Node2D;
+  private readonly progress: Node2D;
+  private readonly paintTip: Node2D;
+
+  constructor(private readonly run: Node2D) {
+    this.spPurpose = run.find('spPurpose')!;
+    this.progress = run.find('progress_brush')!;
+    this.paintTip = run.find('paintTip')!;
+    if (display.largeScreen()) this.spPurpose.y = LOWER_CARD;
+  }
+
+  /** The run begins: only beginning anew is offered until the stand is reached. */
+  show(): void {
+    this.run.find('btnRestart')!.visible = true;
+  }
+
+  changeGameState(state: gState): void {
+    const isRun = state >= gState.CLOTH_CHOOSE && state <= gState.JEWELRY_CHOOSE;
+    for (const part of [this.spPurpose, this.run.find('steps')!]) part.visible = isRun;
+    if (!isRun) this.run.find('btnRestart')!.visible = false;
+    else this.run.part('spPurpose/imgPurpose', Picture).skin = targetCard();
+    const now = STEP_ENDS.findIndex((end) => state <= end);
+    STEP_ENDS.forEach((_, at) => {
+      const page = at < now ? Chip.done : at === now ? Chip.now : Chip.later;
+      this.run.part(`steps/step${at}`, Panel).controller('state').page = page;
+    });
+    this.paintTip.visible = state === gState.SPRAY || state === gState.BRUSH;
+    this.paintTip.alpha = 1;
+    this.progress.visible = state === gState.BRUSH;
+    if (state === gState.BRUSH) this.updateProgress_brush(0);
+  }
+
+  /** Shows how much of the pattern is on, from 0 to 1. */
+  updateProgress_brush(value: number): void {
+    const [bar, number] = [this.progress.childAt(0)!, this.progress.childAt(1) as Label];
+    bar.width = value * BAR_WIDTH;
+    number.text = `${Math.floor(value * 100)}%`;
+  }
+
+  /** The player knows what to do. */
+  hideTip(): void {
+    if (this.paintTip.alpha === 1) screenTweens.to<Node2D>(this.paintTip, { alpha: 0 }, TIP_FADE_MS);
+  }
+}

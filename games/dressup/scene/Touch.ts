@@ -1,0 +1,61 @@
+import type { FederatedPointerEvent } from 'pixi.js';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { followFinger } from '../../../engine/stage/touches.ts';
+import type { Dressing } from '../dressing/Dressing.ts';
+import { SWIPE } from '../dressing/rules.ts';
+import type { Bench } from '../room/Bench.ts';
+import { GameManager } from '../save/GameManager.ts';
+import { gState } from '../tables/gState.ts';
+
+/** The finger on the room itself: it paints at the stand, and before the figure a swipe changes her head. */
+export class Touch {
+  private readonly game = GameManager.getIns();
+  private finger: number | null = null;
+
+  constructor(
+    boxTouch: Node2D,
+    private readonly dressing: Dressing,
+    private readonly bench: Bench,
+    private readonly heard: { painted(): void; swiped(step: number): void },
+  ) {
+    boxTouch.on('pointerdown', this.press, this);
+  }
+
+  get isPainting(): boolean {
+    return this.dressing.gameState === gState.SPRAY || this.dressing.gameState === gState.BRUSH;
+  }
+
+  /** Takes the tool out of the player's hand. */
+  letGo(): void {
+    this.finger = null;
+    if (this.game.isMouseDown) this.bench.release();
+    this.game.isMouseDown = false;
+  }
+
+  private press(event: FederatedPointerEvent): void {
+    // A second finger changes nothing.
+    if (this.finger !== null) return;
+    const { x, y } = event.global;
+    this.finger = event.pointerId;
+    this.game.isMouseDown = true;
+    if (this.isPainting) {
+      this.bench.press(x, y);
+      this.heard.painted();
+    }
+    followFinger(event.pointerId, {
+      move: ({ global }) => this.move(event.pointerId, global.x, global.y),
+      up: ({ global }) => this.lift(event.pointerId, global.x - x, global.y - y),
+    });
+  }
+
+  private move(finger: number, x: number, y: number): void {
+    if (finger === this.finger && this.isPainting) this.bench.move(x, y, 1);
+  }
+
+  private lift(finger: number, dx: number, dy: number): void {
+    if (finger !== this.finger) return;
+    this.letGo();
+    if (this.dressing.gameState === gState.START && Math.hypot(dx, dy) > SWIPE)
+      this.heard.swiped(dx > 0 ? 1 : -1);
+  }
+}

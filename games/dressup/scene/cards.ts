@@ -1,0 +1,18 @@
+import { GameManager } from '../save/GameManager.ts';
+import type { Ware } from '../save/wares.ts';
+
+/** The picture of the look that is asked for. */
+export function targetCard(): string {
+  const { specialLevel, level } = GameManager.getIns();
+  return specialLevel ? `level/D-${specialLevel}.png` : `level/1-${level + 1}.png`;
+}
+
+/** What stands before the id in the names of the pictures that lie in slots. */
+const SLOTS: Record<Ware, string> = {
+  special: 'select/y',
+  color: 'level/z',
+  pattern: 'level/h',
+  jewelry: 'level/c',
+};
+
+export const slotPicture = (ware: Ware, id: number) => `${SLOTS[ware]}${id}.png`;

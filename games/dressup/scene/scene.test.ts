@@ -1,0 +1,189 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { buildLayout } from '../../../engine/flat/layout.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { getScript } from '../../../engine/script/life.ts';
+import { resizeDrawing } from '../../../engine/stage/drawing.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { startEngine } from '../../../engine/stage/start.ts';
+import { storage } from '../../../engine/storage.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
+import { seen } from '../../../engine/testing/seen.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { endWorld } from '../../../engine/world/World.ts';
+import { Main } from '../art/screens/layouts/main.ts';
+import { EventManager } from '../events/EventManager.ts';
+import { Room } from '../room/Room.ts';
+import { ScreenshotManager } from '../room/ScreenshotManager.ts';
+import { GameManager } from '../save/GameManager.ts';
+import { UIManager } from '../screens/UIManager.ts';
+import { ModelManager } from '../start/ModelManager.ts';
+import { gState } from '../tables/gState.ts';
+import { StandInBench } from '../testing/StandInBench.ts';
+import { useStandIns } from '../testing/standInRoom.ts';
+import { MainScene } from './MainScene.ts';
+
+/** Pixels for a design unit: photos this small cost nothing. */
+const TINY = 0.02;
+
+const bus = EventManager.getIns();
+let finger: Finger;
+let scene: MainScene;
+let view: Node2D;
+/** Screens that the dressing has opened, and videos that still run. */
+let opened: string[] = [];
+let videos: (() => void)[] = [];
+
+beforeAll(async () => {
+  await startEngine({ width: 720, height: 1280 });
+  clock.advance = () => {};
+  resizeDrawing(TINY);
+  finger = new Finger();
+  Room.makeBench = (place) => new StandInBench(place);
+  UIManager.open = async (screen) => opened.push(screen) > 0;
+  const showVideoAd = (done: () => void) => videos.push(done);
+  vi.stubGlobal('tavoSdk', { showVideoAd, showBanner: () => {} });
+});
+
+beforeEach(() => {
+  storage.remove('mmCloth_tev');
+  Object.assign(GameManager, { ins: undefined });
+  useStandIns();
+  [opened, videos] = [[], []];
+  view = buildLayout(Main);
+  stage.addChild(view);
+  scene = getScript(view, MainScene)!;
+});
+
+afterEach(() => {
+  view.destroy();
+  endWorld(ModelManager.getIns().getRes('Main'));
+  for (const event of ['INIT', 'START', 'SKIP_LEVEL', 'SKIP_SPECIAL']) bus.clear(`EVENT_${event}`);
+});
+
+const state = () => scene.dressing.gameState;
+const pass = (ms: number) => clock.step(Math.ceil((ms * 60) / 1000));
+const tap = (name: string) => finger.tap(seen(name)!);
+
+/** Lets time pass until it has come to that; a player would wait no longer. */
+function until(isSo: () => unknown): void {
+  for (let ticks = 0; !isSo(); ticks++) {
+    if (ticks > 900) throw new Error(`Nothing happens in ${gState[state()]}`);
+    clock.step();
+  }
+}
+
+/** Taps on, as hurried players do, until it has worked. */
+function insist(name: string, isSo: () => unknown): void {
+  until(() => {
+    if (seen(name)) tap(name);
+    return isSo();
+  });
+}
+
+function start(): void {
+  insist('btnStart', () => opened.at(-1) === UIManager.TRYUSE);
+  bus.emit('EVENT_START');
+}
+
+/** Plays the step that is open, and goes on. */
+function playStep(): void {
+  const now = state();
+  if (now === gState.SPRAY || now === gState.BRUSH) {
+    until(() => finger.down(360, 600) && scene.dressing.gameState === now && !seen('lockSprite'));
+    until(() => seen('btn_next'));
+    finger.up();
+  } else insist('slot0', () => seen('btn_next'));
+  insist('btn_next', () => state() !== now);
+}
+
+function playToPhoto(): void {
+  start();
+  until(() => state() !== gState.START);
+  while (state() !== gState.RESULT) playStep();
+  until(() => opened.at(-1) !== UIManager.TRYUSE);
+}
+
+it('leads a hurried player through twenty levels in a row, and leaves nothing behind', () => {
+  const room = ModelManager.getIns().getRes('Main');
+  const nodes = () => {
+    let count = 0;
+    room.traverse(() => count++);
+    return count;
+  };
+  pass(3000);
+  const before = [nodes(), stage.children.length];
+  for (let level = 0; level < 20; level++) {
+    playToPhoto();
+    expect(opened.at(-1)).toBe(GameManager.getIns().score > 0 ? UIManager.MYSTERY : UIManager.PHOTO);
+    expect(ScreenshotManager.getIns().getPhoto()).toBeTruthy();
+    GameManager.getIns().gameInfo.completeness.push(3);
+    bus.emit('EVENT_INIT');
+    expect(state()).toBe(gState.START);
+  }
+  pass(5000);
+  expect([nodes(), stage.children.length]).toEqual(before);
+});
+
+it('begins anew for a video, also in the middle of painting, and lays the tool down', () => {
+  start();
+  for (const step of [1, 2]) {
+    until(() => state() === step);
+    playStep();
+  }
+  until(() => seen('paintTip'));
+  pass(500);
+  finger.down(360, 600);
+  expect(GameManager.getIns().isMouseDown).toBe(true);
+  new Finger(2).tap(seen('btnRestart')!);
+  videos.pop()!();
+  expect([state(), GameManager.getIns().isMouseDown]).toEqual([gState.START, false]);
+  finger.up();
+  pass(3000);
+  expect(seen('btnStart') && !seen('btn_next') && !seen('boxBtn2')).toBe(true);
+});
+
+it('gives what costs a video only to who has watched it in this step', () => {
+  start();
+  until(() => state() === gState.CLOTH_CHOOSE);
+  pass(600);
+  tap('slot3');
+  expect([scene.dressing.look.modelId, videos.length]).toEqual([-1, 1]);
+  videos[0]!();
+  videos[0]!();
+  expect(GameManager.getIns().gameInfo.special).toEqual([scene.dressing.look.modelId]);
+  pass(100);
+  tap('slot4');
+  insist('btn_next', () => state() === gState.SPRAY_CHOOSE);
+  videos.at(-1)!();
+  expect(GameManager.getIns().gameInfo).toMatchObject({ special: [expect.any(Number)], color: [1, 2, 3] });
+});
+
+it('changes her head on a long swipe; another one than the level has costs a video at the start', () => {
+  pass(2500);
+  const swipe = (from: number, to: number) => {
+    finger.down(from, 600).move(to, 600).up();
+    pass(4000);
+  };
+  swipe(400, 210);
+  expect(seen('vocStart')).toBeUndefined();
+  swipe(500, 200);
+  expect(seen('vocStart')).toBeDefined();
+  tap('btnStart');
+  expect([opened, videos.length]).toEqual([[], 1]);
+  videos[0]!();
+  expect(opened).toEqual([UIManager.TRYUSE]);
+  swipe(200, 500);
+  expect(seen('vocStart')).toBeUndefined();
+});
+
+it('brings the sign-in once a day, from the second home view on, and never over a run', () => {
+  pass(3000);
+  bus.emit('EVENT_SKIP_LEVEL', 3);
+  pass(3000);
+  expect(opened).toEqual([]);
+  for (const times of [1, 1]) {
+    bus.emit('EVENT_INIT');
+    pass(3000);
+    expect(opened).toEqual(Array(times).fill(UIManager.SIGN));
+  }
+});

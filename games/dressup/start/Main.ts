@@ -1,0 +1,16 @@
+import { openGame } from '../../../common/start/openGame.ts';
+import { UIManager } from '../screens/UIManager.ts';
+import { GameConfig } from './GameConfig.ts';
+import './screens.ts';
+
+/** What is seen where no room is. */
+const BACKGROUND = '#c9b3f0';
+
+/** From the page's first moment to the loading screen, which leads on to the dressing. */
+export class Main {
+  async start(): Promise<void> {
+    const { width, height, startScene } = GameConfig;
+    await openGame({ game: 'dressup', width, height, background: BACKGROUND });
+    while (!(await UIManager.open(startScene)));
+  }
+}

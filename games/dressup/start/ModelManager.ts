@@ -1,0 +1,75 @@
+import type { Object3D } from 'three';
+import { loader } from '../../../engine/load/loader.ts';
+import { makePrefab, takeScene } from '../../../engine/world/prefabs.ts';
+import type { World } from '../../../engine/world/World.ts';
+import { CHOICES } from '../dressing/choices.ts';
+
+/** Pinyin: pengqi sprays colour, shuazi rolls the pattern, yifu is a garment, huawen a pattern. */
+const names = ['pengqi', 'shuazi'];
+const modelPath = 'scene/EngineScene_Model/Conventional/';
+const ROOM = 'scene/EngineScene_Main/Conventional/Main.ls';
+
+const numbered = (word: string, from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, at) => `${word}${from + at}`);
+const paths = (words: string[], folder: string, ending: string) =>
+  words.map((word): [string, string] => [word, `${folder}${word}${ending}`]);
+
+/** Models and the pictures that garments wear, by short names. */
+export class ModelManager {
+  private static ins: ModelManager | undefined;
+
+  static getIns(): ModelManager {
+    ModelManager.ins ??= new ModelManager();
+    return ModelManager.ins;
+  }
+
+  /** Where each of them lies. */
+  readonly modelUrls = new Map<string, string>();
+  private room: World | undefined;
+
+  /** Brings everything that a run shows. The game can't do without: the player is asked until it is there. */
+  async preLoad(progress: (share: number) => void): Promise<void> {
+    const models = [
+      ...paths([...names, ...numbered('yifu', 1, CHOICES.special.count)], modelPath, '.lh'),
+      ['Main', ROOM] as [string, string],
+    ];
+    const pictures = paths(
+      [...numbered('colour_', 0, CHOICES.color.count), ...numbered('huawen_', 1, CHOICES.pattern.count)],
+      'res/skin/',
+      '.png',
+    );
+    await this.bring(models, (share) => progress(share / 2));
+    await this.bring(pictures, (share) => progress((1 + share) / 2));
+  }
+
+  /** The room itself, which there is once; of anything else a new copy, which belongs to the caller. */
+  getRes(name: 'Main'): World;
+  getRes(name: string): Object3D;
+  getRes(name: string): Object3D {
+    const path = this.modelUrls.get(name) ?? '';
+    if (name !== 'Main') return makePrefab(path);
+    this.room ??= takeScene(path);
+    return this.room;
+  }
+
+  /** Brings a model that is not there yet, and then calls. Without it nothing happens. */
+  getResAsyn(name: string, callback: () => void): void {
+    if (loader.get(this.modelUrls.get(name) ?? '')) {
+      callback();
+      return;
+    }
+    const path = `${modelPath}${name}.lh`;
+    this.modelUrls.set(name, path);
+    void loader.load(path, { optional: true }).then((isThere) => isThere && callback());
+  }
+
+  private async bring(files: [string, string][], progress: (share: number) => void): Promise<void> {
+    for (const [name, path] of files) this.modelUrls.set(name, path);
+    while (
+      !(await loader.load(
+        files.map(([, path]) => path),
+        { progress },
+      ))
+    );
+  }
+}

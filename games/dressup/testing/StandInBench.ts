@@ -1,0 +1,47 @@
+import { type Color, Mesh, type MeshLambertMaterial, type Object3D, Texture } from 'three';
+import { Dispatcher } from '../../../engine/Dispatcher.ts';
+import type { Bench, BenchPlace } from '../room/Bench.ts';
+import { partOf } from '../room/parts.ts';
+
+/** Ticks with the finger down that cover a garment. */
+const ENOUGH = 60;
+
+/** Paints a garment by itself while a finger is down. */
+export class StandInBench extends Dispatcher<{ covered: []; progress: [share: number] }> implements Bench {
+  readonly endTexture = new Texture();
+  private ticks = 0;
+  private isDown = false;
+  private paint: Color | null = null;
+
+  constructor(private readonly place: BenchPlace) {
+    super();
+  }
+
+  begin(cloth: Object3D): void {
+    const mesh = partOf(cloth, 'yifu');
+    if (mesh instanceof Mesh) this.paint = (mesh.material as MeshLambertMaterial).color;
+  }
+  chooseColour(id: number): void {
+    this.ticks = 0;
+    this.paint?.setHSL(id / 10, 0.7, 0.6);
+  }
+  choosePattern(): void {
+    this.ticks = 0;
+  }
+  press(): void {
+    this.isDown = true;
+  }
+  move(): void {}
+  release(): void {
+    this.isDown = false;
+  }
+  update(): void {
+    if (!this.isDown) return;
+    this.place.hanger.rotation.y += 0.02;
+    this.ticks++;
+    this.emit('progress', Math.min(this.ticks / ENOUGH, 1));
+    if (this.ticks > ENOUGH) this.emit('covered');
+  }
+  async finishSpray(): Promise<void> {}
+  async finishRoller(): Promise<void> {}
+}
