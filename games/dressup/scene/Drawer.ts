@@ -15,14 +15,14 @@ const FRAME_MS = 160;
 export class Drawer {
   private readonly slots: Node2D[] = [];
   private readonly frame: Node2D;
-  private readonly row: Node2D;
+  private readonly scroller: Node2D | undefined;
 
   /** `tapped` hears the slots by their numbers. */
   constructor(
     private readonly box: Node2D,
     tapped: (slot: number) => void,
   ) {
-    this.row = box.part('slots', Node2D);
+    this.scroller = box.child('slots');
     this.frame = box.find('box_xz')!;
     for (let slot = box.find('slot0'); slot; slot = box.find(`slot${this.slots.length}`)) {
       const number = this.slots.push(slot) - 1;
@@ -36,7 +36,7 @@ export class Drawer {
       slot.part('icon', Picture).skin = slotPicture(ware, items[at]!);
     });
     this.frame.visible = false;
-    if (this.row instanceof Scroller) this.row.scroll = 0;
+    if (this.scroller instanceof Scroller) this.scroller.scroll = 0;
   }
 
   /** Marks the slots that cost a video. */

@@ -45,9 +45,9 @@ export class Display {
     return (height * this.frameSize.width) / this.frameSize.height;
   }
 
-  /** A tall phone: screens put some parts lower, below its camera. */
+  /** A tall phone: screens put some parts lower, below its camera. The stage is a whole number of units high. */
   largeScreen(): boolean {
-    return stage.width / stage.height <= TALL;
+    return stage.height >= Math.floor(stage.width / TALL);
   }
 
   bigScreen(): boolean {

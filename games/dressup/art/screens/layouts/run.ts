@@ -147,6 +147,7 @@ function drawer({ name, place, hint, slots, frame }: Drawer, sideways: boolean):
       ...{ name: 'box_xz', slice: [50, 50, 50, 50], touch: 'none', visible: false },
     }),
   ];
+  const row: Layout = { is: 'node', name: 'row', ...top(0, 0, width, height), children: content };
   return {
     is: 'node',
     name,
@@ -155,12 +156,19 @@ function drawer({ name, place, hint, slots, frame }: Drawer, sideways: boolean):
     children: [
       picture('tray', top(-x - 4, -26, 728, 800), { slice: [30, 20, 20, 20], touch: 'solid' }),
       text(hint, 32, top(0, height + 20, 720 - 2 * x, 60), { name: 'hint', face: 'title', color: SOFT }),
-      sideways
-        ? { is: 'scroller', name: 'slots', ...top(0, 0, width, height), sideways, children: content }
-        : { is: 'node', name: 'slots', ...top(0, 0, width, height), children: content },
+      sideways ? scrolled(row, x) : row,
     ],
   };
 }
+
+/** A row that is longer than the screen. Its window reaches from edge to edge, with room for the frame above. */
+const scrolled = (row: Layout, left: number): Layout => ({
+  ...{ is: 'scroller', name: 'slots', sideways: true, ...top(-left, -ABOVE, 720, 230) },
+  children: [{ ...row, ...top(left, ABOVE, LONG, 214) }],
+});
+const ABOVE = 14;
+/** Twelve garments, and the same space after the last one as before the first. */
+const LONG = 12 * 170 + 2;
 
 type Box = [x: number, y: number, width: number, height: number];
 
