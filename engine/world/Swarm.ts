@@ -107,6 +107,9 @@ const VERTEX = /* glsl */ `
       vec3 aside = cross( along, seen.xyz );
       seen.xyz += along * ( corner.y * STREAK_TIME ) + aside * ( corner.x * radius / max( length( aside ), 1e-5 ) );
     #else
+      #if defined( STAR )
+        radius *= sin( share * 3.1416 );
+      #endif
       vec4 seen = modelViewMatrix * vec4( place, 1.0 );
       seen.xy += corner * radius;
     #endif
@@ -128,6 +131,9 @@ const FRAGMENT = /* glsl */ `
       shown *= 1.0 - smoothstep( 1.0 - soft * 1.5, 1.0, far );
     #elif defined( DOT )
       shown *= 1.0 - smoothstep( 0.35, 1.0, length( vAt ) );
+    #elif defined( STAR )
+      vec2 ray = sqrt( abs( vAt ) );
+      shown *= smoothstep( 1.0, 0.82, ray.x + ray.y ) + 0.5 * smoothstep( 0.45, 0.0, length( vAt ) );
     #elif defined( STREAK )
       shown *= ( 1.0 - abs( vAt.x ) ) * ( 1.0 - vAt.y * vAt.y );
     #endif

@@ -82,8 +82,11 @@ export interface ParticleExtras {
   gravity?: number;
   /** Where they are born: a box round the node. */
   from?: Triple;
-  /** `ball`: soft shaded ball; `dot`: flat soft disc; `strip`: paper strip that turns; `streak`: line along the way. */
-  look: 'ball' | 'dot' | 'strip' | 'streak';
+  /**
+   * `ball`: soft shaded ball; `dot`: flat soft disc; `strip`: paper strip that turns; `streak`: line along the way;
+   * `star`: a light with four rays that grows and goes.
+   */
+  look: 'ball' | 'dot' | 'strip' | 'streak' | 'star';
   /** Particles stay where they were born while the node moves on. */
   stays?: boolean;
   glow?: boolean;

@@ -10,6 +10,7 @@ import './sheets.ts';
 import './WetMaterial.ts';
 import '../nails/Filing.ts';
 import '../nails/NailBed.ts';
+import '../nails/OldPolish.ts';
 import '../nails/OnNail.ts';
 import '../nails/PolishFrames.ts';
 import '../nails/RunsAhead.ts';

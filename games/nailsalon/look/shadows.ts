@@ -14,7 +14,7 @@ export function castSmallShadows(sun: Sun, middle: Vector3, size: number, streng
   const { shadow } = sun;
   Object.assign(shadow.camera, { near: DISTANCE - ROOM, far: DISTANCE + ROOM });
   shadow.camera.updateProjectionMatrix();
-  shadow.mapSize.set(1024, 1024);
+  shadow.mapSize.set(2048, 2048);
   shadow.radius = 4;
   shadow.bias = -0.0012;
   shadow.normalBias = 0.002;

@@ -56,7 +56,8 @@ it.each(SHAPES)('lets the brush finish every picture on nails of the shape %s', 
   const unfinished = COUNTED.flatMap((counted, nth) => {
     const picture = opaque.get(`NailPicture_${nth + 1}`)!;
     const reached = picture.filter(
-      (seen, pixel) => seen && nail[pixel] && isInReach(pixel % PICTURE, Math.floor(pixel / PICTURE)),
+      (seen, pixel) =>
+        Boolean(seen && nail[pixel]) && isInReach(pixel % PICTURE, Math.floor(pixel / PICTURE)),
     ).length;
     return reached >= counted * FINISHED ? [] : [`picture ${nth + 1}: ${reached} of ${counted}`];
   });
@@ -70,7 +71,7 @@ it('gives every picture and sticker pixels that are there or not, where the tool
     const isSticker = name.startsWith('NailSticker');
     const outside = pixels.findIndex(
       (value, pixel) =>
-        value && isSticker && (pixel % PICTURE < PRESSED.left || pixel % PICTURE >= PRESSED.right),
+        value > 0 && isSticker && (pixel % PICTURE < PRESSED.left || pixel % PICTURE >= PRESSED.right),
     );
     if (outside >= 0) faults.push(`${name} is wider than what is pressed`);
   }

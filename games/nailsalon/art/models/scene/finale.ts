@@ -1,8 +1,7 @@
-import { Mesh, type Object3D, Vector3 } from 'three';
-import { materialNamed, meshOf, node, withExtras } from '../../../../../tools/art/nodes.ts';
+import type { Object3D } from 'three';
+import { meshOf, node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { type Ink, mix } from '../../../../../tools/art/shape/colors.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
-import { sheet } from '../../../../../tools/art/shape/solids.ts';
 import { PLACE } from '../nail/place.ts';
 import { FINALE, makeCamera } from './cameras.ts';
 
@@ -11,19 +10,19 @@ const RAYS = 13;
 const DEEP = -1;
 const MIDDLE = '#d8fff4';
 const GREENS = ['#5bdccb', '#35c9b8'];
-const PAPER = ['#ff5c93', '#ffd24a', '#ffffff', '#a78bff', '#ff9a5a'];
 
 /** What the finished hand is shown on: rays, paper in the air, and a wide lens. */
 export function makeFinale(): Object3D {
   const ground = meshOf('rays', drawRays(), 'glow');
   ground.position.set(PLACE.x, DEEP, 0.6);
-  const paper = new Mesh(drawPaper().geometry(), materialNamed('toy'));
-  paper.name = 'paper';
   const hides = ['Game/Plane', 'Game/Table'].map((path) => ({ node: path }));
-  return withExtras(node('DrawEnd', [0, 0, 0], makeCamera('Camera', FINALE), ground, paper, makeGlints()), {
-    off: true,
-    scripts: [{ is: 'Curtain', with: { hides } }],
-  });
+  return withExtras(
+    node('DrawEnd', [0, 0, 0], makeCamera('Camera', FINALE), ground, makePaper(), makeGlints()),
+    {
+      off: true,
+      scripts: [{ is: 'Curtain', with: { hides } }],
+    },
+  );
 }
 
 function drawRays(): Shape {
@@ -54,50 +53,37 @@ function drawRays(): Shape {
   return shape;
 }
 
-/** Bent strips of paper that hang in the air behind the hand. */
-function drawPaper(): Shape {
-  const shape = new Shape();
-  let seed = 9;
-  const random = () => {
-    seed = (seed * 16807) % 2147483647;
-    return seed / 2147483647;
-  };
-  for (let nth = 0; nth < 90; nth++) {
-    const at: [number, number, number] = [
-      PLACE.x + (random() - 0.5) * 1.5,
-      -0.75 + random() * 0.35,
-      0.6 + (random() - 0.5) * 2.3,
-    ];
-    const turned: [number, number, number] = [random() * 360, random() * 360, random() * 360];
-    const ink = PAPER[nth % PAPER.length]!;
-    shape.at(at, turned, 0.034 * (0.7 + 0.7 * random()), () =>
-      sheet(
-        shape,
-        [-0.85, 0, 0.85].map((y) => [
-          [-0.5, y, y ? 0 : 0.28],
-          [0.5, y, y ? 0 : 0.28],
-        ]),
-        () => ink,
-      ),
-    );
-  }
-  return shape;
-}
-
-/** Little lights round the nails. */
-const makeGlints = (): Object3D =>
-  withExtras(node('glints', new Vector3(PLACE.x, 0.42, 0.3).toArray()), {
+/** Paper that sinks behind the hand. */
+const makePaper = (): Object3D =>
+  withExtras(node('paper', [PLACE.x, -0.5, 0.45]), {
     particles: {
-      rate: 9,
+      rate: 13,
+      burst: 70,
+      life: [5, 8],
+      speed: [0.04, 0.12],
+      towards: [0, -0.1, 1],
+      spread: 25,
+      size: [0.036, 0.036],
+      colors: ['#ff5c93', '#ffd24a', '#ffffff', '#a78bff', '#ff9a5a'],
+      alpha: [1, 1],
+      from: [1.3, 0.4, 1.7],
+      look: 'strip',
+    },
+  });
+
+/** Lights that come and go round the nails. */
+const makeGlints = (): Object3D =>
+  withExtras(node('glints', [PLACE.x, 0.42, 0.36]), {
+    particles: {
+      rate: 7,
       life: [0.4, 0.8],
-      speed: [0, 0.004],
+      speed: [0, 0.002],
       towards: [0, 1, 0],
       spread: 90,
-      size: [0.018, 0.002],
-      colors: ['#ffffff', '#fff6c9'],
-      alpha: [1, 0.6],
-      from: [0.34, 0.02, 0.24],
-      look: 'dot',
-      glow: true,
+      size: [0.1, 0.05],
+      colors: ['#ffffff'],
+      alpha: [1, 1],
+      from: [0.4, 0.02, 0.26],
+      look: 'star',
     },
   });

@@ -56,7 +56,17 @@ export function make(): Prefab {
     });
   });
   const drill = node('Polisher', [-0.02, 0, 0.365], makeDust(), ...heads);
-  return { root: node('LvNode1', [0, 0, 0], drill, makePieces(), ...makeOldPolish()), clips: drillMoves() };
+  const others = makeOldPolish();
+  const root = node('LvNode1', [0, 0, 0], drill, makePieces(), makeClouds(), ...others);
+  const script = {
+    is: 'OldPolish',
+    with: {
+      pieces: { node: 'NailPart' },
+      dust: { node: 'Dust' },
+      others: others.map(({ name }) => ({ node: name })),
+    },
+  };
+  return { root: withExtras(root, { scripts: [script] }), clips: drillMoves() };
 }
 
 /** A drill comes and goes along its own axis, and its bit spins. */
@@ -122,3 +132,22 @@ const SPLINTERS: ParticleExtras = {
 
 /** What flies off: the game plays it where a piece breaks. */
 const makeDust = (): Object3D => withExtras(node('Particle'), { particles: SPLINTERS });
+
+/** Soft clouds that rise with each piece. */
+const makeClouds = (): Object3D =>
+  withExtras(node('Dust'), {
+    particles: {
+      rate: 0,
+      burst: 4,
+      life: [0.4, 0.75],
+      speed: [0.006, 0.03],
+      towards: [0.2, 1, -0.3],
+      spread: 80,
+      size: [0.014, 0.044],
+      colors: ['#ffffff', '#fff2ff', '#f3e2ff'],
+      alpha: [0.55, 0],
+      from: [0.01, 0.004, 0.01],
+      look: 'dot',
+      stays: true,
+    },
+  });
