@@ -2,12 +2,11 @@ import { toyKind } from '../../../engine/world/toy.ts';
 import { GlossMaterial } from './GlossMaterial.ts';
 import { patch } from './glsl.ts';
 import { polish } from './LacquerMaterial.ts';
-
-type Shader = Parameters<GlossMaterial['onBeforeCompile']>[0];
+import type { SalonShader } from './SalonMaterial.ts';
 
 /** Wet polish on a brush: it has the colour of what the nails get. */
 class DropMaterial extends GlossMaterial {
-  override onBeforeCompile(shader: Shader): void {
+  override onBeforeCompile(shader: SalonShader): void {
     super.onBeforeCompile(shader);
     shader.uniforms.polishPicture = polish.picture;
     shader.fragmentShader = patch(shader.fragmentShader, {

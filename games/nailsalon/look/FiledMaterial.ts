@@ -1,8 +1,7 @@
 import { toyKind } from '../../../engine/world/toy.ts';
 import { patch } from './glsl.ts';
 import { LacquerMaterial } from './LacquerMaterial.ts';
-
-type Shader = Parameters<LacquerMaterial['onBeforeCompile']>[0];
+import type { SalonShader } from './SalonMaterial.ts';
 
 /** How far the left and the right side of the nails are filed. */
 export const filed = { left: { value: 0 }, right: { value: 0 } };
@@ -12,7 +11,7 @@ export const filed = { left: { value: 0 }, right: { value: 0 } };
  * there it goes to its place, and stays on the domed plate.
  */
 export class FiledMaterial extends LacquerMaterial {
-  override onBeforeCompile(shader: Shader): void {
+  override onBeforeCompile(shader: SalonShader): void {
     super.onBeforeCompile(shader);
     Object.assign(shader.uniforms, { filedLeft: filed.left, filedRight: filed.right });
     shader.vertexShader = patch(shader.vertexShader, {

@@ -1,19 +1,18 @@
-import { ToyMaterial, toyKind } from '../../../engine/world/toy.ts';
+import { toyKind } from '../../../engine/world/toy.ts';
 import { WHITE } from './blank.ts';
 import { LAMP, MIRROR, patch } from './glsl.ts';
-
-type Shader = Parameters<ToyMaterial['onBeforeCompile']>[0];
+import { SalonMaterial, type SalonShader } from './SalonMaterial.ts';
 
 /** Bottles, tools and gems: colours under a clear coat, in which one lamp of the salon is seen. */
-export class GlossMaterial extends ToyMaterial {
+export class GlossMaterial extends SalonMaterial {
   private readonly shine: { value: number };
 
   constructor(look = {}, strength = 0.5) {
-    super({ wrap: 0.25, rim: 0, takesShadow: false }, look);
+    super({ wrap: 0.25 }, look);
     this.shine = { value: strength };
   }
 
-  override onBeforeCompile(shader: Shader): void {
+  override onBeforeCompile(shader: SalonShader): void {
     super.onBeforeCompile(shader);
     shader.uniforms.shine = this.shine;
     shader.fragmentShader = patch(shader.fragmentShader, {

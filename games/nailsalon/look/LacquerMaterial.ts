@@ -1,9 +1,8 @@
 import type { Texture } from 'three';
-import { ToyMaterial, toyKind } from '../../../engine/world/toy.ts';
+import { toyKind } from '../../../engine/world/toy.ts';
 import { CLEAR } from './blank.ts';
 import { LAMP, MIRROR, patch } from './glsl.ts';
-
-type Shader = Parameters<ToyMaterial['onBeforeCompile']>[0];
+import { SalonMaterial, type SalonShader } from './SalonMaterial.ts';
 
 /** The polish of all nails of this hand, and how much of it is on: on the nail at work, and on the others. */
 export const polish = {
@@ -16,9 +15,9 @@ export const polish = {
  * A nail under a clear coat. Below lies the bare nail or the polish, above it the picture that it wears
  * (`map`), and on top of both two lamps. Their ends follow the nail's length, so that each nail has one clean light.
  */
-export class LacquerMaterial extends ToyMaterial {
+export class LacquerMaterial extends SalonMaterial {
   constructor(look = {}) {
-    super({ wrap: 0.3, rim: 0, takesShadow: false }, look);
+    super({ wrap: 0.3 }, look);
     this.map ??= CLEAR;
   }
 
@@ -27,7 +26,7 @@ export class LacquerMaterial extends ToyMaterial {
     return polish.worn;
   }
 
-  override onBeforeCompile(shader: Shader): void {
+  override onBeforeCompile(shader: SalonShader): void {
     super.onBeforeCompile(shader);
     Object.assign(shader.uniforms, { polishPicture: polish.picture, coat: this.coat });
     shader.vertexShader = patch(shader.vertexShader, {

@@ -1,18 +1,17 @@
-import { ToyMaterial, toyKind } from '../../../engine/world/toy.ts';
+import { toyKind } from '../../../engine/world/toy.ts';
 import { patch } from './glsl.ts';
-
-type Shader = Parameters<ToyMaterial['onBeforeCompile']>[0];
+import { SalonMaterial, type SalonShader } from './SalonMaterial.ts';
 
 /**
  * Skin: light reaches round its edges, red farther than blue, which warms every shadow; and it has the
  * broad sheen of a hand that has just been creamed.
  */
-export class SkinMaterial extends ToyMaterial {
+export class SkinMaterial extends SalonMaterial {
   constructor(look = {}) {
-    super({ wrap: 0.35, rim: 0.5, takesShadow: false }, look);
+    super({ wrap: 0.35, rim: 0.5 }, look);
   }
 
-  override onBeforeCompile(shader: Shader): void {
+  override onBeforeCompile(shader: SalonShader): void {
     super.onBeforeCompile(shader);
     shader.fragmentShader = patch(shader.fragmentShader, {
       'float dotNL = saturate( ( dot( geometryNormal, directLight.direction ) + toyWrap ) / ( 1.0 + toyWrap ) );':

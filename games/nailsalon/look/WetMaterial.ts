@@ -1,15 +1,14 @@
 import { toyKind } from '../../../engine/world/toy.ts';
 import { patch } from './glsl.ts';
 import { LacquerMaterial } from './LacquerMaterial.ts';
-
-type Shader = Parameters<LacquerMaterial['onBeforeCompile']>[0];
+import type { SalonShader } from './SalonMaterial.ts';
 
 /** How much of the nail the brush has covered. */
 export const wet = { value: 1 };
 
 /** Fresh polish (`map`): it is there where the brush has been, with a round wet rim. */
 export class WetMaterial extends LacquerMaterial {
-  override onBeforeCompile(shader: Shader): void {
+  override onBeforeCompile(shader: SalonShader): void {
     super.onBeforeCompile(shader);
     shader.uniforms.wetShare = wet;
     shader.fragmentShader = patch(shader.fragmentShader, {

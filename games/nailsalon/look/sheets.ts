@@ -1,20 +1,16 @@
 import { DoubleSide } from 'three';
-import { ToyMaterial, toyKind } from '../../../engine/world/toy.ts';
+import { toyKind } from '../../../engine/world/toy.ts';
 import { CLEAR, WHITE } from './blank.ts';
 import { patch } from './glsl.ts';
-
-type Shader = Parameters<ToyMaterial['onBeforeCompile']>[0];
+import { SalonMaterial, type SalonShader } from './SalonMaterial.ts';
 
 /** The film of a sticker: the same colours as on the nail, but milky. What is cut out of it is not there. */
-export class FilmMaterial extends ToyMaterial {
+export class FilmMaterial extends SalonMaterial {
   constructor(look = {}) {
-    super(
-      { wrap: 0.3, rim: 0, takesShadow: false },
-      { map: WHITE, ...look, side: DoubleSide, alphaTest: 0.5 },
-    );
+    super({ wrap: 0.3 }, { map: WHITE, ...look, side: DoubleSide, alphaTest: 0.5 });
   }
 
-  override onBeforeCompile(shader: Shader): void {
+  override onBeforeCompile(shader: SalonShader): void {
     super.onBeforeCompile(shader);
     shader.fragmentShader = patch(shader.fragmentShader, {
       '#include <color_fragment>': 'diffuseColor.rgb = mix( diffuseColor.rgb, vec3( 1.0 ), 0.5 );',
@@ -27,9 +23,9 @@ export class FilmMaterial extends ToyMaterial {
 }
 
 /** A picture that shows faintly over a nail before it is painted. */
-export class GuideMaterial extends ToyMaterial {
+export class GuideMaterial extends SalonMaterial {
   constructor(look = {}) {
-    super({ wrap: 0.3, rim: 0, takesShadow: false }, { ...look, transparent: true, depthWrite: false });
+    super({ wrap: 0.3 }, { ...look, transparent: true, depthWrite: false });
     this.map ??= CLEAR;
   }
 }
@@ -38,12 +34,12 @@ export class GuideMaterial extends ToyMaterial {
  * The mat on the table. Its colour is the game's, which is loud: the red of a vertex says how much white is
  * mixed into it, the green how light it is.
  */
-export class MatMaterial extends ToyMaterial {
+export class MatMaterial extends SalonMaterial {
   constructor(look = {}) {
-    super({ wrap: 0.1, rim: 0, takesShadow: true }, look);
+    super({ wrap: 0.1, takesShadow: true }, look);
   }
 
-  override onBeforeCompile(shader: Shader): void {
+  override onBeforeCompile(shader: SalonShader): void {
     super.onBeforeCompile(shader);
     shader.fragmentShader = patch(shader.fragmentShader, {
       '#include <color_fragment>':

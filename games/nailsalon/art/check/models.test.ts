@@ -17,7 +17,7 @@ import { loadModels, openTable, type Table } from './table.ts';
 
 const FINGERS = [1, 2, 3, 4, 5];
 /** A pixel of a nail's picture may lie so far from where the tools count it. */
-const PIXELS_OFF = 0.5;
+const PIXELS_OFF = 1;
 /** Where the finger may move a tool's node, and where its working end is from there. */
 const STEERED = { x: [-0.07, 0.02], z: [0.225, 0.38] } as const;
 

@@ -13,7 +13,7 @@ import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { drawNail } from '../nail/drawNail.ts';
 import { type NailShape, SHAPES } from '../nail/outlines.ts';
-import { CENTIMETRE, overNail, PLACE } from '../nail/place.ts';
+import { CENTIMETRE, overNail } from '../nail/place.ts';
 import { LENGTH } from '../nail/plate.ts';
 import type { Prefab } from '../Prefab.ts';
 import { drawBoard, FILE } from '../tools/boards.ts';
@@ -45,15 +45,20 @@ const COURSES: Record<NailShape, typeof BOTH> = {
   xieR: one('left'),
 };
 
-/** The edges that the file follows, in nail widths: from below to the tip, on the right. */
+/** The finished right edge in nail widths, from below to the tip: the file works its way to it from the raw side. */
 const EDGES: Record<NailShape, [from: Vector2, to: Vector2]> = {
-  fang: [new Vector2(0.5, 1.7), new Vector2(0.44, 2.42)],
-  yuan: [new Vector2(0.5, 1.7), new Vector2(0.2, 2.38)],
-  jian: [new Vector2(0.47, 1.5), new Vector2(0.12, 2.36)],
-  xieL: [new Vector2(0.45, 1.7), new Vector2(-0.2, 2.38)],
-  xieR: [new Vector2(0.45, 1.7), new Vector2(-0.2, 2.38)],
+  fang: [new Vector2(0.5, 1.5), new Vector2(0.46, 2.42)],
+  yuan: [new Vector2(0.5, 1.7), new Vector2(0.16, 2.42)],
+  jian: [new Vector2(0.47, 1.3), new Vector2(0.08, 2.42)],
+  xieL: [new Vector2(0.47, 1.6), new Vector2(-0.22, 2.42)],
+  xieR: [new Vector2(0.47, 1.6), new Vector2(-0.22, 2.42)],
 };
+const RAW_SIDE = new Vector2(0.56, 2);
 const SIZE = 0.72;
+/** Centimetres from where the file touches the nail to its middle. */
+const ABOVE = 1.7;
+/** Where that is in the file's own node. */
+const TOUCH: Triple = [0, -ABOVE * CENTIMETRE, 0];
 
 export function make(): Prefab {
   const shown = SHAPES.map((form) =>
@@ -182,12 +187,12 @@ const plus = (one: Triple, other: Triple): Triple => one.map((part, axis) => par
 function holdFile(form: NailShape, side: Side['side'], share: number, sawing: number) {
   const mirrored = side === 'left' ? -1 : 1;
   const [from, to] = EDGES[form];
-  const edge = new Vector2().lerpVectors(from, to, share);
+  const edge = new Vector2().lerpVectors(from, to, 0.55).sub(RAW_SIDE).multiplyScalar(share).add(RAW_SIDE);
   const steep = new Vector2().subVectors(to, from);
-  const lean = Math.atan2(-steep.x, steep.y) * mirrored;
+  const lean = Math.atan2(-steep.x, steep.y) * mirrored * (0.35 + 0.65 * share);
   const [x, y, z] = overNail(edge.x * mirrored, edge.y, -0.12);
   // Most of it is seen above the nail.
-  const far = (1.4 + 0.5 * sawing) * CENTIMETRE;
+  const far = (ABOVE + 0.5 * sawing) * CENTIMETRE;
   const aside = 0.4 * CENTIMETRE * mirrored;
   const turned = new Quaternion()
     .setFromAxisAngle(UP, lean)
@@ -228,5 +233,4 @@ const GRAINS: ParticleExtras = {
   gravity: 0.3,
   from: [0.006, 0.006, 0.03],
 };
-const makeDust = (particles: ParticleExtras) =>
-  withExtras(node('Particle', [0, 0, 0.05 * PLACE.width]), { particles });
+const makeDust = (particles: ParticleExtras) => withExtras(node('Particle', TOUCH), { particles });

@@ -49,7 +49,7 @@ function penMoves(): AnimationClip[] {
 
 function makeSpray(): Object3D {
   const spray = hold(toolMesh('spray', drawSpray, { size: 0.42 }), 62, 24);
-  const mist = withExtras(node('mist', [-0.004, 0, 0]), { off: true, particles: MIST });
+  const mist = withExtras(node('mist', [-0.004, 0, 0]), { particles: MIST });
   const bottle = node(
     'Bottle',
     [0, 0, SPRAY_START],
@@ -58,7 +58,12 @@ function makeSpray(): Object3D {
   const once = (name: string) => ({ clip: `Bottle ${name}`, loop: false });
   return withExtras(bottle, {
     off: true,
-    scripts: [{ is: 'RunsAhead', with: { begins: SPRAY_START, ahead: AHEAD } }],
+    scripts: [
+      {
+        is: 'RunsAhead',
+        with: { begins: SPRAY_START, ahead: AHEAD, mist: { node: 'Bottle/seen/hand/mist' } },
+      },
+    ],
     animator: {
       blend: 0,
       comesIn: true,

@@ -1,5 +1,5 @@
 import { type AnimationClip, Group } from 'three';
-import type { Triple } from '../../../../../engine/world/extras.ts';
+import type { NodeExtras, ParticleExtras, Triple } from '../../../../../engine/world/extras.ts';
 import { meshOf, node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { overNail, PLACE } from '../nail/place.ts';
@@ -17,11 +17,29 @@ const SEAT: Triple = [0, plateHeight(0, HIGH) - 0.02, -HIGH];
 /** How far over the nail it waits. */
 const WAITS = 0.6;
 
+/** What glitters round an ornament that has landed. */
+const STARS: ParticleExtras = {
+  rate: 0,
+  burst: 7,
+  life: [0.35, 0.7],
+  speed: [0.02, 0.06],
+  towards: [0, 1, 0],
+  spread: 85,
+  size: [0.024, 0.016],
+  colors: ['#ffffff', '#fff3c4'],
+  alpha: [1, 1],
+  from: [0.04, 0.004, 0.04],
+  look: 'star',
+  stays: true,
+};
+
 /** Ornaments, and where they sit on each finger. */
 export function make(): Prefab {
   const anchors = FINGERS.map((finger) => onNail(new Group(), { finger, at: SEAT, size: SIZE }));
   anchors.forEach((anchor, nth) => {
     anchor.name = `point${nth + 1}`;
+    const { scripts = [] } = anchor.userData as NodeExtras;
+    withExtras(anchor, { particles: STARS, scripts: [...scripts, { is: 'Greets' }] });
   });
   const items = ORNAMENTS.map(({ name, draw }) => {
     const shape = new Shape();

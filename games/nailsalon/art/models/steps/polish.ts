@@ -98,7 +98,7 @@ function containerMoves(): AnimationClip[] {
     return mixed(above, nail, eased(share, 0.62, 0.96));
   };
   const turned = (share: number): Triple =>
-    mixed([90, 0, 0], [-BRUSH.up, BRUSH.aside, 0], eased(share, 0.5, 0.96));
+    mixed([-90, 0, 0], [-BRUSH.up, BRUSH.aside, 0], eased(share, 0.5, 0.96));
   const come = (name: string) =>
     move('Pour', name, 3, (share) => ({ at: mixed(away, BOTTLE_AT, overshooting(share / 0.2)) }));
   const drop = (share: number) => ({
