@@ -1,9 +1,10 @@
+import { standing } from '../../../../../tools/art/figure/head/surface.ts';
 import type { Look, Wear } from '../../../../../tools/art/figure/Look.ts';
 import { BONE } from '../../../../../tools/art/figure/rig.ts';
 import { skirt } from '../../../../../tools/art/figure/wear/gear.ts';
 import { curls, long, pigtails } from '../../../../../tools/art/figure/wear/hair.ts';
 import { flower, headband } from '../../../../../tools/art/figure/wear/hats.ts';
-import type { Ink } from '../../../../../tools/art/shape/colors.ts';
+import { type Ink, shade } from '../../../../../tools/art/shape/colors.ts';
 import { ball } from '../../../../../tools/art/shape/solids.ts';
 import { paintedHand } from './hands.ts';
 
@@ -15,6 +16,24 @@ const earrings =
   (shape) => {
     shape.skin = BONE.head;
     for (const side of [1, -1]) ball(shape, [side * 11.9, 31.9, 0.2], 0.95, ink, { seg: 10, rings: 7 });
+  };
+
+/** A bow on top of the head. */
+const bow =
+  (ink: Ink): Wear =>
+  (shape) => {
+    shape.skin = BONE.head;
+    standing(shape, 0, 62, 3, () => {
+      for (const side of [1, -1])
+        shape.at([side * 2.9, 0, 0], [0, side * 8, side * 12], [side, 1, 1], () =>
+          ball(shape, [0, 0, 0], [2.9, 1.3, 2.3], ink, {
+            seg: 12,
+            rings: 8,
+            warp: (x, y, z) => [x, y * (0.85 + (0.25 * x) / 2.9), z * (0.75 + (0.4 * x) / 2.9)],
+          }),
+        );
+      ball(shape, [0, 0.2, 0], [1.3, 1.3, 1.4], shade(ink, 0.85), { seg: 9, rings: 6 });
+    });
   };
 
 /** A customer: her body with hair and shoes, and what she wears over it. */
@@ -56,6 +75,6 @@ export const CUSTOMERS: Customer[] = [
       },
       ...{ build: BUILD, face, hand: paintedHand('#7c5cff'), wears: [pigtails] },
     },
-    clothes: [skirt('#a78bff', '#ffe3f0'), flower(0, 62, '#ff5c8a'), earrings('#ff8fb8')],
+    clothes: [skirt('#a78bff', '#ffe3f0'), bow('#ff5c8a'), earrings('#ff8fb8')],
   },
 ];

@@ -14,20 +14,25 @@ const SHOWS: Partial<Pose> = {
 };
 const WALKS: Partial<Pose> = { armL: [14, 14, 0], armR: [-10, 14, 0], elbowL: 30, elbowR: 30 };
 
+/** On her way to the counter: so far from it, and turned so much towards it. The way is hers, however she is turned. */
+function walking(away: number, turned: number, up: number, sway: number): Pose {
+  const angle = (turned * Math.PI) / 180;
+  const moved: Pose['moved'] = [-away * Math.cos(angle), up, -away * Math.sin(angle)];
+  return pose({ ...WALKS, facing: turned, moved, hips: [0, 0, sway] });
+}
+
 /** How a customer comes to the counter, and waits there. */
 export const CUSTOMER_MOVES: Record<string, Move> = {
   In: {
     lasts: 1.1,
     keys: 22,
     at: through([
-      [0, pose({ ...WALKS, facing: -70, moved: [-52, 0, 0], hips: [0, 0, 3] })],
-      [0.2, pose({ ...WALKS, facing: -70, moved: [-40, 1.2, 0], hips: [0, 0, -3] })],
-      [0.4, pose({ ...WALKS, facing: -66, moved: [-25, 0, 0], hips: [0, 0, 3] })],
-      [0.6, pose({ ...WALKS, facing: -50, moved: [-10, 1.2, 0], hips: [0, 0, -3] })],
-      [
-        0.78,
-        pose({ facing: -14, moved: [0, 0, 0], armL: [20, 20, 0], elbowL: 60, armR: [20, 16, 0], elbowR: 40 }),
-      ],
+      [0, walking(56, 72, 0, 3)],
+      [0.17, walking(44, 72, 1.4, -3)],
+      [0.34, walking(30, 70, 0, 3)],
+      [0.5, walking(16, 62, 1.4, -3)],
+      [0.66, walking(4, 36, 0, 2)],
+      [0.8, pose({ facing: 6, armL: [20, 20, 0], elbowL: 70, armR: [22, 16, 0], elbowR: 44, eyes: 0.9 })],
       [1, pose(SHOWS)],
     ]),
   },

@@ -3,8 +3,8 @@ import type { Pixels } from '../../../../../tools/art/pictures.ts';
 import { type Drawing, type Light, Raster } from '../../../../../tools/art/shape/raster.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 
-/** What a thing is made of: a nail under a clear coat, something glossy, or something matte. */
-export type Finish = 'lacquer' | 'gloss' | 'matte';
+/** What a thing is made of: a nail under a clear coat, something glossy, something matte, or a light. */
+export type Finish = 'lacquer' | 'gloss' | 'matte' | 'light';
 
 interface Wear {
   finish: Finish;
@@ -16,7 +16,7 @@ interface Wear {
 const SKY = new Color('#ffffff').multiplyScalar(1.65 / Math.PI);
 const GROUND = new Color('#f6bdb4').multiplyScalar(1.65 / Math.PI);
 const SUN = new Color('#fff6ec').multiplyScalar(1.85 / Math.PI);
-const SUN_FROM = new Vector3(-0.55, 1, -0.42).normalize();
+const SUN_FROM = new Vector3(-0.55, 1, -0.42);
 const WRAP = 0.3;
 /** These pictures are many and drawn with soft edges anyway. */
 const FINE = 2;
@@ -26,13 +26,18 @@ export class SalonPicture {
   private readonly raster: Raster;
   private readonly eye: Vector3;
 
-  constructor(camera: PerspectiveCamera, width: number, height: number) {
+  constructor(
+    camera: PerspectiveCamera,
+    width: number,
+    height: number,
+    private readonly sunFrom = SUN_FROM,
+  ) {
     this.raster = new Raster(camera, width, height, FINE);
     this.eye = camera.position;
   }
 
   add(shape: Shape, wear: Wear): this {
-    this.raster.draw(shape, lightOf(shape, wear, this.eye));
+    this.raster.draw(shape, lightOf(shape, wear, this.eye, this.sunFrom.clone().normalize()));
     return this;
   }
 
@@ -42,7 +47,7 @@ export class SalonPicture {
 }
 
 /** Millions of pixels ask for it: nothing may be made anew for each of them. */
-function lightOf(shape: Shape, { finish, pictures = [] }: Wear, eye: Vector3): Light {
+function lightOf(shape: Shape, { finish, pictures = [] }: Wear, eye: Vector3, sunFrom: Vector3): Light {
   const [positions, normals, colors, uvs] = [shape.positions, shape.normals, shape.colors, shape.uvs].map(
     (list) => Float32Array.from(list),
   ) as [Float32Array, Float32Array, Float32Array, Float32Array];
@@ -67,7 +72,11 @@ function lightOf(shape: Shape, { finish, pictures = [] }: Wear, eye: Vector3): L
       for (let nth = 0; nth < all.length; nth++) all[nth]!(ink, across, down);
     }
 
-    const sun = Math.max(0, (nx * SUN_FROM.x + ny * SUN_FROM.y + nz * SUN_FROM.z + WRAP) / (1 + WRAP));
+    if (finish === 'light') {
+      into.set(ink, at);
+      return;
+    }
+    const sun = Math.max(0, (nx * sunFrom.x + ny * sunFrom.y + nz * sunFrom.z + WRAP) / (1 + WRAP));
     const up = ny * 0.5 + 0.5;
     into[at] = ink[0]! * (GROUND.r + (SKY.r - GROUND.r) * up + SUN.r * sun);
     into[at + 1] = ink[1]! * (GROUND.g + (SKY.g - GROUND.g) * up + SUN.g * sun);

@@ -9,7 +9,7 @@ import { inkOf } from '../things/polishes.ts';
 // The salon behind the customer, in hundredths of a unit.
 
 export function drawWall(shape: Shape): void {
-  box(shape, [0, 60, -62], [220, 150, 4], 0.5, (_, y) => mix('#8fe6d6', '#c9faf0', smooth(-0.9, 0.9, y)), {
+  box(shape, [0, 110, -62], [260, 260, 4], 0.5, (_, y) => mix('#8fe6d6', '#c9faf0', smooth(-0.9, 0.35, y)), {
     steps: 0,
   });
   for (let nth = -4; nth <= 4; nth++) box(shape, [nth * 17, 13, -59.5], [15.6, 34, 2], 1, '#fff3ee');
@@ -69,7 +69,7 @@ export function drawShelf(shelf: Shape, bottles: Shape, x: number, y: number, fi
 }
 
 export function drawLamp(shade: Shape, shining: Shape, x: number, y: number): void {
-  cone(shade, [x, y + 9, -30], [x, y + 60, -30], 0.35, 0.35, '#ffffff', { seg: 6 });
+  cone(shade, [x, y + 9, -30], [x, y + 110, -30], 0.35, 0.35, '#ffffff', { seg: 6 });
   shade.at([x, y, -30], [0, 0, 0], 1, () =>
     standing(
       shade,
@@ -143,5 +143,5 @@ export function drawCounter(shape: Shape): void {
       seg: 20,
       rings: 12,
     });
-  box(shape, [0, -10, 29], [150, 54, 8], 2, (_, y) => mix('#ff9cbe', '#ffb4ce', smooth(-1, 1, y)));
+  box(shape, [0, -33, 29], [150, 100, 8], 2, (_, y) => mix('#ff9cbe', '#ffb4ce', smooth(-0.1, 1, y)));
 }

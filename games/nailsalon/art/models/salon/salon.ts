@@ -9,17 +9,26 @@ import { flower } from '../things/trinkets.ts';
 import { drawAwning, drawCounter, drawLamp, drawMirror, drawPlant, drawShelf, drawWall } from './room.ts';
 
 /** World units for one of the room. */
-const SCALE = 0.01;
+export const SALON_SCALE = 0.01;
 
-/** The salon in five meshes: what is far takes shadows, what stands before the customer throws them, too. */
-export function makeSalon(): Object3D {
-  const [far, shining, bottles, front, jars] = Array.from({ length: 5 }, () => new Shape()) as [
-    Shape,
-    Shape,
-    Shape,
-    Shape,
-    Shape,
-  ];
+/** The room by what it is made of: matte and far, shining by itself, glossy; and matte and glossy before the customer. */
+export interface Room {
+  far: Shape;
+  shining: Shape;
+  bottles: Shape;
+  front: Shape;
+  jars: Shape;
+}
+
+export function drawRoom(): Room {
+  const room: Room = {
+    far: new Shape(),
+    shining: new Shape(),
+    bottles: new Shape(),
+    front: new Shape(),
+    jars: new Shape(),
+  };
+  const { far, shining, bottles, front, jars } = room;
   drawWall(far);
   drawMirror(far, shining, 0, 50.5, 23.5);
   bottles.detail = 0.7;
@@ -36,6 +45,12 @@ export function makeSalon(): Object3D {
   drawPlant(far, 35, -30, 0.9);
   drawCounter(front);
   drawCounterThings(front, jars);
+  return room;
+}
+
+/** The salon in five meshes: what is far takes shadows, what stands before the customer throws them, too. */
+export function makeSalon(): Object3D {
+  const { far, shining, bottles, front, jars } = drawRoom();
   const room = node(
     'changjing',
     [0, 0, 0],
@@ -45,7 +60,7 @@ export function makeSalon(): Object3D {
     withExtras(meshOf('front', front, 'toy:ground'), { casts: true }),
     withExtras(meshOf('jars', jars, 'toy:gloss'), { casts: true }),
   );
-  room.scale.setScalar(SCALE);
+  room.scale.setScalar(SALON_SCALE);
   return room;
 }
 

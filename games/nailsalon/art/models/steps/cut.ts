@@ -13,15 +13,15 @@ import { FINGERS, MIDDLE, onNail } from './onNail.ts';
 
 /** Where a tool's working end is, seen from the node that the finger moves: so it reaches the whole nail. */
 export const REACH: Triple = [0.0945, 0, 0.0775];
-/** Against life size: a real drill would cover three fingers. */
-const SIZE = 0.43;
-/** The head's own origin lies so far before the bit's tip, in centimetres: so it stands on the shop's turntable. */
-const BEFORE = 1.95;
+/** Against life size: as the shop shows it, and on the nail, where a real drill would cover three fingers. */
+const [SHOWN, AT_WORK] = [0.575, 0.43];
+/** The head's own origin lies so far behind the bit's tip, in centimetres: so it stands on the shop's turntable. */
+const BEHIND = 0.74;
 /** The bit breaks whatever lies below it, in units. */
 const BIT: NodeExtras['collider'] = {
   shape: 'ball',
-  size: [0.012, 0.012, 0.012],
-  at: [0, 0, 0.004 + BEFORE * SIZE * CENTIMETRE],
+  size: [0.016, 0.016, 0.016],
+  at: [0, 0, 0.004 - BEHIND * SHOWN * CENTIMETRE],
   trigger: true,
   moves: true,
 };
@@ -29,14 +29,14 @@ const BIT: NodeExtras['collider'] = {
 /** The drill with its six looks, and old polish: in pieces on the nail at work, whole on the others. */
 export function make(): Prefab {
   const heads = DRILLS.map((drill, nth) => {
-    const bit = withExtras(toolMesh('zhuantou', drawBit, { size: SIZE, from: BEFORE }), {
+    const bit = withExtras(toolMesh('zhuantou', drawBit, { size: SHOWN, from: -BEHIND }), {
       casts: true,
       collider: BIT,
     });
     const body = toolMesh('handle', (shape) => drawHandle(shape, drill), {
-      size: SIZE,
+      size: SHOWN,
       detail: 0.8,
-      from: BEFORE,
+      from: -BEHIND,
     });
     const inner = withExtras(node('drill', [0, 0, 0], body, bit), { animator: { first: 'Spin' } });
     const head = hold(
@@ -44,7 +44,8 @@ export function make(): Prefab {
       38,
       42,
     );
-    head.translateZ(-BEFORE * SIZE * CENTIMETRE);
+    head.scale.setScalar(AT_WORK / SHOWN);
+    head.translateZ(BEHIND * AT_WORK * CENTIMETRE);
     return withExtras(head, {
       off: true,
       animator: {
