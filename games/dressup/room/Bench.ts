@@ -1,11 +1,19 @@
 import type { Object3D, Texture } from 'three';
 import type { Dispatcher } from '../../../engine/Dispatcher.ts';
 import type { World } from '../../../engine/world/World.ts';
+import type { ToolName } from '../paint/rules.ts';
+
+/** What a bench tells: enough is covered; how far the pattern is (0 to 1); which tool works, or none. */
+export interface BenchEvents {
+  covered: [];
+  progress: [share: number];
+  works: [tool: ToolName | null];
+}
 
 /** Where the garment is painted. Points are those of the stage. */
-export interface Bench extends Dispatcher<{ covered: []; progress: [share: number] }> {
-  /** The finished picture, which the figure wears. */
-  readonly endTexture: Texture;
+export interface Bench extends Dispatcher<BenchEvents> {
+  /** Hands over the finished picture, which the customer wears until the next one is done. */
+  takeLook(): Texture;
   /** Takes up a white garment that hangs on the stand. */
   begin(cloth: Object3D, modelId: number): void;
   chooseColour(id: number): void;

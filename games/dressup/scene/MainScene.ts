@@ -170,7 +170,7 @@ export class MainScene extends screenWith(PARTS) {
     else if (state === gState.BRUSH) void room.bench.finishRoller();
     else drawers.close(() => this.touch.isPainting && unLockScreen());
     if (state === gState.JEWELRY_CHOOSE)
-      room.figure.changeCloth(dressing.look.modelId, room.bench.endTexture);
+      room.figure.changeCloth(dressing.look.modelId, room.bench.takeLook());
   }
 }
 

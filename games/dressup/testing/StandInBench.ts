@@ -1,14 +1,14 @@
 import { type Color, Mesh, type MeshLambertMaterial, type Object3D, Texture } from 'three';
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
-import type { Bench, BenchPlace } from '../room/Bench.ts';
+import type { Bench, BenchEvents, BenchPlace } from '../room/Bench.ts';
 import { partOf } from '../room/parts.ts';
 
 /** Ticks with the finger down that cover a garment. */
 const ENOUGH = 60;
 
 /** Paints a garment by itself while a finger is down. */
-export class StandInBench extends Dispatcher<{ covered: []; progress: [share: number] }> implements Bench {
-  readonly endTexture = new Texture();
+export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
+  private readonly look = new Texture();
   private ticks = 0;
   private isDown = false;
   private paint: Color | null = null;
@@ -41,6 +41,9 @@ export class StandInBench extends Dispatcher<{ covered: []; progress: [share: nu
     this.ticks++;
     this.emit('progress', Math.min(this.ticks / ENOUGH, 1));
     if (this.ticks > ENOUGH) this.emit('covered');
+  }
+  takeLook(): Texture {
+    return this.look;
   }
   async finishSpray(): Promise<void> {}
   async finishRoller(): Promise<void> {}

@@ -1,0 +1,94 @@
+import { type Area, SIZE } from '../../../engine/world/paint/PaintedPicture.ts';
+import type { Way } from '../../../engine/world/paint/sweep.ts';
+import type { ModelInfo } from '../tables/ModelData.ts';
+
+/** Where a tool touches a garment. */
+export interface Place {
+  /** Pixels round the garment, from the left edge of its first sheet. */
+  around: number;
+  /** Pixels down from the top of the picture, without the sheets above. */
+  down: number;
+}
+
+/** Leads from places on a garment to those in its picture: one sheet round the body, or two halves. */
+export class Sheet {
+  private readonly sheets: number;
+  /** Rows of the picture in which nothing of the garment lies above it. */
+  readonly area: Area;
+
+  constructor(private readonly garment: Readonly<ModelInfo>) {
+    const { type, uvTop, uvHeigth } = garment;
+    this.sheets = type === 0 ? 1 : 2;
+    this.area = { left: 0, right: SIZE, top: uvTop, foot: type === 0 ? uvTop + uvHeigth : SIZE };
+  }
+
+  /** How many pixels of the picture there are to be covered. */
+  get pixels(): number {
+    return SIZE * (this.area.foot - this.area.top);
+  }
+
+  /**
+   * The place that a tool touches: at a height of the world, and in a direction (degrees, 0 to the front) of
+   * the garment, which may have been turned. Nothing when the garment has no picture there.
+   */
+  placeOf(height: number, direction: number): Place | undefined {
+    const { top, heigth, uvTop, uvHeigth } = this.garment;
+    const below = top - height;
+    if (below < 0 || below > heigth) return undefined;
+    const angle = (direction + 450) % 360;
+    return {
+      around: (angle / 360) * SIZE * this.sheets,
+      down: Math.floor((below / heigth) * uvHeigth + uvTop),
+    };
+  }
+
+  /** The whole pixel of a place, in its sheet. */
+  private spot({ around, down }: Place) {
+    // Straight at the seam of two halves, the front ends in its own first column.
+    const onSeam = this.sheets === 2 && around === SIZE;
+    const sheet = onSeam ? 0 : Math.floor(around / SIZE);
+    return { x: Math.floor(around % SIZE), y: down + this.above(sheet) };
+  }
+
+  private above(sheet: number): number {
+    return sheet * (this.garment.uvHeigth + this.garment.uvTop);
+  }
+
+  /** A tool that stays where it is. */
+  stay(at: Place): Way[] {
+    const spot = this.spot(at);
+    return [{ from: spot, to: spot }];
+  }
+
+  /**
+   * The way from one place to another, the short way round the garment. Where it leads over a seam it goes
+   * on in the other sheet, or at the other edge of the only one.
+   */
+  way(from: Place, to: Place): Way[] {
+    const round = SIZE * this.sheets;
+    const aside = ((((to.around - from.around) % round) + 1.5 * round) % round) - round / 2;
+    const end = from.around + aside;
+    const seams = [];
+    const [low, high] = [Math.min(from.around, end), Math.max(from.around, end)];
+    for (let seam = Math.ceil(low / SIZE) * SIZE; seam < high; seam += SIZE) if (seam > low) seams.push(seam);
+    if (aside < 0) seams.reverse();
+    const stops = [from.around, ...seams, end];
+    return stops.slice(1).map((stop, at) => {
+      const start = stops[at]!;
+      const sheet = Math.floor((start + stop) / 2 / SIZE);
+      const above = this.above(((sheet % this.sheets) + this.sheets) % this.sheets);
+      const spot = (around: number) => ({
+        x: around - sheet * SIZE,
+        y: above + from.down + (to.down - from.down) * (aside === 0 ? 1 : (around - from.around) / aside),
+      });
+      return { from: aside === 0 ? { x: spot(start).x, y: above + from.down } : spot(start), to: spot(stop) };
+    });
+  }
+
+  /** How far two places are apart, in pixels. */
+  distance(from: Place, to: Place): number {
+    const round = SIZE * this.sheets;
+    const aside = Math.abs(from.around - to.around) % round;
+    return Math.hypot(Math.min(aside, round - aside), from.down - to.down);
+  }
+}

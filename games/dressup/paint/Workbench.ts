@@ -1,0 +1,254 @@
+import { MathUtils, type Mesh, Object3D, Vector3 } from 'three';
+import { Dispatcher } from '../../../engine/Dispatcher.ts';
+import { loader } from '../../../engine/load/loader.ts';
+import { childNamed } from '../../../engine/script/find.ts';
+import { addScript, setActive } from '../../../engine/script/life.ts';
+import { TICK } from '../../../engine/time/Clock.ts';
+import { tweens } from '../../../engine/time/Tweens.ts';
+import { Coverage } from '../../../engine/world/paint/Coverage.ts';
+import { PaintedPicture } from '../../../engine/world/paint/PaintedPicture.ts';
+import { pixelsOf } from '../../../engine/world/paint/pixels.ts';
+import { sweepDisc, sweepSquare } from '../../../engine/world/paint/sweep.ts';
+import { touchSurface } from '../../../engine/world/paint/touchSurface.ts';
+import { textureOf } from '../../../engine/world/textures.ts';
+import { turn } from '../../../engine/world/turns.ts';
+import type { Bench, BenchEvents, BenchPlace } from '../room/Bench.ts';
+import { partOf } from '../room/parts.ts';
+import { ModelData } from '../tables/ModelData.ts';
+import { Brush } from './Brush.ts';
+import { rollPixel, sprayPixel } from './mix.ts';
+import {
+  ENOUGH,
+  FOLLOWS,
+  GAP,
+  LEAN,
+  LOOKS_EVERY,
+  REACH,
+  ROLLS_DEGREES,
+  type ToolName,
+  TURN,
+  TURNS_BACK_MS,
+} from './rules.ts';
+import { type Place, Sheet } from './Sheet.ts';
+import { Spray } from './Spray.ts';
+import { dress, type Tool } from './Tool.ts';
+
+const { degToRad, radToDeg } = MathUtils;
+
+/** How far before a tool its ray begins, and the depth of the world at which it ends. */
+const RAY = { before: 0.2, to: 0 };
+
+/** The place where a garment is painted: first sprayed with one colour, then rolled over with a pattern. */
+export class Workbench extends Dispatcher<BenchEvents> implements Bench {
+  private readonly spray: Spray;
+  private readonly brush: Brush;
+  /** What the garment on the stand wears, and what it is to become. */
+  private readonly current = new PaintedPicture();
+  private goal = new Uint8Array();
+  /** The finished picture; another is kept for the garment that the customer still wears. */
+  private look = new PaintedPicture();
+  private other = new PaintedPicture();
+  private readonly coverage = new Coverage();
+
+  private tool: ToolName = 'spray';
+  private surface: Mesh | null = null;
+  private sheet = new Sheet(ModelData[0]!);
+  private isHeld = false;
+  private finger = { x: 0, y: 0 };
+  private moves = 0;
+  /** How far the stand is turned, in degrees. */
+  private yaw = 0;
+  /** Where the tool touched the garment in the last tick. */
+  private last: Place | undefined;
+  /** Degrees that the drum has still to turn. */
+  private drumSpeed = 0;
+
+  constructor(private readonly place: BenchPlace) {
+    super();
+    this.spray = this.bring(Spray);
+    this.brush = this.bring(Brush);
+  }
+
+  private bring<Kind extends Tool>(kind: new () => Kind): Kind {
+    const node = new Object3D();
+    this.place.world.add(node);
+    const tool = addScript(node, kind);
+    setActive(node, false);
+    return tool;
+  }
+
+  begin(cloth: Object3D, modelId: number): void {
+    for (const tool of [this.spray, this.brush]) {
+      setActive(tool.owner, false);
+      tool.putAway();
+    }
+    this.yaw = 0;
+    this.last = undefined;
+    this.sheet = new Sheet(ModelData[modelId - 1]!);
+    this.surface = (childNamed(cloth, 'touch') ?? partOf(cloth, 'yifu')) as Mesh;
+    this.current.cover(skin('colour_0'));
+    dress(partOf(cloth, 'yifu'), this.current.texture);
+  }
+
+  chooseColour(id: number): void {
+    const pixels = skin(`colour_${id}`);
+    this.goal = pixels.slice();
+    this.look.cover(pixels);
+    this.take('spray');
+    this.spray.setTexture(textureOf(picture(`colour_${id}`)), pixels);
+  }
+
+  choosePattern(id: number): void {
+    const pattern = skin(`huawen_${id}`);
+    this.goal = this.current.pixels.slice();
+    for (let at = 0; at < pattern.length; at += 4)
+      if (pattern[at + 3] !== 0) this.goal.set(pattern.subarray(at, at + 4), at);
+    this.look.cover(this.goal);
+    this.take('brush');
+    this.brush.setTexture(this.look.texture);
+  }
+
+  private take(tool: ToolName): void {
+    this.tool = tool;
+    this.coverage.clear();
+    setActive(this[tool].owner, true);
+    this[tool].comeNear();
+  }
+
+  press(x: number, y: number): void {
+    this.isHeld = true;
+    this.finger = { x, y };
+    this.last = undefined;
+    this.lean(LEAN.degrees);
+    if (this.tool === 'brush') this.brush.playAni('stand');
+    this.emit('works', this.tool);
+  }
+
+  move(x: number, y: number, touches: number): void {
+    if (!this.isHeld || touches > 1) return;
+    const [dx, dy] = [x - this.finger.x, y - this.finger.y];
+    this.finger = { x, y };
+    const { position } = this[this.tool].owner;
+    position.x += dx * FOLLOWS;
+    position.y -= dy * FOLLOWS;
+    this.drumSpeed = dy * ROLLS_DEGREES;
+    if (++this.moves % LOOKS_EVERY === 0) this.judge();
+  }
+
+  release(): void {
+    if (!this.isHeld) return;
+    this.isHeld = false;
+    this.lean(0);
+    this.spray.playParticle(false);
+    if (this.tool === 'brush') this.brush.playAni('shake');
+    this.judge();
+    this.emit('works', null);
+  }
+
+  private lean(degrees: number): void {
+    const { rotation } = this[this.tool].owner;
+    const angle = degToRad(degrees);
+    tweens.to(rotation, this.tool === 'spray' ? { z: angle } : { y: angle, z: angle }, LEAN.ms);
+  }
+
+  update(): void {
+    if (this.tool === 'spray') this.spray.playParticle(this.isHeld);
+    if (!this.isHeld) return;
+    const tip = this.tool === 'spray' ? this.spray.paint : this.brush.drum;
+    const point = tip.getWorldPosition(new Vector3());
+    this.turnUnder(point.x);
+    this.paintAt(point);
+  }
+
+  /** Turns the garment away under the tool, so that all sides come by. */
+  private turnUnder(x: number): void {
+    const { least, most, fullAt, for: ms } = TURN;
+    const speed = Math.min(Math.max((Math.abs(x) / fullAt) * most, least), most) * (TICK / ms);
+    this.yaw = (this.yaw - (x < 0 ? -speed : speed)) % 360;
+    this.showTurn();
+  }
+
+  private showTurn(): void {
+    turn(this.place.hanger, 0, this.yaw, 0);
+  }
+
+  private paintAt({ x, y, z }: Vector3): void {
+    const touch =
+      this.surface &&
+      touchSurface(this.surface, new Vector3(x, y, z + RAY.before), new Vector3(x, y, RAY.to));
+    const before = this.last;
+    this.last = undefined;
+    // Straight up or down there is no direction.
+    if (!touch || Math.hypot(touch.normal.x, touch.normal.z) < 1e-6) return;
+    const { normal, point } = touch;
+    const angle = normal.z === 0 ? 90 * Math.sign(normal.x) : radToDeg(Math.atan(normal.x / normal.z));
+    const at = this.sheet.placeOf(point.y, angle - this.yaw);
+    if (!at) return;
+    this.last = at;
+    const reach = REACH[this.tool];
+    const isSwift = before && this.sheet.distance(before, at) > reach * GAP;
+    for (const way of isSwift ? this.sheet.way(before, at) : this.sheet.stay(at)) this.paintAlong(way, reach);
+    if (this.tool === 'brush') this.roll();
+  }
+
+  private paintAlong(way: Parameters<typeof sweepDisc>[0], reach: number): void {
+    const work = { pixels: this.current.pixels, goal: this.goal, coverage: this.coverage };
+    const { area } = this.sheet;
+    const painted =
+      this.tool === 'spray'
+        ? sweepDisc(way, reach, area, (pixel, distance2) => sprayPixel(work, pixel, distance2))
+        : sweepSquare(way, reach, area, (pixel) => rollPixel(work, pixel));
+    this.current.touch(painted);
+  }
+
+  private roll(): void {
+    this.brush.drum.rotation.x += degToRad(this.drumSpeed);
+    this.drumSpeed = 0;
+  }
+
+  /** Looks how much is covered. */
+  private judge(): void {
+    const share = this.coverage.done / this.sheet.pixels;
+    if (this.tool === 'brush') this.emit('progress', Math.min(share / ENOUGH, 1));
+    if (share > ENOUGH) this.emit('covered');
+  }
+
+  finishSpray(): Promise<void> {
+    this.current.cover(this.goal);
+    return this.turnBack();
+  }
+
+  finishRoller(): Promise<void> {
+    this.current.cover(this.look.pixels);
+    return this.turnBack();
+  }
+
+  /** Puts the tool down and turns the front to the player. */
+  private turnBack(): Promise<void> {
+    this.release();
+    if (this.yaw > 180) this.yaw -= 360;
+    if (this.yaw < -180) this.yaw += 360;
+    const stand = { yaw: this.yaw };
+    return new Promise((resolve) => {
+      const done = () => {
+        this.yaw = 0;
+        setActive(this[this.tool].owner, false);
+        resolve();
+      };
+      const step = () => {
+        this.yaw = stand.yaw;
+        this.showTurn();
+      };
+      tweens.to(stand, { yaw: 0 }, TURNS_BACK_MS, { step, done });
+    });
+  }
+
+  takeLook(): PaintedPicture['texture'] {
+    const { look } = this;
+    [this.look, this.other] = [this.other, look];
+    return look.texture;
+  }
+}
+
+const picture = (name: string) => loader.get<Parameters<typeof pixelsOf>[0]>(`res/skin/${name}.png`)!;
+const skin = (name: string) => pixelsOf(picture(name));

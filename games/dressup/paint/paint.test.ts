@@ -1,0 +1,142 @@
+import { afterEach, describe, expect, it } from 'vitest';
+import { clock } from '../../../engine/time/Clock.ts';
+import { Coverage } from '../../../engine/world/paint/Coverage.ts';
+import { endWorld, type World } from '../../../engine/world/World.ts';
+import { ModelData } from '../tables/ModelData.ts';
+import { openBench } from '../testing/paintRoom.ts';
+import { rollPixel, sprayPixel } from './mix.ts';
+import { Sheet } from './Sheet.ts';
+
+const grey = (value: number) => new Uint8Array([value, value, value, 255]);
+
+/** What one tick makes of a grey pixel. */
+function after(tool: typeof sprayPixel, now: number, aim: number, distance2 = 0): number {
+  const pixels = grey(now);
+  tool({ pixels, goal: grey(aim), coverage: new Coverage() }, 0, distance2);
+  return pixels[0]!;
+}
+
+describe('a pixel under the can', () => {
+  it.each([
+    [255, 100, 0, 239],
+    [255, 100, 1600, 243],
+    [255, 100, 3200, 247],
+    [255, 100, 6399, 254],
+    [255, 255, 0, 255],
+    // No channel gets darker than 50.
+    [60, 0, 0, 50],
+  ])('of %i goes towards %i, at a squared distance of %i, by way of %i', (now, aim, distance2, next) => {
+    expect(after(sprayPixel, now, aim, distance2)).toBe(next);
+  });
+});
+
+describe('a pixel under the roller', () => {
+  it.each([
+    [200, 100, 190],
+    [105, 100, 104],
+    [95, 100, 95],
+    [90, 100, 91],
+    [100, 200, 110],
+  ])('of %i goes towards %i by way of %i', (now, aim, next) => {
+    expect(after(rollPixel, now, aim)).toBe(next);
+  });
+});
+
+describe('places on a garment', () => {
+  const [camisole, poncho] = [new Sheet(ModelData[0]!), new Sheet(ModelData[1]!)];
+
+  it('lead to pixels by height and direction', () => {
+    expect(camisole.stay(camisole.placeOf(1, 0)!)).toEqual([
+      { from: { x: 128, y: 235 }, to: { x: 128, y: 235 } },
+    ]);
+    expect([camisole.placeOf(1.21, 0), camisole.placeOf(0.78, 0)]).toEqual([undefined, undefined]);
+    // Straight at the seam, the front half ends; just behind it the back half begins.
+    const [seam, behind] = [90, 90.001].map((angle) => poncho.stay(poncho.placeOf(1.23, angle)!)[0]!.to);
+    expect([seam, behind]).toEqual([
+      { x: 0, y: 20 },
+      { x: 0, y: 270 },
+    ]);
+  });
+
+  it('are joined the short way round, over the edge of the picture or into the other half', () => {
+    const over = camisole.way({ around: 500, down: 100 }, { around: 20, down: 116 });
+    expect(over.map(({ from, to }) => [from.x, to.x])).toEqual([
+      [500, 512],
+      [0, 20],
+    ]);
+    expect(over[1]!.from.y).toBeCloseTo(106);
+    const back = poncho.way({ around: 530, down: 100 }, { around: 500, down: 100 });
+    expect(back.map(({ from, to }) => [from.x, from.y, to.x, to.y])).toEqual([
+      [18, 350, 0, 350],
+      [512, 100, 500, 100],
+    ]);
+  });
+});
+
+describe('at the stand', () => {
+  let world: World | undefined;
+  afterEach(() => world && endWorld(world));
+
+  /** Strokes a garment up and down beside its axis until it is done; answers the seconds. */
+  function strokeUntilDone(id: number, isBrush: boolean, strokes = true): number {
+    const opened = openBench(id);
+    world = opened.world;
+    const { bench } = opened;
+    let done = false;
+    bench.on('covered', bench, () => {
+      done = true;
+    });
+    bench.chooseColour(1);
+    if (isBrush) {
+      void bench.finishSpray();
+      clock.step(30);
+      bench.choosePattern(1);
+    }
+    clock.step(15);
+    const { top, heigth } = ModelData[id - 1]!;
+    // The finger moves the tool from where it hangs to the garment, 5 cm beside the axis.
+    const [right, down] = [-150, (0.7 - top) * 1000];
+    bench.press(0, 0);
+    let tick = 0;
+    for (; !done && tick < 900; tick++) {
+      const phase = (tick / 45) % 2;
+      const depth = strokes ? (phase < 1 ? phase : 2 - phase) : 0.5;
+      bench.move(right, down + depth * heigth * 1000, 1);
+      bench.update();
+      clock.step();
+    }
+    return tick / 60;
+  }
+
+  it.each(ModelData.map(({ id }) => id))('garment %i is covered in a few seconds with either tool', (id) => {
+    for (const isBrush of [false, true]) {
+      const seconds = strokeUntilDone(id, isBrush);
+      expect(seconds).toBeGreaterThan(2.5);
+      expect(seconds).toBeLessThan(8);
+      endWorld(world!);
+    }
+  });
+
+  it('who rubs one height alone is never done', () => {
+    expect(strokeUntilDone(7, false, false)).toBe(15);
+  });
+
+  it('a swift finger leaves a line, not a row of dots', () => {
+    const opened = openBench(7, '#3264c8');
+    world = opened.world;
+    const { bench, hanger } = opened;
+    bench.chooseColour(1);
+    clock.step(15);
+    bench.press(0, 0);
+    const { top, heigth } = ModelData[6]!;
+    for (const depth of [0.1, 0.9]) {
+      bench.move(-200, (0.7 - top + depth * heigth) * 1000, 1);
+      bench.update();
+    }
+    const { map } = (
+      hanger.children[0]!.children[0] as unknown as { material: { map: { image: { data: Uint8Array } } } }
+    ).material;
+    const column = Array.from({ length: 200 }, (_, at) => map.image.data[((160 + at) * 512 + 128) * 4]!);
+    expect(Math.max(...column)).toBeLessThan(255);
+  });
+});

@@ -1,0 +1,39 @@
+// The numbers that shape painting. Lengths of tools are pixels of the garment's picture.
+
+/** A tool and what it paints with: the can lays one colour, the roller a pattern over it. */
+export type ToolName = 'spray' | 'brush';
+
+/** How far a tool reaches round its spot. */
+export const REACH: Record<ToolName, number> = { spray: 80, brush: 50 };
+
+/** A garment is done when more than this share of its picture is covered. */
+export const ENOUGH = 0.7;
+/** The share is looked at after so many moves of the finger. */
+export const LOOKS_EVERY = 5;
+
+/** World units that a tool moves for each stage pixel of the finger. */
+export const FOLLOWS = 1 / 1000;
+
+/** The stand turns so many degrees in 16 ms: slowly under a tool near its axis, faster under one beside it. */
+export const TURN = { least: 1, most: 2, fullAt: 0.22, for: 16 };
+
+/** In the middle of its spot, the can takes this share of the way to the colour in each tick. */
+export const SPRAYS = 0.1;
+/** The roller leaves this part of the way to the next tick: a tenth of what is missing goes on each time. */
+export const ROLLS = 10;
+/** A colour that is so near in each channel counts as there. */
+export const NEAR = 50;
+/** The can paints no channel darker than this. */
+export const DARKEST = 50;
+
+/** Where a chosen tool waits beside the garment, and how long it takes to slide there, in milliseconds. */
+export const READY = { x: 0.2, ms: 200 };
+/** Tools lean while they are pressed: degrees, and milliseconds to get there. */
+export const LEAN = { degrees: 30, ms: 100 };
+/** The stand turns its front to the player within this time when a step ends, in milliseconds. */
+export const TURNS_BACK_MS = 200;
+/** Degrees that the roller turns for each stage pixel down. */
+export const ROLLS_DEGREES = 3;
+
+/** Shorter steps of a tool's way need no line between them: the spots themselves lie close enough. */
+export const GAP = 0.25;
