@@ -39,5 +39,6 @@ export const models: Recipe[] = [
   pictures('pictures for nails and tools', 'pictures/worn.ts'),
   pictures('pictures of choices', 'portraits/choices.ts'),
   pictures('pictures of tools', 'portraits/tools.ts'),
+  pictures('pictures of levels', 'portraits/levels.ts'),
   pictures('loading picture', 'portraits/loading.ts'),
 ];
