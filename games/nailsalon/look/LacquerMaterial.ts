@@ -11,6 +11,9 @@ export const polish = {
   spread: { value: 0 },
 };
 
+/** A light that runs over all nails from the root to the tip: how far it is. Below 0 and above 1 it isn't seen. */
+export const gleam = { value: -1 };
+
 /**
  * A nail under a clear coat. Below lies the bare nail or the polish, above it the picture that it wears
  * (`map`), and on top of both two lamps. Their ends follow the nail's length, so that each nail has one clean light.
@@ -28,14 +31,14 @@ export class LacquerMaterial extends SalonMaterial {
 
   override onBeforeCompile(shader: SalonShader): void {
     super.onBeforeCompile(shader);
-    Object.assign(shader.uniforms, { polishPicture: polish.picture, coat: this.coat });
+    Object.assign(shader.uniforms, { polishPicture: polish.picture, coat: this.coat, gleam });
     shader.vertexShader = patch(shader.vertexShader, {
       'void main() {': 'varying vec2 vNail;\nvoid main() {\n  vNail = uv;',
     });
     shader.fragmentShader = patch(shader.fragmentShader, {
       'uniform float toyWrap': `
         uniform sampler2D polishPicture;
-        uniform float coat;
+        uniform float coat, gleam;
         varying vec2 vNail;
         ${LAMP}
         uniform float toyWrap`,
@@ -68,6 +71,8 @@ const GLOSS = /* glsl */ `
   float along = 12.0 * ( vNail.y - 0.36 ) + 0.6 * sky.y;
   float bright = 0.85 * lamp( vec2( 0.75 * sky.x + 1.15, along ), vec2( 0.07, 2.3 ), 0.38 );
   bright += 0.2 * lamp( vec2( sky.x - 1.5, along - 0.8 ), vec2( 0.04, 2.6 ), 0.3 );
+  float passing = ( 0.92 - vNail.y - 0.25 * ( vNail.x - 0.5 ) ) / 0.86 - gleam;
+  bright += 0.75 * exp( - passing * passing * 160.0 );
   outgoingLight *= 1.0 - 0.07 * clamp( sky.x, -1.0, 1.6 );
   outgoingLight = mix( outgoingLight, vec3( 1.0 ), saturate( bright + 0.4 * flat_ ) );
   #include <opaque_fragment>`;

@@ -12,7 +12,7 @@ export class WetMaterial extends LacquerMaterial {
     super.onBeforeCompile(shader);
     shader.uniforms.wetShare = wet;
     shader.fragmentShader = patch(shader.fragmentShader, {
-      'uniform float coat;': `uniform float coat, wetShare;\n${STROKES}`,
+      'uniform float coat,': `uniform float wetShare;\n${STROKES}\nuniform float coat,`,
       'float aside = vNail.x - 0.4925;': /* glsl */ `
         float behind = wetShare - brushed( vec2( vNail.x - 0.4932, 0.9158 - vNail.y ) * vec2( 2.522, 2.802 ) );
         if ( behind < 0.0 ) discard;

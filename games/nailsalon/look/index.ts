@@ -9,6 +9,7 @@ import './SkinMaterial.ts';
 import './sheets.ts';
 import './WetMaterial.ts';
 import '../nails/Filing.ts';
+import '../nails/Gleam.ts';
 import '../nails/Greets.ts';
 import '../nails/NailBed.ts';
 import '../nails/OldPolish.ts';

@@ -187,10 +187,25 @@ const VIEWS: Record<string, () => void | Promise<void>> = {
     play(all, params.get('state') ?? 'idle');
   },
   table: () => openTable(),
+  hint() {
+    openTable();
+    show('Slide001');
+  },
+  win() {
+    openTable();
+    show('Particle', find('CameraAll'));
+  },
   async finale() {
     openTable();
     find(`Nail90`, await polished()).visible = false;
-    show(`NailAll_${shape()}`, openStep(4));
+    const nails = show(`NailAll_${shape()}`, openStep(4));
+    await wear(nails.children[4]!, 'NailPicture_1');
+    await wear(nails.children[8]!, 'NailPicture_10');
+    const ornaments = makePrefab(ORNAMENTS);
+    table.add(ornaments);
+    const daisy = find('zhuangshiAll', ornaments).children[2]!;
+    find('HandPoint', ornaments).children[2]!.add(daisy);
+    setActive(daisy, true);
     show('DrawEnd');
     lookThrough(find('DrawEnd'), 'Camera');
     play(find('Hand'), 'Finish');

@@ -1,8 +1,10 @@
 import type { Object3D } from 'three';
+import type { ParticleExtras } from '../../../../../engine/world/extras.ts';
 import { meshOf, node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { type Ink, mix } from '../../../../../tools/art/shape/colors.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { PLACE } from '../nail/place.ts';
+import { FINGERS, onNail } from '../steps/onNail.ts';
 import { FINALE, makeCamera } from './cameras.ts';
 
 /** Rays from the middle, and how far below the table they lie. */
@@ -17,10 +19,10 @@ export function makeFinale(): Object3D {
   ground.position.set(PLACE.x, DEEP, 0.6);
   const hides = ['Game/Plane', 'Game/Table'].map((path) => ({ node: path }));
   return withExtras(
-    node('DrawEnd', [0, 0, 0], makeCamera('Camera', FINALE), ground, makePaper(), makeGlints()),
+    node('DrawEnd', [0, 0, 0], makeCamera('Camera', FINALE), ground, makePaper(), ...FINGERS.map(makeGlints)),
     {
       off: true,
-      scripts: [{ is: 'Curtain', with: { hides } }],
+      scripts: [{ is: 'Curtain', with: { hides } }, { is: 'Gleam' }],
     },
   );
 }
@@ -71,19 +73,20 @@ const makePaper = (): Object3D =>
     },
   });
 
-/** Lights that come and go round the nails. */
-const makeGlints = (): Object3D =>
-  withExtras(node('glints', [PLACE.x, 0.42, 0.36]), {
-    particles: {
-      rate: 7,
-      life: [0.4, 0.8],
-      speed: [0, 0.002],
-      towards: [0, 1, 0],
-      spread: 90,
-      size: [0.1, 0.05],
-      colors: ['#ffffff'],
-      alpha: [1, 1],
-      from: [0.4, 0.02, 0.26],
-      look: 'star',
-    },
-  });
+/** Lights that come and go at a nail's tip. */
+function makeGlints(finger: number): Object3D {
+  const glints = onNail(node(`glints${finger}`), { finger, at: [0, 0.2, -2.1] });
+  const particles: ParticleExtras = {
+    rate: 1.4,
+    life: [0.4, 0.8],
+    speed: [0, 0.002],
+    towards: [0, 1, 0],
+    spread: 90,
+    size: [0.1, 0.06],
+    colors: ['#ffffff'],
+    alpha: [1, 1],
+    from: [0.06, 0.01, 0.07],
+    look: 'star',
+  };
+  return withExtras(glints, { ...glints.userData, particles });
+}

@@ -1,20 +1,13 @@
-import {
-  AnimationClip,
-  MathUtils,
-  type Object3D,
-  type Quaternion,
-  QuaternionKeyframeTrack,
-  Vector3,
-  VectorKeyframeTrack,
-} from 'three';
+import { type AnimationClip, MathUtils, type Object3D, Vector3 } from 'three';
 import { meshOf, node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { overNail, PLACE } from '../nail/place.ts';
+import { eased, move } from '../steps/clips.ts';
 import { makeCamera, placeOf, type View, WHOLE, WORK } from './cameras.ts';
 import { drawHint } from './hint.ts';
 
 const CAMERA = 'Main Camera';
-const KEYS = 24;
+const HINT = 'Slide001';
 
 /** A little to the side on which the nail is filed next. */
 const BESIDE: View = { ...WORK, width: 0.165, looksAt: new Vector3(PLACE.x + 0.006, PLACE.y, 0.378) };
@@ -38,28 +31,19 @@ function between(from: View, to: View, share: number): View {
   };
 }
 
-/** How the camera over the table goes from the whole hand to a nail and back. */
-export const rigMoves = (): AnimationClip[] =>
-  WAYS.map(({ name, from, to, lasts, rest = 0 }) => {
-    const count = Math.round(lasts * KEYS);
-    const times = Array.from({ length: count + 1 }, (_, key) => (key / count) * lasts);
-    const views = times.map((time) => {
-      const share = Math.max(0, (time / lasts - rest) / (1 - rest));
-      return placeOf(between(from, to, MathUtils.smootherstep(share, 0, 1)));
-    });
-    return new AnimationClip(name, lasts, [
-      new VectorKeyframeTrack(
-        `${CAMERA}.position`,
-        times,
-        views.flatMap(({ at }) => at.toArray()),
-      ),
-      new QuaternionKeyframeTrack(
-        `${CAMERA}.quaternion`,
-        times,
-        views.flatMap(({ turned }) => (turned as Quaternion).toArray()),
-      ),
-    ]);
-  });
+/** How the camera over the table goes from the whole hand to a nail and back, and how the hint moves. */
+export const rigMoves = (): AnimationClip[] => [
+  ...WAYS.map(({ name, from, to, lasts, rest = 0 }) =>
+    move(name, CAMERA, lasts, (share) => {
+      const done = Math.max(0, (share - rest) / (1 - rest));
+      const { at, turned } = placeOf(between(from, to, eased(done)));
+      return { at: at.toArray(), turned };
+    }),
+  ),
+  move('Slide', HINT, 1.2, (share) => ({
+    at: overNail(-1, 1.2 + 0.28 * Math.sin(share * Math.PI * 2), 0.4),
+  })),
+];
 
 const ONCE = Object.fromEntries(WAYS.map(({ name }) => [name, { loop: false }]));
 
@@ -67,8 +51,11 @@ const ONCE = Object.fromEntries(WAYS.map(({ name }) => [name, { loop: false }]))
 export function makeRig(): Object3D {
   const hint = new Shape();
   drawHint(hint);
-  const slide = withExtras(meshOf('Slide001', hint, 'toy'), { off: true });
-  slide.position.set(...overNail(0, 0.9, 1.2));
+  const slide = withExtras(meshOf(HINT, hint, 'toy'), {
+    off: true,
+    animator: { first: 'Slide', comesIn: true },
+  });
+  slide.position.set(...overNail(-1, 1.2, 0.4));
   slide.scale.setScalar(PLACE.width);
   const rig = node('CameraAll', [0, 0, 0], makeCamera(CAMERA, WORK), makeShower(), slide);
   return withExtras(rig, { animator: { first: 'idle', states: ONCE, blend: 0 } });
