@@ -2,7 +2,6 @@ import { MathUtils, Mesh, type Object3D } from 'three';
 import { isActive } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { onFrame } from '../../../engine/world/World.ts';
 import { CLEAR } from '../look/blank.ts';
 import { polish } from '../look/LacquerMaterial.ts';
 import { type WetMaterial, wet } from '../look/WetMaterial.ts';
@@ -17,22 +16,13 @@ const OTHERS = 0.4;
 export class PolishFrames extends Script<Object3D> {
   declare frames: Object3D;
 
-  override onEnable(): void {
-    running.add(this);
-  }
-
-  override onDisable(): void {
-    running.delete(this);
-  }
-
   override onDestroy(): void {
-    running.delete(this);
     polish.picture.value = CLEAR;
     polish.worn.value = 0;
     polish.spread.value = 0;
   }
 
-  follow(): void {
+  override onUpdate(): void {
     const { children } = this.frames;
     const [first] = children;
     if (first instanceof Mesh) polish.picture.value = (first.material as WetMaterial).map ?? CLEAR;
@@ -43,10 +33,5 @@ export class PolishFrames extends Script<Object3D> {
     polish.spread.value = MathUtils.clamp((wet.value - 1 + OTHERS) / OTHERS, 0, 1);
   }
 }
-
-const running = new Set<PolishFrames>();
-onFrame('pose', () => {
-  for (const each of running) each.follow();
-});
 
 registerScript('PolishFrames', PolishFrames);

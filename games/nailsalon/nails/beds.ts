@@ -4,7 +4,7 @@ import type { Object3D } from 'three';
 export const beds: (Object3D | undefined)[] = [];
 
 /** Nails that others have put on each finger, so that the finger's own isn't seen. */
-const covers = beds.map(() => new Set<object>());
+const covers: Set<object>[] = [];
 const own: ((covered: boolean) => void)[] = [];
 
 export function cover(finger: number, by: object, on: boolean): void {

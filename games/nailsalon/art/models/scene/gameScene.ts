@@ -23,7 +23,7 @@ export async function make(): Promise<Prefab> {
     [0, 0, 0],
     menuCamera,
     makeSalon(),
-    makeShop(),
+    await makeShop(),
     makeSun(1.9, -1.6, 2.2, 4.2),
   );
   const table = node(

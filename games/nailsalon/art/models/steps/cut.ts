@@ -8,7 +8,7 @@ import { plateHeight } from '../nail/plate.ts';
 import type { Prefab } from '../Prefab.ts';
 import { DRILLS, drawBit, drawHandle } from '../tools/drills.ts';
 import { hold, toolMesh } from '../tools/tool.ts';
-import { eased, mixed, move, together } from './clips.ts';
+import { eased, mixed, move } from './clips.ts';
 import { FINGERS, MIDDLE, onNail } from './onNail.ts';
 
 /** Where a tool's working end is, seen from the node that the finger moves: so it reaches the whole nail. */
@@ -38,7 +38,9 @@ export function make(): Prefab {
       detail: 0.8,
       from: -BEHIND,
     });
-    const inner = withExtras(node('drill', [0, 0, 0], body, bit), { animator: { first: 'Spin' } });
+    const inner = withExtras(node('drill', [0, 0, 0], body, bit), {
+      animator: { first: 'Spin', comesIn: true },
+    });
     const head = hold(
       node(`Polisher00${nth + 1}`, [REACH[0], PLACE.y + 0.13 * PLACE.width, REACH[2]], inner),
       38,
@@ -73,14 +75,10 @@ export function make(): Prefab {
 /** A drill comes and goes along its own axis, and its bit spins. */
 function drillMoves(): AnimationClip[] {
   const far: Triple = [0.02, 0.06, 0.3];
-  const spin = move('Spin', 'zhuantou', 0.3, (share) => ({ turned: [0, 0, share * 360] }), 12);
   return [
-    spin,
+    move('Spin', 'zhuantou', 0.3, (share) => ({ turned: [0, 0, share * 360] }), 12),
     move('In', 'drill', 1.2, (share) => ({ at: mixed(far, [0, 0, 0], eased(share, 0.45, 1)) })),
-    together(
-      'Out',
-      move('Out', 'drill', 0.5, (share) => ({ at: mixed([0, 0, 0], far, eased(share * 0.7) * 1.2) })),
-    ),
+    move('Out', 'drill', 0.5, (share) => ({ at: mixed([0, 0, 0], far, eased(share * 0.7) * 1.2) })),
   ];
 }
 
