@@ -5,6 +5,7 @@ import { findNode } from '../../../engine/script/find.ts';
 import { getScript, setActive } from '../../../engine/script/life.ts';
 import { startEngine } from '../../../engine/stage/start.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { timers } from '../../../engine/time/Timers.ts';
 import { Animator } from '../../../engine/world/Animator.ts';
 import { makePrefab, takeScene } from '../../../engine/world/prefabs.ts';
 import { Sun } from '../../../engine/world/Sun.ts';
@@ -138,7 +139,15 @@ const VIEWS: Record<string, () => void | Promise<void>> = {
     await wear(find('Nail0', step), `NailColour_${asked('colour', 8)}`);
     await wear(find('Container002', step), `NailColour_${asked('colour', 8)}`);
     play(show('Ruler', step), 'In');
+    for (const bottle of ['Container001', 'Container002']) {
+      const [, glass] = (find(bottle, step) as Mesh).material as unknown as ToyMaterial[];
+      glass!.color.set(params.get('ink') ?? '#a8e8ff');
+    }
     show('Container', step);
+    timers.once(1000, world, () => {
+      setActive(find('Container001', step), false);
+      show('Container002', step);
+    });
   },
   async polish() {
     openTable(0);

@@ -5,7 +5,7 @@ import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { drawNail } from '../nail/drawNail.ts';
 import { CENTIMETRE, PLACE } from '../nail/place.ts';
 import type { Prefab } from '../Prefab.ts';
-import { cap, glass, neck } from '../things/bottle.ts';
+import { cap, glass, neck, pool } from '../things/bottle.ts';
 import { CARD, drawBoard, drawSamples } from '../tools/boards.ts';
 import { drawBristles, drawBrush } from '../tools/brushes.ts';
 import { hold, toolMesh } from '../tools/tool.ts';
@@ -67,17 +67,22 @@ function makeContainer(): Object3D {
 /** A bottle's first material is its label, which wears the polish; the second is the glass, which is tinted. */
 function makeBottle(name: string, open: boolean): Mesh {
   const shape = new Shape();
+  shape.detail = 1.6;
   shape.at([0, 1.5, 1.22], [90, 0, 0], 1, () => drawLabel(shape));
   const label = shape.indices.length;
   glass(shape, '#ffffff');
-  if (open) neck(shape, '#ffffff');
   const bottle = new Mesh(shape.geometry({ uv: true }), ['toy:label', 'toy:glass'].map(materialNamed));
   bottle.geometry.addGroup(0, label, 0);
   bottle.geometry.addGroup(label, shape.indices.length - label, 1);
   const scale = CENTIMETRE * BOTTLE;
   bottle.geometry.scale(scale, scale, scale);
   bottle.name = name;
-  if (!open) bottle.add(toolMesh('cap', (lid) => cap(lid), { size: BOTTLE }));
+  if (open)
+    bottle.add(
+      toolMesh('neck', neck, { size: BOTTLE }),
+      toolMesh('pool', pool, { size: BOTTLE, material: 'toy:drop' }),
+    );
+  else bottle.add(toolMesh('cap', (lid) => cap(lid), { size: BOTTLE }));
   return withExtras(bottle, { casts: true });
 }
 

@@ -40,8 +40,8 @@ export function cap(shape: Shape, ink: Ink = CAP): void {
   ring(shape, [0, HIGH * 1.1, 0], 0.66, [0.07, 0.09], GOLD, { n: 18, seg: 6 });
 }
 
-/** The open neck, with a pool of polish in it. */
-export function neck(shape: Shape, ink: Ink): void {
+/** The open neck. */
+export function neck(shape: Shape): void {
   standing(
     shape,
     [
@@ -49,10 +49,20 @@ export function neck(shape: Shape, ink: Ink): void {
       [HIGH * 1.1, 0.56],
       [HIGH * 1.3, 0.56],
       [HIGH * 1.33, 0.5],
-      [HIGH * 1.33, 0.4, shade(ink, 0.8)],
-      [HIGH * 1.25, 0.36],
-      [HIGH * 1.25, 0.36, ink],
-      [HIGH * 1.24, 0.02],
+      [HIGH * 1.33, 0.4, '#f3e6e2'],
+      [HIGH * 1.22, 0.36],
+    ],
+    { seg: 18 },
+  );
+}
+
+/** What is seen of the polish in it. */
+export function pool(shape: Shape): void {
+  standing(
+    shape,
+    [
+      [HIGH * 1.23, 0.38, '#ffffff'],
+      [HIGH * 1.24, 0.01],
     ],
     { seg: 18 },
   );
