@@ -1,4 +1,4 @@
-import { Group, Mesh, MeshBasicMaterial, type Object3D } from 'three';
+import { Group, Matrix4, Mesh, MeshBasicMaterial, type Object3D, Vector3 } from 'three';
 import type { NodeExtras, Triple } from '../../engine/world/extras.ts';
 import type { Shape } from './shape/Shape.ts';
 
@@ -30,4 +30,12 @@ export function meshOf(name: string, shape: Shape, material: string, { uv = fals
   const mesh = new Mesh(shape.geometry({ uv }), materialNamed(material));
   mesh.name = name;
   return mesh;
+}
+
+/** A sun that stands in a direction. */
+export function sunFrom(color: string, intensity: number, ...from: Triple): Object3D {
+  const sun = withExtras(node('Directional Light'), { light: { color, intensity } });
+  const turn = new Matrix4().lookAt(new Vector3(...from), new Vector3(), new Vector3(0, 1, 0));
+  sun.quaternion.setFromRotationMatrix(turn);
+  return sun;
 }

@@ -66,6 +66,14 @@ export function encodePhoto({ width, height, data }: Pixels): Promise<Uint8Array
     .toBuffer();
 }
 
+/** A picture without opacity, for models: glTF knows no other kind that is as small. */
+export function encodeJpeg({ width, height, data }: Pixels, quality = 95): Promise<Uint8Array> {
+  return sharp(data, { raw: { width, height, channels: 4 } })
+    .removeAlpha()
+    .jpeg({ quality, chromaSubsampling: '4:4:4' })
+    .toBuffer();
+}
+
 /** Pixels from which on it pays to try every way of packing. That takes half a minute and saves a third. */
 const LARGE = 2_000_000;
 

@@ -3,5 +3,6 @@
 export * from './solids/ball.ts';
 export * from './solids/box.ts';
 export * from './solids/loft.ts';
+export * from './solids/pillow.ts';
 export * from './solids/slab.ts';
 export * from './solids/tube.ts';

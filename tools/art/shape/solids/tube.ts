@@ -91,14 +91,16 @@ export function strand(
   return shape.end();
 }
 
-/** A ring lying flat. The colour may change on the way round. */
+const FLAT = (_angle: number): number => 0;
+
+/** A ring lying flat. The colour may change on the way round, and so may its height, by the angle. */
 export function ring(
   shape: Shape,
   at: Point,
   radius: number | [number, number],
   thick: number | [number, number],
   ink: Along<Ink>,
-  { n = 20, seg = 8 } = {},
+  { n = 20, seg = 8, lift = FLAT } = {},
 ): Shape {
   const [count, sides] = [shape.segments(n, 8), shape.segments(seg, 4)];
   const [rx, rz] = typeof radius === 'number' ? [radius, radius] : radius;
@@ -111,7 +113,7 @@ export function ring(
       const out = wide * Math.cos(around);
       return shape.point(
         at[0] + (rx + out) * Math.cos(angle),
-        at[1] + high * Math.sin(around),
+        at[1] + lift(angle) + high * Math.sin(around),
         at[2] + (rz + out) * Math.sin(angle),
         color,
       );

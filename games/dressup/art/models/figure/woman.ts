@@ -1,0 +1,61 @@
+import { Group, type Object3D, type Skeleton } from 'three';
+import { ToyMaterial } from '../../../../../engine/world/toy.ts';
+import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.ts';
+import { drawPicture, encodeJpeg } from '../../../../../tools/art/pictures.ts';
+import { makeCompanion } from '../cloth/companions.ts';
+import { GARMENTS, makeGarment } from '../garments/index.ts';
+import { JEWELLERY, makeJewel } from '../jewels/jewellery.ts';
+import { worn } from '../meshes.ts';
+import { makeBody, makeShoes } from './body.ts';
+import { HEADS, makeHead } from './heads.ts';
+import { makeSkeleton } from './skeleton.ts';
+
+/** The head is modelled large and worn smaller: a young adult, not a child. */
+const HEAD_SIZE = 0.9;
+
+const named = (name: string, ...parts: Object3D[]): Group =>
+  Object.assign(new Group(), { name }).add(...parts);
+
+async function headNamed(name: string, number: number, skeleton: Skeleton): Promise<Object3D> {
+  const { solid, face, drawing } = makeHead(number);
+  const skin = Object.assign(new ToyMaterial(), { name: 'toy:lady' });
+  skin.userData = { picture: await encodeJpeg(await drawPicture(drawing, 2)) };
+  return named(
+    name,
+    worn('head', solid, skeleton),
+    worn('face', face, skeleton, skin, { uv: true, casts: false }),
+  );
+}
+
+function outfitNamed(name: string, id: number, skeleton: Skeleton): Object3D {
+  const { cloth, trims } = makeGarment(id);
+  const { with: companion } = GARMENTS[id - 1]!;
+  const outfit = named(
+    name,
+    worn('yifu', cloth, skeleton, materialNamed('toy:painted'), { uv: true }),
+    worn('trims', trims, skeleton),
+  );
+  if (companion) outfit.add(worn(companion, makeCompanion(companion), skeleton));
+  return outfit;
+}
+
+/** The customer, with all that she may wear. The game shows one of each kind. */
+export async function makeWoman(): Promise<Object3D> {
+  const { bones, skeleton } = makeSkeleton();
+  bones.head.scale.setScalar(HEAD_SIZE);
+  const heads = await Promise.all(HEADS.map((_, at) => headNamed(`renwu_tou${at + 1}`, at + 1, skeleton)));
+  const woman = node('MM2', [0, 0, 0], bones.root, ...heads);
+  GARMENTS.forEach((_, at) => woman.add(outfitNamed(`renwu${at + 1}`, at + 1, skeleton)));
+  JEWELLERY.forEach((_, at) => woman.add(named(`sp${at + 1}`, worn('jewel', makeJewel(at + 1), skeleton))));
+  woman.add(named('renwu', worn('renwu 1', makeBody(), skeleton)), worn('xiezi', makeShoes(), skeleton));
+  const once = ['jin', 'tui', 'skdj', 'lddj', 'cuo', 'duojiao', 'dui', 'ye'];
+  return withExtras(woman, {
+    scripts: [{ is: 'Face' }],
+    animator: {
+      first: 'standby',
+      states: Object.fromEntries(once.map((name) => [name, { loop: false }])),
+      blend: 0.14,
+      comesIn: true,
+    },
+  });
+}

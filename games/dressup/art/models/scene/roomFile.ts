@@ -1,0 +1,60 @@
+import { type Object3D, Scene } from 'three';
+import type { SceneExtras } from '../../../../../engine/world/extras.ts';
+import { turn } from '../../../../../engine/world/turns.ts';
+import { node, sunFrom, withExtras } from '../../../../../tools/art/nodes.ts';
+import { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { ball } from '../../../../../tools/art/shape/solids.ts';
+import { makeClip } from '../figure/clips.ts';
+import { MOVES } from '../figure/moves.ts';
+import { makeWoman } from '../figure/woman.ts';
+import { still } from '../meshes.ts';
+import type { Prefab } from '../Prefab.ts';
+import { archBulbs, HOME, homeSet, standSet } from '../room/room.ts';
+import { makeStand } from '../room/stand.ts';
+import { makeRibbons } from './ribbons.ts';
+
+/** The podium's height. */
+const PODIUM = 0.1;
+const [HOME_X = 0, , HOME_Z = 0] = HOME.map((length) => length / 100);
+const FACES_CAMERA = 90;
+
+function facing(place: Object3D): Object3D {
+  turn(place, 0, FACES_CAMERA, 0);
+  return place;
+}
+
+/** The camera as photos are taken: from shoe to tiara, she fits between the card's edges. */
+function makeCamera(): Object3D {
+  const camera = node('Main Camera 1', [0.56, 1, HOME_Z]);
+  turn(camera, -2.2, 90, 0);
+  return withExtras(camera, { camera: { fov: 57, near: 0.1, far: 20 } });
+}
+
+function makeBulbs(): Object3D {
+  const bulbs = new Shape();
+  for (const place of archBulbs()) ball(bulbs, place, 2.6, '#fff3c4', { seg: 10, rings: 7 });
+  return still('bulbs', bulbs, 'bulb', { casts: false });
+}
+
+/** The customer's podium, and the corner where garments are painted. */
+export async function make(): Promise<Prefab> {
+  const scene = new Scene();
+  scene.userData = {
+    ambient: { sky: '#fffaf6', ground: '#f0cdd6', intensity: 2 },
+  } satisfies SceneExtras;
+  const woman = await makeWoman();
+  woman.position.set(HOME_X, PODIUM, HOME_Z);
+  const home = still('dimian', homeSet(), 'toy:ground', { casts: false });
+  home.position.set(HOME_X, 0, HOME_Z);
+  const bulbs = makeBulbs();
+  home.add(bulbs);
+  scene.add(
+    makeCamera(),
+    sunFrom('#fff1dc', 1.7, 0.95, 1.5, 0.85),
+    facing(woman),
+    node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady')),
+    node('beijin', [0, 0, 0], facing(home), still('dimian2', standSet(), 'toy:ground', { casts: false })),
+    makeRibbons([HOME_X + 0.35, 2.3, HOME_Z]),
+  );
+  return { root: scene, clips: Object.entries(MOVES).map(([name, move]) => makeClip(name, move)) };
+}
