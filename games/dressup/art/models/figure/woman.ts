@@ -45,8 +45,10 @@ export async function makeWoman(): Promise<Object3D> {
   bones.head.scale.setScalar(HEAD_SIZE);
   const heads = await Promise.all(HEADS.map((_, at) => headNamed(`renwu_tou${at + 1}`, at + 1, skeleton)));
   const woman = node('MM2', [0, 0, 0], bones.root, ...heads);
-  GARMENTS.forEach((_, at) => woman.add(outfitNamed(`renwu${at + 1}`, at + 1, skeleton)));
-  JEWELLERY.forEach((_, at) => woman.add(named(`sp${at + 1}`, worn('jewel', makeJewel(at + 1), skeleton))));
+  woman.add(
+    ...GARMENTS.map((_, at) => outfitNamed(`renwu${at + 1}`, at + 1, skeleton)),
+    ...JEWELLERY.map((_, at) => named(`sp${at + 1}`, worn('jewel', makeJewel(at + 1), skeleton))),
+  );
   woman.add(named('renwu', worn('renwu 1', makeBody(), skeleton)), worn('xiezi', makeShoes(), skeleton));
   const once = ['jin', 'tui', 'skdj', 'lddj', 'cuo', 'duojiao', 'dui', 'ye'];
   return withExtras(woman, {
