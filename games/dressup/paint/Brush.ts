@@ -1,6 +1,7 @@
 import type { Object3D, Texture } from 'three';
+import { dress } from '../room/dress.ts';
 import { partOf } from '../room/parts.ts';
-import { dress, Tool } from './Tool.ts';
+import { Tool } from './Tool.ts';
 
 /** The paint roller. It shows what it will leave behind. */
 export class Brush extends Tool {

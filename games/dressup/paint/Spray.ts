@@ -2,9 +2,10 @@ import { Color, type Object3D, SRGBColorSpace, type Texture } from 'three';
 import { getScript } from '../../../engine/script/life.ts';
 import { TICK } from '../../../engine/time/Clock.ts';
 import { Particles } from '../../../engine/world/Particles.ts';
+import { dress } from '../room/dress.ts';
 import { partOf } from '../room/parts.ts';
 import { switches } from '../save/switches.ts';
-import { dress, Tool } from './Tool.ts';
+import { Tool } from './Tool.ts';
 
 /** A held can buzzes so often, in milliseconds. */
 const BUZZES_MS = 25;

@@ -1,8 +1,7 @@
-import type { Mesh, MeshLambertMaterial, Object3D, Texture } from 'three';
+import type { Object3D } from 'three';
 import { getScript } from '../../../engine/script/life.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { Animator } from '../../../engine/world/Animator.ts';
-import { ownMaterial, ownsMaterials } from '../../../engine/world/graphics.ts';
 import { Script3D } from '../../../engine/world/Script3D.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 import { READY } from './rules.ts';
@@ -38,12 +37,4 @@ export abstract class Tool extends Script3D {
   moveToOrgin(): void {
     tweens.to(this.owner.position, { x: READY.x, y: 0.3 }, READY.ms);
   }
-}
-
-/** Gives one mesh a picture of its own. */
-export function dress(part: Object3D, texture: Texture): void {
-  const mesh = part as Mesh<never, MeshLambertMaterial>;
-  if (!ownsMaterials(mesh)) ownMaterial(mesh);
-  mesh.material.map = texture;
-  mesh.material.needsUpdate = true;
 }

@@ -13,6 +13,7 @@ import { touchSurface } from '../../../engine/world/paint/touchSurface.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import type { Bench, BenchEvents, BenchPlace } from '../room/Bench.ts';
+import { dress } from '../room/dress.ts';
 import { partOf } from '../room/parts.ts';
 import { ModelData } from '../tables/ModelData.ts';
 import { Brush } from './Brush.ts';
@@ -31,7 +32,7 @@ import {
 } from './rules.ts';
 import { type Place, Sheet } from './Sheet.ts';
 import { Spray } from './Spray.ts';
-import { dress, type Tool } from './Tool.ts';
+import type { Tool } from './Tool.ts';
 
 const { degToRad, radToDeg } = MathUtils;
 

@@ -1,6 +1,7 @@
-import type { Mesh, MeshLambertMaterial, Object3D, Texture } from 'three';
+import type { Object3D, Texture } from 'three';
 import { CHOICES } from '../dressing/choices.ts';
 import { HEADS } from '../dressing/rules.ts';
+import { dress } from './dress.ts';
 import { OneOf, partOf } from './parts.ts';
 
 /** The customer: her head, what she wears, and one piece of jewellery. */
@@ -25,8 +26,7 @@ export class Figure {
   /** Puts on a garment that was painted. */
   changeCloth(modelId: number, picture: Texture): void {
     const garment = this.garments.show(modelId)!;
-    const { material } = partOf(garment, 'yifu') as Mesh<never, MeshLambertMaterial>;
-    material.map = picture;
+    dress(partOf(garment, 'yifu'), picture);
   }
 
   /** Puts on a piece of jewellery, or takes it off. */

@@ -1,4 +1,6 @@
 import { openGame } from '../../../common/start/openGame.ts';
+import { Workbench } from '../paint/Workbench.ts';
+import { Room } from '../room/Room.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { GameConfig } from './GameConfig.ts';
 import './screens.ts';
@@ -9,6 +11,7 @@ const BACKGROUND = '#c9b3f0';
 /** From the page's first moment to the loading screen, which leads on to the dressing. */
 export class Main {
   async start(): Promise<void> {
+    Room.makeBench = (place) => new Workbench(place);
     const { width, height, startScene } = GameConfig;
     await openGame({ game: 'dressup', width, height, background: BACKGROUND });
     while (!(await UIManager.open(startScene)));

@@ -1,3 +1,35 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Layout } from '../../../../engine/flat/description.ts';
+import { screenRecipes } from '../../../../tools/art/kit/screens.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
+import { drawn, SVG } from './drawn.ts';
+import { BACKDROP, Loading } from './layouts/loading.ts';
+import { Main } from './layouts/main.ts';
+import { FIXED } from './names.ts';
 
-export const screens: Recipe[] = [];
+/** The screens by their files. */
+const layouts: Record<string, Layout> = { Loading, Main };
+
+export const screens: Recipe[] = [
+  {
+    name: 'backdrop',
+    from: ['loading.jpg'],
+    make: () => ({ [BACKDROP.file]: readFileSync(join(import.meta.dirname, 'loading.jpg')) }),
+  },
+  ...screenRecipes({
+    game: 'dressup',
+    layouts,
+    fileOf: (name) => `${name}.json`,
+    svg: SVG,
+    drawn,
+    folder: '',
+    fixed: FIXED,
+    // The dressing comes while the loading screen is seen; the boxes when the first of them opens.
+    atlases: {
+      'kit/loading.png': ['Loading'],
+      'kit/main.png': ['Main', null],
+      'kit/boxes.png': Object.keys(layouts),
+    },
+  }),
+];

@@ -139,7 +139,7 @@ export const home: PanelLayout = {
       picture('badge-dot', top(74, -12, 44, 44), { name: 'due', visible: false }),
     ]),
     small('btnShop', 'shop', top(20, 374, 108, 124), '商店'),
-    picture('main/home-21.png', top(14, 492, 196, 150), { name: 'imgTip' }),
+    picture('speech-make', top(14, 492, 196, 150), { name: 'imgTip' }),
     {
       is: 'panel',
       name: 'spThink',

@@ -224,6 +224,6 @@ export const stars: Layout = {
   touch: 'none',
   visible: false,
   children: STARS.map(({ place: [x, y, width, height], angle }, at) =>
-    picture('main/4-02.png', top(x, y, width, height), { name: `imgStar${at}`, origin: 'middle', angle }),
+    picture('star-missed', top(x, y, width, height), { name: `imgStar${at}`, origin: 'middle', angle }),
   ),
 };
