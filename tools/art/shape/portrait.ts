@@ -10,18 +10,34 @@ const SUN_FROM = new Vector3(0.55, 1, 0.9).normalize();
 /** How far the sun reaches round edges. */
 const WRAP = 0.35;
 
-/**
- * Draws a shape without a graphics card: small pictures for lists are made once, with the art. It may wear a
- * picture by its `uvs`.
- */
-export function drawPortrait(
+/** A shape, and the picture that it wears by its `uvs`. */
+export interface Sitter {
+  shape: Shape;
+  wears?: Drawing;
+}
+
+/** Draws a shape without a graphics card: small pictures for lists are made once, with the art. */
+export const drawPortrait = (
   shape: Shape,
   camera: PerspectiveCamera,
   width: number,
   height: number,
   wears?: Drawing,
+): Drawing => drawTogether([{ shape, wears }], camera, width, height);
+
+/** Draws shapes that stand together, each in its own picture. */
+export function drawTogether(
+  sitters: Sitter[],
+  camera: PerspectiveCamera,
+  width: number,
+  height: number,
 ): Drawing {
   const raster = new Raster(camera, width, height);
+  for (const sitter of sitters) addSitter(raster, camera, sitter);
+  return raster.finish();
+}
+
+function addSitter(raster: Raster, camera: PerspectiveCamera, { shape, wears }: Sitter): void {
   const lit = litColors(shape, camera);
   const tone = wears && toneOf(wears);
   const { uvs } = shape;
@@ -33,7 +49,6 @@ export function drawPortrait(
     const down = u * uvs[a * 2 + 1]! + v * uvs[b * 2 + 1]! + w * uvs[c * 2 + 1]!;
     for (let part = 0; part < 3; part++) light[at + part]! *= tone(across, down, part);
   });
-  return raster.finish();
 }
 
 function litColors(shape: Shape, camera: PerspectiveCamera): Float32Array {
@@ -58,8 +73,9 @@ function litColors(shape: Shape, camera: PerspectiveCamera): Float32Array {
   return colors;
 }
 
-/** The light that a picture gives back at a place of it, from 0 to 1 across and down. */
+/** The light that a picture gives back at a place of it, from 0 to 1 across and down. Beyond 1 it begins anew. */
 function toneOf({ width, height, data }: Drawing): (u: number, v: number, part: number) => number {
-  const last = (count: number, share: number) => Math.min(Math.max(Math.floor(share * count), 0), count - 1);
+  const last = (count: number, share: number) =>
+    Math.min(Math.max(Math.floor((share > 1 ? share - 1 : share) * count), 0), count - 1);
   return (u, v, part) => (data[(last(height, v) * width + last(width, u)) * 4 + part]! / 255) ** 2.2;
 }

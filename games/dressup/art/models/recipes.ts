@@ -56,4 +56,14 @@ export const models: Recipe[] = [
     from: ['pictures'],
     make: async () => (await import('./pictures/skins.ts')).make(),
   },
+  {
+    name: 'pictures of garments',
+    from: ['portraits', 'cloth', 'garments', 'pictures'],
+    make: async () => (await import('./portraits/looks.ts')).make(),
+  },
+  {
+    name: 'pictures of colours, patterns and jewellery',
+    from: ['portraits', 'jewels', 'pictures', 'room/props.ts'],
+    make: async () => (await import('./portraits/wares.ts')).make(),
+  },
 ];
