@@ -9,6 +9,10 @@ interface Shadow {
   depth: number;
   /** 0 to 1. */
   strength?: number;
+  /** Points of its map, across and down. */
+  points?: number;
+  /** How far its edge fades, in points. */
+  softness?: number;
 }
 
 /** How far from the middle of the shadow the sun stands: whatever is higher casts none. */
@@ -31,7 +35,7 @@ export class Sun extends DirectionalLight {
   }
 
   /** Casts soft shadows round a node. A small place gives clear shadows at little cost. */
-  castShadows({ follow, ahead, width, depth, strength = 0.55 }: Shadow): void {
+  castShadows({ follow, ahead, width, depth, strength = 0.55, points = 512, softness = 2.2 }: Shadow): void {
     this.castShadow = true;
     this.follow = follow;
     this.ahead.copy(ahead ?? ORIGIN);
@@ -39,9 +43,9 @@ export class Sun extends DirectionalLight {
     Object.assign(shadow.camera, { left: -width / 2, right: width / 2, top: depth / 2, bottom: -depth / 2 });
     Object.assign(shadow.camera, { near: 1, far: DISTANCE * 2 });
     shadow.camera.updateProjectionMatrix();
-    shadow.mapSize.set(512, 512);
+    shadow.mapSize.set(points, points);
     shadow.intensity = strength;
-    shadow.radius = 2.2;
+    shadow.radius = softness;
     shadow.bias = -0.002;
     shadow.normalBias = 0.02;
   }

@@ -1,6 +1,8 @@
 import type { Object3D, Texture } from 'three';
+import { getScript } from '../../../engine/script/life.ts';
 import { CHOICES } from '../dressing/choices.ts';
 import { HEADS } from '../dressing/rules.ts';
+import { type Expression, Face } from '../look/Face.ts';
 import { dress } from './dress.ts';
 import { OneOf, partOf } from './parts.ts';
 
@@ -10,13 +12,18 @@ export class Figure {
   private readonly garments: OneOf;
   private readonly jewels: OneOf;
 
-  constructor(mm: Object3D) {
+  constructor(private readonly mm: Object3D) {
     this.heads = new OneOf(mm, 'renwu_tou', HEADS);
     this.garments = new OneOf(mm, 'renwu', CHOICES.special.count);
     this.jewels = new OneOf(mm, 'sp', CHOICES.jewelry.count);
     this.heads.show(1);
     this.garments.show(1);
     this.jewels.show(0);
+  }
+
+  /** How she feels shows on whichever head she has on. */
+  show(mood: Expression): void {
+    getScript(this.mm, Face)?.show(mood);
   }
 
   wearHead(number: number): void {

@@ -13,6 +13,7 @@ import { PersonAniManager } from './PersonAniManager.ts';
 import { partOf } from './parts.ts';
 import { ScreenshotManager } from './ScreenshotManager.ts';
 import { Stand } from './Stand.ts';
+import { castShadows } from './shadows.ts';
 import { HOME } from './views.ts';
 
 /** The room: the customer on one side, and the stand with the tools on the other. */
@@ -36,6 +37,7 @@ export class Room {
     const fitCamera = () => fitLens(camera, stage.height);
     stage.events.on('resize', camera, fitCamera);
     fitCamera();
+    castShadows(world);
     this.camera = new CameraMan(camera, HOME);
     this.figure = new Figure(mm);
     this.stand = new Stand(partOf(world, 'yijia'));
@@ -50,6 +52,7 @@ export class Room {
     this.stand.clear();
     playCelebrate(this.caidai, false);
     this.camera.cutTo(HOME);
+    this.figure.show('calm');
   }
 
   /** Puts on what was chosen: garments, colours and patterns at the stand, jewellery on her. */

@@ -50,6 +50,8 @@ export class Finale {
     const [clip, hold] =
       jewelryId === STAMPING_JEWEL ? SULK : clips[Math.floor(Math.random() * clips.length)]!;
     PersonAniManager.getIns().playPerson(clip);
+    // Whatever she plays: her face says what she thinks of it.
+    this.room.figure.show(score > 0 ? 'joy' : 'sulk');
     if (score > 0) playCelebrate(this.room.caidai, true);
     timers.once(hold, this, this.takePhoto);
   }

@@ -51,7 +51,8 @@ export const MOVES: Record<string, Move> = {
   jin: {
     lasts: 1.65,
     walks: 'in',
-    at: through(...walk(0, 3), [1.24, blend(step, rest, 0.4)], [1.65, rest]),
+    // Her last foot comes down beside the other.
+    at: through(...walk(0, 3), [1.26, blend(pass, rest, 0.7)], [1.45, rest], [1.65, rest]),
     turned: (seconds) =>
       spline(
         [
@@ -121,7 +122,7 @@ export const MOVES: Record<string, Move> = {
     at: through(
       [0, model],
       ...stamps.flatMap((at): [number, Pose][] => [
-        [at + 0.2, { ...stamp, thighR: [36, 4, 0], knR: 62, ftR: 6 }],
+        [at + 0.2, { ...stamp, thighR: [46, 6, 0], knR: 82, ftR: 10 }],
         [at + 0.33, { ...stamp, thighR: [4, 4, 0], knR: 4, ftR: 0 }],
         [at + 0.42, { ...stamp, thighR: [4, 4, 0], knR: 5, ftR: 0, head: [14, 14, 4] }],
       ]),

@@ -1,4 +1,4 @@
-import { Group, type Object3D, type Skeleton } from 'three';
+import { Group, type Material, type Object3D, type Skeleton } from 'three';
 import { ToyMaterial } from '../../../../../engine/world/toy.ts';
 import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { drawPicture, encodeJpeg } from '../../../../../tools/art/pictures.ts';
@@ -6,6 +6,8 @@ import { makeCompanion } from '../cloth/companions.ts';
 import { GARMENTS, makeGarment } from '../garments/index.ts';
 import { JEWELLERY, makeJewel } from '../jewels/jewellery.ts';
 import { worn } from '../meshes.ts';
+import { colourPixels, patterned, SIZE } from '../pictures/fabrics.ts';
+import { patternPixels } from '../pictures/patterns.ts';
 import { makeBody, makeShoes } from './body.ts';
 import { HEADS, makeHead } from './heads.ts';
 import { makeSkeleton } from './skeleton.ts';
@@ -27,12 +29,22 @@ async function headNamed(name: string, number: number, skeleton: Skeleton): Prom
   );
 }
 
-function outfitNamed(name: string, id: number, skeleton: Skeleton): Object3D {
+/** What she has on when the game opens: nobody's target, and not white. */
+const FIRST_LOOK = { outfit: 1, colour: 7, pattern: 4 };
+
+async function clothOf(id: number): Promise<Material> {
+  if (id !== FIRST_LOOK.outfit) return materialNamed('toy:painted');
+  const data = patterned(colourPixels(FIRST_LOOK.colour), await patternPixels(FIRST_LOOK.pattern));
+  const picture = await encodeJpeg({ width: SIZE, height: SIZE, data });
+  return Object.assign(new ToyMaterial(), { name: 'toy:painted', userData: { picture } });
+}
+
+async function outfitNamed(name: string, id: number, skeleton: Skeleton): Promise<Object3D> {
   const { cloth, trims } = makeGarment(id);
   const { with: companion } = GARMENTS[id - 1]!;
   const outfit = named(
     name,
-    worn('yifu', cloth, skeleton, materialNamed('toy:painted'), { uv: true }),
+    worn('yifu', cloth, skeleton, await clothOf(id), { uv: true }),
     worn('trims', trims, skeleton),
   );
   if (companion) outfit.add(worn(companion, makeCompanion(companion), skeleton));
@@ -46,7 +58,7 @@ export async function makeWoman(): Promise<Object3D> {
   const heads = await Promise.all(HEADS.map((_, at) => headNamed(`renwu_tou${at + 1}`, at + 1, skeleton)));
   const woman = node('MM2', [0, 0, 0], bones.root, ...heads);
   woman.add(
-    ...GARMENTS.map((_, at) => outfitNamed(`renwu${at + 1}`, at + 1, skeleton)),
+    ...(await Promise.all(GARMENTS.map((_, at) => outfitNamed(`renwu${at + 1}`, at + 1, skeleton)))),
     ...JEWELLERY.map((_, at) => named(`sp${at + 1}`, worn('jewel', makeJewel(at + 1), skeleton))),
   );
   woman.add(named('renwu', worn('renwu 1', makeBody(), skeleton)), worn('xiezi', makeShoes(), skeleton));
