@@ -1,4 +1,5 @@
 import { type Claim, markVideo, offerClaim, wireClaim } from '../../../common/screens/claim.ts';
+import { closeBox } from '../../../common/screens/closeBox.ts';
 import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
@@ -7,7 +8,6 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
 import { FREE_GOLD } from '../save/pay.ts';
-import { closeBox } from './closeBox.ts';
 import { UiHub } from './UiHub.ts';
 
 const parts = { addBtn: Button, closeBtn: Button, checkBox: Button, btn_lingqu: Button, btn_nothank: Button };

@@ -1,3 +1,4 @@
+import { bounce, comeIn, goOut } from '../../../common/screens/motion.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
@@ -15,7 +16,6 @@ import { HealthAlarm } from './hud/HealthAlarm.ts';
 import { HotelDisplay } from './hud/HotelDisplay.ts';
 import { Sway } from './hud/Sway.ts';
 import { makeArrow, makeShellStrip } from './hud/scopeParts.ts';
-import { bounce, comeIn, goOut } from './motion.ts';
 import type { PanelName } from './names.ts';
 import { endOthers } from './openPanel.ts';
 import { UiHub } from './UiHub.ts';

@@ -1,11 +1,11 @@
 import { type Claim, markVideo, offerClaim, wireClaim } from '../../../common/screens/claim.ts';
+import { closeBox } from '../../../common/screens/closeBox.ts';
 import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
-import { closeBox } from './closeBox.ts';
 import { TankPicture } from './preview/TankPicture.ts';
 import { UiHub } from './UiHub.ts';
 

@@ -1,3 +1,4 @@
+import { closeBox } from '../../../common/screens/closeBox.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { followHall, type Switches } from '../../../common/sound/hallSwitches.ts';
 import { Button } from '../../../engine/flat/Button.ts';
@@ -6,7 +7,6 @@ import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { switches, turnSwitch } from '../sound/switches.ts';
-import { closeBox } from './closeBox.ts';
 
 const ON = 'UIRes/set/common_set_on.png';
 const OFF = 'UIRes/set/common_set_off.png';

@@ -1,8 +1,9 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { button, full, key, onFace, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
+import { bottom, middle, night, screen, wag } from '../../../../../tools/art/kit/phone.ts';
+import { goldPill } from './goldPill.ts';
 import { hotel } from './hotel.ts';
 import { loadPanel } from './loading.ts';
-import { bottom, goldPill, middle, night, screen, wag } from './pieces.ts';
 import { scope } from './scope.ts';
 
 // What is seen over a battle, from the bottom to the top.

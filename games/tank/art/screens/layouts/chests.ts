@@ -8,8 +8,9 @@ import {
   top,
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
+import { board, boxScreen, FAR, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { INK } from '../../../../../tools/art/kit/tones.ts';
-import { board, boxScreen, FAR, goldPill, rays, videoButton } from './pieces.ts';
+import { goldPill } from './goldPill.ts';
 
 const WHITE = '#FFFFFF';
 const CHEST = { width: 196, height: 188, across: 204, down: 198 };

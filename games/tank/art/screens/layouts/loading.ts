@@ -1,6 +1,6 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { full, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
-import { group, middle, night, screen } from './pieces.ts';
+import { group, middle, night, screen } from '../../../../../tools/art/kit/phone.ts';
 
 /** The picture behind, which is higher than most phones. */
 export const BACKDROP = { file: 'UIRes/loading.jpg', width: 720, height: 1600 };

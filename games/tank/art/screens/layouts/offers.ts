@@ -1,7 +1,7 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { key, link, picture, text, tickBox, top } from '../../../../../tools/art/kit/parts.ts';
+import { board, boxScreen, digits, golden, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { board, boxScreen, digits, golden, rays, videoButton } from './pieces.ts';
 
 /** Before each level: a tank on trial. */
 export const Push = boxScreen('Push', 'script/PanelPush', { letters: 4, video: 'addBut/video_ad' }, [

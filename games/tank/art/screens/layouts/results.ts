@@ -1,7 +1,8 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { blocks, link, picture, text, tickBox, top } from '../../../../../tools/art/kit/parts.ts';
+import { boxScreen, FAR, golden, middle, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { boxScreen, FAR, golden, goldPill, middle, rays, videoButton } from './pieces.ts';
+import { goldPill } from './goldPill.ts';
 
 /** The pointer's turning point, and the dial round it. */
 const HUB = { x: 330, y: 220 };

@@ -1,6 +1,6 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { picture, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
-import { group, night } from './pieces.ts';
+import { group, night } from '../../../../../tools/art/kit/phone.ts';
 
 /** Marks on the ring that say where a hit came from: upper right, lower right, lower left, upper left. */
 const HIT_MARKS = [0, 90, 180, 270].map(

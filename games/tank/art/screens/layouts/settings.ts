@@ -1,6 +1,6 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { blocks, key, picture, text, top } from '../../../../../tools/art/kit/parts.ts';
-import { boxScreen } from './pieces.ts';
+import { boxScreen } from '../../../../../tools/art/kit/phone.ts';
 
 const ROW = { width: 536, height: 118 };
 

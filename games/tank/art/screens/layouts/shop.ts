@@ -12,8 +12,18 @@ import {
   top,
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
+import {
+  board,
+  boxScreen,
+  FAR,
+  golden,
+  group,
+  rays,
+  screen,
+  videoButton,
+} from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { board, boxScreen, FAR, golden, goldPill, group, rays, screen, videoButton } from './pieces.ts';
+import { goldPill } from './goldPill.ts';
 
 const GREEN = '#0A5226';
 const CARD = { width: 332, height: 172, across: 348, down: 184 };

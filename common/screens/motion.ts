@@ -1,5 +1,5 @@
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { screenTweens } from '../../../engine/time/Tweens.ts';
+import type { Node2D } from '../../engine/flat/Node2D.ts';
+import { screenTweens } from '../../engine/time/Tweens.ts';
 
 /** Ways by which parts come and go, in pixels from their place. */
 type Way = { shiftX?: number; shiftY?: number; alpha?: number };

@@ -1,5 +1,5 @@
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { Panel } from '../../../engine/flat/Panel.ts';
+import type { Node2D } from '../../engine/flat/Node2D.ts';
+import { Panel } from '../../engine/flat/Panel.ts';
 
 /** Lets a box leave as its file says, and ends it. */
 export function closeBox(box: Node2D): void {

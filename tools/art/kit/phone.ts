@@ -1,20 +1,11 @@
-import { come, leave } from '../../../../../engine/flat/compose.ts';
-import type { Layout, PanelLayout, TransitionLayout } from '../../../../../engine/flat/description.ts';
-import {
-  blocks,
-  cover,
-  full,
-  type Place,
-  picture,
-  placesOn,
-  text,
-  title,
-  top,
-  wordButton,
-} from '../../../../../tools/art/kit/parts.ts';
-import { INK } from '../../../../../tools/art/kit/tones.ts';
+import { come, leave } from '../../../engine/flat/compose.ts';
+import type { Layout, PanelLayout, TransitionLayout } from '../../../engine/flat/description.ts';
+import { blocks, cover, full, type Place, picture, placesOn, text, title, top, wordButton } from './parts.ts';
+import { INK } from './tones.ts';
 
-/** The design that the tank game's screens are drawn for. */
+// Screens and boxes that are designed for 720 × 1280.
+
+/** The design that these screens are drawn for. */
 export const SCREEN = { width: 720, height: 1280 };
 export const { middle, bottom } = placesOn(SCREEN.height);
 
@@ -37,7 +28,7 @@ export const screen = (
   ...more,
 });
 
-/** Darkens the battle behind a box, and keeps touches from it. */
+/** Darkens the game behind a box, and keeps touches from it. */
 export const shade = (opacity?: number): Layout => ({ ...cover(opacity), name: 'cover' });
 
 /** A group that fills the middle of the screen: its children have the places of the design. */
@@ -52,24 +43,6 @@ export const group = (name: string, children: Layout[], more: object = {}): Layo
 /** A number in ink. Digits are thin beside Chinese characters, so they have an edge of their own colour. */
 export const digits = (name: string, words: string, size: number, place: Place, more: object = {}): Layout =>
   text(words, size, place, { name, face: 'title', outline: { color: INK, width: 3 }, ...more });
-
-/** The player's gold: the pill grows with the number, away from the edge that it stands at. */
-export function goldPill(label: string, atRight = false): Layout {
-  const place: Place = atRight
-    ? { y: 26, width: 201, height: 76, stretch: { right: 20 } }
-    : top(20, 26, 201, 76);
-  return {
-    is: 'node',
-    name: 'goldPill',
-    ...place,
-    scripts: [{ is: 'GoldPill' }],
-    children: [
-      picture('pill', top(0, 0, 201, 76), { name: 'back' }),
-      digits(label, '0', 40, top(18, 12, 110, 44), { align: 'left' }),
-      picture('coin', top(133, 5, 60, 60), { name: 'coin' }),
-    ],
-  };
-}
 
 /** White words on a dark strip. */
 export const night = (name: string, words: string, size: number, place: Place): Layout => ({
@@ -100,7 +73,7 @@ export const wag = (mark: string): TransitionLayout => ({
   steps: [{ on: mark, at: 2550, ms: 450, from: { angle: 0 }, to: { angle: 8 }, swings: 3 }],
 });
 
-/** A box over the battle: the cover darkens it, the box jumps up, and the title's blocks drop onto it. */
+/** A box over the game: the cover darkens it, the box jumps up, and the title's blocks drop onto it. */
 export function boxScreen(
   name: string,
   script: string,
