@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
+import type { LevelRecord } from '../../tables/LevelRecord.ts';
 import { LEVELS } from '../levels/levels.ts';
-import { type LevelRecord, RECORDS } from '../levels/records.ts';
+import { RECORDS } from '../levels/records.ts';
 
 // A record that breaks one of these rules leaves a level without an end, or a list without its first choice.
 

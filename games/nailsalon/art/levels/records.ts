@@ -1,3 +1,4 @@
+import type { LevelRecord } from '../../tables/LevelRecord.ts';
 import { SHAPES } from '../models/nail/outlines.ts';
 import type { FingerStep, Level } from './Level.ts';
 import { LEVELS } from './levels.ts';
@@ -5,19 +6,6 @@ import { LEVELS } from './levels.ts';
 /** The game's numbers for its steps. */
 const [CUT, POLISH, FILE] = [1, 2, 3];
 const STEPS: Record<FingerStep, number> = { picture: 4, sticker: 5, ornament: 6 };
-
-/** A level as the game reads it: all choices count from 1, and `DrawAt` has twice the number of each finger. */
-export interface LevelRecord {
-  GameState: number[];
-  DrawAt?: number[];
-  Shape: number;
-  ChangeState?: number[];
-  Task: number[];
-  targetPng?: string;
-  UnlockLV: number;
-  UnlockState: number[];
-  UnlockIndex: number[];
-}
 
 type Choice = [step: number, wish: number];
 const all = (step: number, from: number, to: number): Choice[] =>

@@ -1,0 +1,18 @@
+import { Dispatcher } from '../../../engine/Dispatcher.ts';
+
+interface Events {
+  /** The player's coins have changed. */
+  changeGold: [];
+  /** A number that came with a reward. */
+  cut: [number];
+}
+
+/** Where screens and the salon tell each other what happens. */
+export class EventManager extends Dispatcher<Events> {
+  private static ins: EventManager | undefined;
+
+  static get Ins(): EventManager {
+    EventManager.ins ??= new EventManager();
+    return EventManager.ins;
+  }
+}

@@ -1,0 +1,31 @@
+/** The screens by their files. */
+export const ScenePaths = {
+  LoadSceneView: 'gameUI/LoadSceneView.scene',
+  GameStartView: 'gameUI/GameStartView.scene',
+  ShopView: 'commonUI/ShopDialog.scene',
+  TryUseView: 'commonUI/TryUseDialog.scene',
+  ShowOffView: 'gameUI/ShowOffView.scene',
+  UnlockView: 'commonUI/UnlockNewDialog.scene',
+  ResultView: 'gameUI/ResultView.scene',
+  MainLayer: 'gameUI/MainLayer.json',
+  SettingView: 'gameUI/SettingView.scene',
+  UISign: 'commonUI/UISign.scene',
+} as const;
+
+/** From where the main menu is opened. */
+export const SceneFrom = {
+  load_scene: 'load_scene',
+  result_scene: 'result_scene',
+  shop_scene: 'shop_scene',
+} as const;
+
+export const Scene3DPaths = { game: 'Unity/EngineScene_GameScene/Conventional/GameScene3.ls' } as const;
+
+/** Pinyin: zhuangshi are ornaments. */
+export const Prefab3DPaths = {
+  zhuangshi: 'Unity/EngineScene_PlayerMode/EngineScene_ZhuangshiMode/Conventional/zhuangshi.lh',
+} as const;
+
+/** The picture of a choice, or of a level (step 1), as lists and bubbles show it. */
+export const itemPicture = (step: number, item: number): string =>
+  `res/image/item/${step}${step === 1 ? '-' : '_'}${item}.png`;
