@@ -1,7 +1,19 @@
 import { come, leave } from '../../../engine/flat/compose.ts';
 import type { Layout, PanelLayout, TransitionLayout } from '../../../engine/flat/description.ts';
-import { blocks, cover, full, type Place, picture, placesOn, text, title, top, wordButton } from './parts.ts';
-import { INK } from './tones.ts';
+import {
+  blocks,
+  button,
+  cover,
+  full,
+  type Place,
+  picture,
+  placesOn,
+  text,
+  title,
+  top,
+  wordButton,
+} from './parts.ts';
+import { DEEP, INK } from './tones.ts';
 
 // Screens and boxes that are designed for 720 × 1280.
 
@@ -146,3 +158,24 @@ export const videoButton = (
     name: mark,
     size: Math.min(78, place.height! * 0.6),
   });
+
+const named = { face: 'title', color: DEEP.frame, outline: { color: '#FFFFFF', width: 6 } } as const;
+
+/** A small white key with a picture, and below it a word or how many there are. */
+export function smallKey(
+  name: string,
+  skin: string,
+  place: Place,
+  words: string,
+  more: Layout[] = [],
+): Layout {
+  const { width = 0, height = 0 } = place;
+  const size = height * 0.62;
+  return button(name, 'quiet', place, {
+    children: [
+      picture(skin, top((width - size) / 2, height * 0.04, size, size)),
+      text(words, 30, top(0, height * 0.62, width, 36), { name: 'text1', ...named }),
+      ...more,
+    ],
+  });
+}

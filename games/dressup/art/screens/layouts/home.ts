@@ -1,10 +1,8 @@
 import { come, leave } from '../../../../../engine/flat/compose.ts';
 import type { Layout, PanelLayout, TransitionLayout } from '../../../../../engine/flat/description.ts';
 import {
-  button,
   full,
   key,
-  type Place,
   picture,
   placesOn,
   text,
@@ -12,24 +10,9 @@ import {
   top,
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
-import { DEEP } from '../../../../../tools/art/kit/tones.ts';
+import { smallKey } from '../../../../../tools/art/kit/phone.ts';
 
 const { bottom } = placesOn(1280);
-
-const named = { face: 'title', color: DEEP.frame, outline: { color: '#FFFFFF', width: 6 } } as const;
-
-/** A small white key with a picture, and below it a word or how many the player owns. */
-const small = (name: string, skin: string, place: Place, words: string, more: Layout[] = []): Layout => {
-  const { width = 0, height = 0 } = place;
-  const size = height * 0.62;
-  return button(name, 'quiet', place, {
-    children: [
-      picture(skin, top((width - size) / 2, height * 0.04, size, size)),
-      text(words, 30, top(0, height * 0.62, width, 36), { name: 'text1', ...named }),
-      ...more,
-    ],
-  });
-};
 
 const START = top(0, 0, 380, 146);
 
@@ -135,10 +118,10 @@ export const home: PanelLayout = {
     },
     key('btnSet', 'frame', top(604, 20, 96, 104), 'mark-gear'),
     goldCounter(),
-    small('btnSign', 'calendar', top(20, 236, 108, 124), '签到', [
+    smallKey('btnSign', 'calendar', top(20, 236, 108, 124), '签到', [
       picture('badge-dot', top(74, -12, 44, 44), { name: 'due', visible: false }),
     ]),
-    small('btnShop', 'shop', top(20, 374, 108, 124), '商店'),
+    smallKey('btnShop', 'shop', top(20, 374, 108, 124), '商店'),
     picture('speech-make', top(14, 492, 196, 150), { name: 'imgTip' }),
     {
       is: 'panel',
@@ -155,9 +138,9 @@ export const home: PanelLayout = {
         },
       ],
     },
-    small('btnColor', 'kind-spray', top(600, 462, 100, 106), '3+'),
-    small('btnPattern', 'kind-pattern', top(600, 578, 100, 106), '3+'),
-    small('btnJewelry', 'kind-jewel', top(600, 694, 100, 106), '3+'),
+    smallKey('btnColor', 'kind-spray', top(600, 462, 100, 106), '3+'),
+    smallKey('btnPattern', 'kind-pattern', top(600, 578, 100, 106), '3+'),
+    smallKey('btnJewelry', 'kind-jewel', top(600, 694, 100, 106), '3+'),
     swipeHint,
     startButton,
   ],

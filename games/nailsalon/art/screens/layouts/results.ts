@@ -1,0 +1,94 @@
+import { come } from '../../../../../engine/flat/compose.ts';
+import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
+import { blocks, full, key, picture, text, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
+import {
+  board,
+  bottom,
+  boxScreen,
+  golden,
+  screen,
+  videoButton,
+  wag,
+} from '../../../../../tools/art/kit/phone.ts';
+import { goldCounter } from './goldCounter.ts';
+import { sunburst } from './sunburst.ts';
+
+const BLOCKS = [0, 1, 2, 3].map((at) => `board/title/block${at}`);
+
+/** The finished hand stays in view above it. */
+export const ShowOffView: PanelLayout = screen(
+  'ShowOffView',
+  'script/core/ShowOffView',
+  [
+    picture('dusk', full, { name: 'bg', touch: 'solid' }),
+    goldCounter(),
+    {
+      is: 'node',
+      name: 'board',
+      ...bottom(0, 0, 720, 1280),
+      children: [
+        picture('panel-board', top(40, 790, 640, 376), { touch: 'solid' }),
+        blocks('title', '完美收工', 112, top(0, 738, 720, 124), ['pink', 'yellow', 'green', 'blue']),
+        picture('coin', top(252, 880, 72, 72), { name: 'bjjlsp' }),
+        golden('scoreTxt', '0', 72, top(330, 872, 166, 88)),
+        videoButton('adGetBtn', top(88, 974, 318, 126), '领三倍', 52),
+        wordButton('getBtn', 'play', top(418, 974, 214, 126), '领取', 52),
+      ],
+    },
+  ],
+  {
+    transitions: [
+      {
+        name: 'in',
+        auto: 1,
+        steps: [
+          ...come(['bg'], { alpha: 0 }, { ms: 300 }),
+          ...come(['board'], { shiftY: 400 }, { ms: 420, ease: 'backOut' }),
+          ...come(BLOCKS, { shiftY: -90, alpha: 0 }, { ms: 260, at: 300, apart: 60, ease: 'bounceOut' }),
+        ],
+      },
+      wag('board/adGetBtn/video_ad'),
+    ],
+  },
+);
+
+/** Turned by the dialog: the nails hang a little lower at the sides. */
+const nail = (at: number): Layout =>
+  picture('', top(116 + at * 174, at === 1 ? 380 : 400, 140, 300), {
+    name: `lockImg${at + 1}`,
+    origin: 'middle',
+  });
+const NAILS = [1, 2, 3].map((number) => `nails/lockImg${number}`);
+
+/** Three choices are free from now on. */
+export const UnlockNewDialog: PanelLayout = boxScreen(
+  'UnlockNewDialog',
+  'script/core/UnlockNewDialog',
+  { letters: 4 },
+  [
+    ...board(top(40, 262, 640, 790), '新款到手', ['yellow', 'pink', 'green', 'blue'], 118),
+    sunburst('gold', top(84, 344, 552, 420)),
+    {
+      is: 'panel',
+      name: 'ani',
+      ...top(0, 0, 720, 1280),
+      touch: 'none',
+      children: [{ is: 'node', name: 'nails', ...top(0, 0, 720, 1280), children: [0, 1, 2].map(nail) }],
+      transitions: [
+        {
+          name: 'ani1',
+          steps: [
+            ...come(NAILS, { scale: 0 }, { ms: 260, at: 200, apart: 120, ease: 'backOut' }),
+            ...NAILS.map((on) => ({
+              ...{ on, at: 900, ms: 6000, swings: 3 },
+              ...{ from: { angle: -3 }, to: { angle: 3 }, ease: 'sineInOut' as const },
+            })),
+          ],
+        },
+      ],
+    },
+    text('以后做美甲,免费随便用', 32, top(60, 786, 600, 50), { face: 'title' }),
+    wordButton('unlockBtn', 'play', top(130, 850, 460, 128), '太好了!', 60),
+    key('closeBtn', 'stop', top(606, 234, 96, 104), 'mark-close'),
+  ],
+);
