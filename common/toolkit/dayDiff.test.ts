@@ -1,0 +1,20 @@
+import { expect, it, vi } from 'vitest';
+import { dayDiff } from './dayDiff.ts';
+
+const at = (...when: [number, number, number, number, number]) => new Date(...when).getTime();
+
+it.each([
+  ['the same day', at(2026, 2, 3, 0, 1), at(2026, 2, 3, 23, 59), 0],
+  ['a minute after midnight', at(2026, 2, 3, 23, 59), at(2026, 2, 4, 0, 1), 1],
+  ['over a year', at(2025, 11, 31, 12, 0), at(2026, 0, 2, 1, 0), 2],
+  ['an earlier day', at(2026, 2, 9, 0, 0), at(2026, 2, 3, 0, 0), -1],
+])('counts calendar days: %s', (_, from, to, days) => {
+  expect(dayDiff(from, to)).toBe(days);
+});
+
+it('counts a day that is an hour short, because clocks were put forward', () => {
+  const midnights = vi.spyOn(Date.prototype, 'setHours');
+  midnights.mockReturnValueOnce(0).mockReturnValueOnce(23 * 3_600_000);
+  expect(dayDiff(0, 0)).toBe(1);
+  midnights.mockRestore();
+});

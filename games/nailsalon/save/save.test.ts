@@ -1,0 +1,79 @@
+import { beforeEach, expect, it } from 'vitest';
+import { storage } from '../../../engine/storage.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { UserRecord } from './UserRecord.ts';
+
+const fresh = { ...GameGlobals };
+const weekday = String(new Date().getDay());
+
+beforeEach(() => {
+  for (const key of storage.keys()) storage.remove(key);
+  Object.assign(GameGlobals, fresh);
+});
+
+it('begins with nothing, and keeps it', () => {
+  const user = UserRecord.inst;
+  user.getData();
+  user.getData();
+  const kept = JSON.parse(storage.get('game-userdata')!);
+  expect(kept).toMatchObject({
+    gold: 0,
+    level: 1,
+    login: { loginDay: 1, loginCount: 2, loginTodayCount: 2 },
+  });
+});
+
+it.each(['', '{"gold":', '[]', '{"gold":"many","login":7}'])('opens with a damaged record: %s', (text) => {
+  storage.set('game-userdata', text);
+  UserRecord.inst.getData();
+  expect(UserRecord.inst).toMatchObject({ gold: 0, level: 1 });
+});
+
+it('takes no more coins than there are', () => {
+  const user = UserRecord.inst;
+  user.getData();
+  user.setGold(1000);
+  expect(user.setGold(-1500)).toBe(-500);
+  expect(user.gold).toBe(1000);
+  expect(user.setGold(-1000)).toBe(0);
+});
+
+it('takes over what was kept, and only what is sound in it', () => {
+  storage.set('CurScene', '7');
+  storage.set('ShowScene', '7');
+  storage.set('TempDay', weekday);
+  storage.set('TryCount', '"3"');
+  storage.set('lusen-notfirstGameTry', 'true');
+  storage.set('ShopTools', '{"1":[2,1,0,0,0,0],"2":[1],"3":"no"}');
+  storage.set('ShopSelect', '{"1":1,"2":9}');
+  storage.set('UnlockData', '{}');
+  GameGlobals.GetCacheData();
+  expect(GameGlobals).toMatchObject({ nCurScene: 7, nShowScene: 7, nTryUseCount: 3, notfirstGameTry: true });
+  expect(GameGlobals.shopTools).toMatchObject({ 1: [2, 1, 0, 0, 0, 0], 2: [1, 0, 0, 0, 0, 0] });
+  expect(GameGlobals.shopSelect).toMatchObject({ 1: 1, 2: 0 });
+  expect(GameGlobals.tUnlockData[2]).toEqual([1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0]);
+});
+
+it('begins with the first record when all have been played, and goes on counting', () => {
+  storage.set('PassGame', '1');
+  storage.set('CurScene', '17');
+  storage.set('ShowScene', '52');
+  GameGlobals.GetCacheData();
+  expect(GameGlobals).toMatchObject({ nCurScene: 1, nShowScene: 52 });
+});
+
+it('counts offers anew on another weekday, and shows the best levels first', () => {
+  storage.set('TempDay', String((Number(weekday) + 1) % 7));
+  storage.set('TryCount', '"5"');
+  GameGlobals.GetCacheData();
+  expect(storage.get('TryCount')).toBeNull();
+  expect(storage.get('TempDay')).toBe(weekday);
+  expect([1, 7].map((count) => Object.assign(GameGlobals, { nTryUseCount: count }).getUseLevel())).toEqual([
+    40, 34,
+  ]);
+  GameGlobals.nTryUseCount = 8;
+  for (let draw = 0; draw < 50; draw++) {
+    const level = GameGlobals.getUseLevel();
+    expect(level >= 25 && level <= 39).toBe(true);
+  }
+});

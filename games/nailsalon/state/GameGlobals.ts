@@ -1,0 +1,156 @@
+import type { Object3D } from 'three';
+import { storage } from '../../../engine/storage.ts';
+import { LocalStore } from '../save/LocalStore.ts';
+import type { LevelRecord } from '../tables/LevelRecord.ts';
+import { keptLists, keptNumbers } from './kept.ts';
+
+const SHAPES = ['fang', 'yuan', 'jian', 'xieL', 'xieR'];
+const TOOLS = [1, 0, 0, 0, 0, 0];
+const flags = (open: number, locked = 0): number[] => [
+  ...Array<number>(open).fill(1),
+  ...Array<number>(locked).fill(0),
+];
+
+/** How the game stands at the moment. Salon, painters and screens read and write it. */
+export class GameGlobals {
+  // The way through the levels.
+  /** The level record that is played now or next. */
+  static nCurScene = 1;
+  static readonly nTotalScene = 40;
+  /** The level as players count: it goes on when all records have been played. */
+  static nShowScene = 1;
+  /** 1 when all records have been played in their order. */
+  static nPassGame = 0;
+  static _curData: LevelRecord | undefined;
+
+  // Levels on trial, for a video.
+  static nTryuseScene = 1;
+  /** Offers of today. */
+  static nTryUseCount = 1;
+  /** A level has been started on this device before. */
+  static notfirstGameTry = false;
+  /** The level is played on trial. */
+  static bTryUse = false;
+  /** A trial was accepted and has not begun yet. */
+  static bTry = false;
+  /** The weekday on which the offers were last counted anew. */
+  static _tempDay = -1;
+
+  // The level that runs.
+  /** The first step of the level stands on the table. */
+  static bLoadEnd = false;
+  static bStart = false;
+  static bGameWin = false;
+  /** The step that is played (`GameTables`), its number from 1, and how many there are. */
+  static nGameState = 1;
+  static nStateSteps = 1;
+  static nStateLen = 1;
+  /** How far the step is, from 1. */
+  static nSteps = 1;
+  /** From 0. */
+  static sNailShape = 0;
+  /** Fingers that are worked on, and which of them is now, from 1. */
+  static nDrawLen = 0;
+  static nCurFinger = 1;
+  /** Points for what the customer wished. */
+  static taskScore = 0;
+  /** She is still coming in: the level can't be given up yet. */
+  static bPlayerMove = true;
+  static bAdtoEnd = false;
+  static bClickReset = false;
+
+  // What has been chosen: in the list and as polish from 0, the others from 1.
+  static nLookSelect = 0;
+  static nSweared = 0;
+  static nSelectDraw = 1;
+  static nSelectPaper = 1;
+  static nSelectBeauty = 1;
+
+  // The finger and the tool under it.
+  static bMouseMoving = false;
+  static curTool: Object3D | undefined;
+  static bParticling = false;
+  static bPlayingAni = false;
+  /** The picture or sticker is done. */
+  static bDrawed = false;
+  /** The hint to drag has been heeded. */
+  static bShowSlider = false;
+
+  // Menu and shop.
+  /** A screen has been asked for and is not closed yet. */
+  static bBtnClicked = false;
+  static readonly nTotalCoins = 1000;
+  static nShopTab = 1;
+  /** The tool that is selected in the shop, from 0. */
+  static nCurUsing = 0;
+  /** The tools of each kind: 0 locked, 1 in use, 2 owned. */
+  static shopTools: Record<number, number[]> = { 1: [...TOOLS], 2: [...TOOLS], 3: [...TOOLS], 4: [...TOOLS] };
+  /** The tool of each kind that the salon uses, from 0. */
+  static shopSelect: Record<number, number> = { 1: 0, 2: 0, 3: 0, 4: 0 };
+  /** For the steps that let choose: 1 for each choice that is free. */
+  static tUnlockData: Record<number, number[]> = {
+    2: flags(7, 6),
+    4: flags(0, 11),
+    5: flags(0, 10),
+    6: flags(0, 7),
+  };
+
+  /** A node's name for the shape of this level's nails. */
+  static getNailNodeName(prefix: string): string {
+    return prefix + (SHAPES[GameGlobals.sNailShape] ?? SHAPES[0]!);
+  }
+
+  /** Whether the nail at this place among the hand's nails is worked on by itself. */
+  static findFinger(childIndex: number): boolean {
+    return (GameGlobals._curData?.DrawAt ?? []).slice(0, GameGlobals.nDrawLen).includes(childIndex);
+  }
+
+  /** The next level to offer on trial: first the showpieces, later any of the late ones. */
+  static getUseLevel(): number {
+    const { nTryUseCount: count } = GameGlobals;
+    return count < 8 ? 41 - count : 25 + Math.floor(Math.random() * 15);
+  }
+
+  static setJson(key: string, value: unknown): void {
+    LocalStore.setJson(key, value);
+  }
+
+  /** Takes over what was kept. What is missing or damaged stays as it is. */
+  static GetCacheData(): void {
+    const globals = GameGlobals;
+    globals.nPassGame = count('PassGame') ?? globals.nPassGame;
+    globals.nCurUsing = count('nCurSelect') ?? globals.nCurUsing;
+    globals.shopTools = keptLists('ShopTools', globals.shopTools, 2);
+    globals.shopSelect = keptNumbers('ShopSelect', globals.shopSelect, 5);
+    if (globals.nPassGame === 0) {
+      const level = count('CurScene');
+      if (level && level <= globals.nTotalScene) globals.nCurScene = level;
+    }
+    globals.nShowScene = count('ShowScene') || globals.nCurScene;
+    globals.tUnlockData = keptLists('UnlockData', globals.tUnlockData, 1);
+    globals.countOffers();
+    if (storage.get('lusen-notfirstGameTry')) globals.notfirstGameTry = true;
+  }
+
+  /** Offers on trial are counted anew on each weekday. */
+  private static countOffers(): void {
+    const globals = GameGlobals;
+    const today = new Date().getDay();
+    globals._tempDay = count('TempDay') ?? globals._tempDay;
+    if (globals._tempDay === today) {
+      // Older versions wrote the number in quotes, and this one goes on with it.
+      globals.nTryUseCount = count('TryCount') || globals.nTryUseCount;
+      return;
+    }
+    globals._tempDay = today;
+    globals.nTryUseCount = 1;
+    storage.remove('TryCount');
+    storage.set('TempDay', String(today));
+  }
+}
+
+/** A kept whole number, with or without quotes round it. */
+function count(key: string): number | undefined {
+  const digits = /^"?(\d{1,9})"?$/.exec(storage.get(key) ?? '')?.[1];
+  return digits === undefined ? undefined : Number(digits);
+}
