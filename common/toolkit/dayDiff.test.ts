@@ -13,8 +13,9 @@ it.each([
 });
 
 it('counts a day that is an hour short, because clocks were put forward', () => {
-  const midnights = vi.spyOn(Date.prototype, 'setHours');
-  midnights.mockReturnValueOnce(0).mockReturnValueOnce(23 * 3_600_000);
-  expect(dayDiff(0, 0)).toBe(1);
+  const midnights = vi.spyOn(Date.prototype, 'setHours').mockImplementation(function (this: Date) {
+    return this.getTime() === 1 ? 0 : 23 * 3_600_000;
+  });
+  expect(dayDiff(1, 2)).toBe(1);
   midnights.mockRestore();
 });

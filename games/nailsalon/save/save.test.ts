@@ -48,7 +48,12 @@ it('takes over what was kept, and only what is sound in it', () => {
   storage.set('ShopSelect', '{"1":1,"2":9}');
   storage.set('UnlockData', '{}');
   GameGlobals.GetCacheData();
-  expect(GameGlobals).toMatchObject({ nCurScene: 7, nShowScene: 7, nTryUseCount: 3, notfirstGameTry: true });
+  expect({ ...GameGlobals }).toMatchObject({
+    nCurScene: 7,
+    nShowScene: 7,
+    nTryUseCount: 3,
+    notfirstGameTry: true,
+  });
   expect(GameGlobals.shopTools).toMatchObject({ 1: [2, 1, 0, 0, 0, 0], 2: [1, 0, 0, 0, 0, 0] });
   expect(GameGlobals.shopSelect).toMatchObject({ 1: 1, 2: 0 });
   expect(GameGlobals.tUnlockData[2]).toEqual([1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0]);
@@ -59,7 +64,7 @@ it('begins with the first record when all have been played, and goes on counting
   storage.set('CurScene', '17');
   storage.set('ShowScene', '52');
   GameGlobals.GetCacheData();
-  expect(GameGlobals).toMatchObject({ nCurScene: 1, nShowScene: 52 });
+  expect({ ...GameGlobals }).toMatchObject({ nCurScene: 1, nShowScene: 52 });
 });
 
 it('counts offers anew on another weekday, and shows the best levels first', () => {
