@@ -1,6 +1,6 @@
 import { guarded } from '../guard.ts';
 import { type Atlases, addAtlases, atlasOf, cutPicture } from './atlases.ts';
-import { addKind, type Parse } from './kinds.ts';
+import { addKind, kindOf, type Parse } from './kinds.ts';
 import { askToTryAgain } from './notice.ts';
 import { mountFolder, useVersions, type Versions } from './places.ts';
 import { fetchFile } from './transfer.ts';
@@ -42,6 +42,12 @@ export const loader = {
   /** What a loaded file holds. */
   get<Content>(path: string): Content | undefined {
     return cache.get(path) as Content | undefined;
+  },
+
+  /** Takes in a file that came inside another one. What is there already stays as it is. */
+  async take(path: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {
+    if (cache.has(path) || running.has(path)) return;
+    cache.set(path, await kindOf(path, '')(bytes, path));
   },
 
   /** Forgets what a file holds, once it has been read for good. */

@@ -1,7 +1,4 @@
-import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
-import { buildLayout } from '../../../engine/flat/layout.ts';
-import { loadLayout } from '../../../engine/load/layouts.ts';
-import { getScript } from '../../../engine/script/life.ts';
+import { makeScreen } from '../../../common/screens/makeScreen.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 
 /** The screens, by what opens them. */
@@ -29,12 +26,8 @@ export class UIManager {
 
   /** Opens a screen over the others; `given` are fields that its script has when it wakes. Answers whether it has come. */
   static open = async (scene: string, given: object = {}): Promise<boolean> => {
-    const layout = await loadLayout(scene.replace('.scene', '.json'));
-    if (!layout) return false;
-    const panel = buildLayout(layout);
-    panel.stretch = { left: 0, right: 0, top: 0, bottom: 0 };
-    Object.assign(getScript(panel, ScreenScript) ?? {}, given);
-    stage.addChild(panel);
-    return true;
+    const panel = await makeScreen(scene, given);
+    if (panel) stage.addChild(panel);
+    return panel !== undefined;
   };
 }

@@ -5,6 +5,8 @@ interface Events {
   changeGold: [];
   /** A number that came with a reward. */
   cut: [number];
+  /** The offer of a level on trial has closed. */
+  TRYUSE_CLOSE: [];
 }
 
 /** Where screens and the salon tell each other what happens. */

@@ -18,7 +18,9 @@ export interface Salon {
   onLoadedComplete(scene: World): void;
   /** Opens the panel and begins the level. */
   initMainLayer(): void;
-  /** Builds the step that is due anew. */
+  /** Takes the record of the level that is due; on trial it is `nTryuseScene`'s, otherwise the menu opens, too. */
+  reStartGame(): void;
+  /** Builds the step that is due anew. With `bTry` it then opens the panel itself. */
   loadGameState(): void;
 
   // A finger on the level's panel.

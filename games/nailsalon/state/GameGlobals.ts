@@ -105,6 +105,12 @@ export class GameGlobals {
     return (GameGlobals._curData?.DrawAt ?? []).slice(0, GameGlobals.nDrawLen).includes(childIndex);
   }
 
+  /** The last step is done, and the finished hand is about to be shown. */
+  static get isOver(): boolean {
+    const { nStateSteps, nStateLen, nCurFinger, nDrawLen } = GameGlobals;
+    return nStateSteps > nStateLen || (nDrawLen > 0 && nCurFinger > nDrawLen);
+  }
+
   /** The next level to offer on trial: first the showpieces, later any of the late ones. */
   static getUseLevel(): number {
     const { nTryUseCount: count } = GameGlobals;

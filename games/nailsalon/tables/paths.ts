@@ -29,3 +29,8 @@ export const Prefab3DPaths = {
 /** The picture of a choice, or of a level (step 1), as lists and bubbles show it. */
 export const itemPicture = (step: number, item: number): string =>
   `res/image/item/${step}${step === 1 ? '-' : '_'}${item}.png`;
+
+/** Texts by their paths, all JSON. */
+export const TEXT_PACK = 'lmatfile.json';
+/** The length of an index in four bytes, the index as JSON, and after it the files. */
+export const BINARY_PACK = 'lmlanifile.bin';

@@ -1,6 +1,5 @@
-import { buildLayout } from '../../../engine/flat/layout.ts';
+import { makeScreen } from '../../../common/screens/makeScreen.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { loadLayout } from '../../../engine/load/layouts.ts';
 import { isDestroyed } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 
@@ -20,14 +19,12 @@ export async function openPanel(file: string, { closeOthers, isNeeded }: Opening
   // Two quick taps on one button are one wish.
   if (coming.has(file)) return false;
   coming.add(file);
-  let layout = await loadLayout(file);
-  while (!layout && isNeeded) layout = await loadLayout(file);
+  let panel = await makeScreen(file);
+  while (!panel && isNeeded) panel = await makeScreen(file);
   coming.delete(file);
-  if (!layout) return false;
+  if (!panel) return false;
   // They live on: the battle that is over still needs its display.
   if (closeOthers) for (const other of open) other.removeFromParent();
-  const panel = buildLayout(layout);
-  panel.stretch = { left: 0, right: 0, top: 0, bottom: 0 };
   for (const other of open) if (isDestroyed(other)) open.delete(other);
   open.add(panel);
   stage.addChild(panel);

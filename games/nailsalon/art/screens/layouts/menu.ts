@@ -87,9 +87,14 @@ export const GameStartView: PanelLayout = screen(
       children: [
         next,
         picture('start-rim', bottom(156, 988, 408, 172), { slice: [70, 70, 80, 70] }),
-        wordButton('btnPlayer', 'play', bottom(170, 1000, 380, 146), '开始', 76, undefined, {
+        {
+          is: 'node',
+          name: 'pulse',
+          ...bottom(170, 1000, 380, 146),
           origin: 'middle',
-        }),
+          scripts: [{ is: 'script/core/Breathe' }],
+          children: [wordButton('btnPlayer', 'play', top(0, 0, 380, 146), '开始', 76)],
+        },
       ],
     },
     // Texts that nobody sees.

@@ -1,0 +1,51 @@
+import * as drums from '../../../../tools/art/tone/drums.ts';
+import { melody } from '../../../../tools/art/tone/harmony.ts';
+import * as band from '../../../../tools/art/tone/instruments.ts';
+import { beats, chords, figure, from, octave, strum } from '../../../../tools/art/tone/score.ts';
+import type { Song } from '../../../../tools/art/tone/song.ts';
+
+/** Sun on the counter: the first verse hums to itself. */
+const harmonyA = chords('F | Dm | Bb | C7 | F | Dm | Bb C7 | F');
+const tuneA = melody(
+  harmonyA,
+  `
+  A5 - - C6 - - A5 -  | F5 - - - A5 - - -  | D5 - - F5 - - D5 -  | E5 - - - . . . .  |
+  A5 - - C6 - - F6 -  | D6 - - A5 - - F5 - | D5 - F5 - E5 - G5 - | F5 - - - - - . .`,
+);
+
+/** Somebody tells a story meanwhile. */
+const harmonyB = chords('Bb | F | Gm | Am | Bb | F | Gm | C7');
+const tuneB = melody(
+  harmonyB,
+  `
+  D6 - - - F6 - D6 -  | C6 - - A5 - - - -  | Bb5 - - - D6 - Bb5 - | A5 - - - . . . . |
+  D6 - - F6 - - D6 -  | C6 - - A5 - F5 - - | G5 - - Bb5 - - D6 -  | C6 - - - - - . .`,
+);
+
+/** Bars in which the verses begin. */
+const [A1, B, A2] = [0, 8, 16];
+const whole = [...from(A1, harmonyA), ...from(B, harmonyB), ...from(A2, harmonyA)];
+const BARS = 24;
+
+/** Music of the nail salon: an afternoon with nothing to hurry for. */
+export const afternoon: Song = {
+  tempo: 84,
+  bars: BARS,
+  swing: 0.2,
+  parts: [
+    { plays: band.marimba, notes: [...tuneA, ...from(A2, tuneA)], level: 0, side: -0.1, room: 0.3 },
+    { plays: band.pad, notes: from(B, tuneB), level: -2, side: 0.1, room: 0.35 },
+    { plays: band.bells, notes: from(A2, octave(tuneA, 1)), level: -17, side: 0.4, room: 0.45 },
+    { plays: band.pad, notes: strum(whole, 'x - - - - - - -', 'F4'), level: -9, side: 0.15, room: 0.3 },
+    {
+      plays: band.ukulele,
+      notes: figure(whole, '1 5 8 5 10 8 5 8', 'F3'),
+      level: -10,
+      side: -0.4,
+      room: 0.2,
+    },
+    { plays: band.bass, notes: figure(whole, '1 - - . 5 - 1 .', 'E2'), level: -5, room: 0, held: 0.8 },
+    { plays: drums.shaker, notes: beats(',...o...,...o.,.', BARS), level: -21, side: 0.35, room: 0.1 },
+    { plays: drums.rim, notes: from(B, beats('........,.......', 16)), level: -20, side: -0.3, room: 0.25 },
+  ],
+};

@@ -1,0 +1,195 @@
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Panel } from '../../../engine/flat/Panel.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
+import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables } from '../tables/GameTables.ts';
+import { itemPicture } from '../tables/paths.ts';
+import { FULL_BAR, type Hud } from './Hud.ts';
+import { Choices } from './level/Choices.ts';
+import { getTaskScore, wishOf } from './level/score.ts';
+import { ToolDrag } from './level/ToolDrag.ts';
+import { theSalon } from './Salon.ts';
+
+/** The hand leaves before the picture comes onto the nail. */
+const PICTURE_MS = 200;
+const SHRINK_MS = 300;
+/** Of what is missing in the bar, it gains so much in each tick. */
+const FILLS = 0.3;
+/** The hint to hold: half of the hand's press, and how long the ring is seen. */
+const HINT = { size: 1.2, ms: 300, rest: 500 };
+const POINTS = { wide: 156, narrow: 186 };
+
+const parts = {
+  imgBg: Node2D,
+  btnReset: Button,
+  selectNode: Panel,
+  taskBg: Panel,
+  taskImg: Picture,
+  imgHand: Node2D,
+  imgRing: Node2D,
+  slipBg: Panel,
+  slipBg1: Panel,
+  barBg: Node2D,
+  progressBar: Node2D,
+  pointbg: Node2D,
+};
+
+/** Lies over the hand while a level runs: tools follow the finger, and the customer's wishes are met. */
+export class MainLayer extends screenWith(parts) implements Hud {
+  declare private choices: Choices;
+  private progress = 0;
+
+  override onAwake(): void {
+    super.onAwake();
+    new ToolDrag(this.imgBg);
+    this.choices = new Choices(this.selectNode, (isBought) => this.onListOk(isBought));
+    this.onTap(this.btnReset, this.giveUp);
+    this.updateLvPoint();
+    this.RefreshList();
+  }
+
+  override onUpdate(): void {
+    const missing = this.progress - this.progressBar.width;
+    if (missing !== 0) this.progressBar.width += Math.abs(missing) < 1 ? missing : missing * FILLS;
+  }
+
+  RefreshList(): void {
+    this.choices.fill(GameGlobals.nGameState);
+  }
+
+  showList(isShown: boolean): void {
+    this.choices.show(isShown);
+  }
+
+  updateTask(isShown: boolean): void {
+    const { nGameState: step, nCurScene, bTryUse } = GameGlobals;
+    const { taskBg } = this;
+    const isFirstVisit = nCurScene === 1 && !bTryUse;
+    if (isShown && !(isFirstVisit && step > GameTables.State_Swear)) {
+      screenTweens.stop(taskBg.scale);
+      this.taskImg.skin = itemPicture(step, wishOf(step));
+      taskBg.visible = true;
+      taskBg.transition('ani3').play();
+      return;
+    }
+    taskBg.transition('ani3').stop();
+    screenTweens.to(taskBg.scale, { x: 0, y: 0 }, SHRINK_MS, { ease: 'quadIn' });
+  }
+
+  updateLvPoint(isShown = true): void {
+    this.barBg.visible = isShown;
+    if (!isShown) return;
+    this.setProgress(0);
+    const { nStateLen, nStateSteps } = GameGlobals;
+    for (const [at, point] of this.pointbg.children.entries()) {
+      const step = at + 1;
+      point.visible = step <= nStateLen;
+      const state = step < nStateSteps ? 2 : step === nStateSteps ? 3 : 1;
+      if (point instanceof Picture) point.skin = `res/image/state${state}.png`;
+    }
+    this.pointbg.x = nStateLen >= 4 ? POINTS.wide : POINTS.narrow;
+  }
+
+  updateProgress(more: number): void {
+    this.progress = Math.min(this.progress + more, FULL_BAR);
+  }
+
+  setProgress(width: number): void {
+    this.progress = Math.min(width, FULL_BAR);
+    if (width === 0) this.progressBar.width = 0;
+  }
+
+  handUIMove(): void {
+    if (!this.wantsHolding()) return;
+    const { imgHand, imgRing } = this;
+    const { scale } = imgHand;
+    imgHand.visible = true;
+    screenTweens.stop(scale);
+    scale.set(1);
+    const press = () => {
+      imgRing.visible = this.wantsHolding() && imgHand.visible;
+      if (imgRing.visible) screenTimers.once(HINT.rest, this, this.handUIMove);
+    };
+    const { size, ms } = HINT;
+    screenTweens.to(scale, { x: size, y: size }, ms, {
+      ease: 'sineInOut',
+      done: () => {
+        imgRing.visible = false;
+        screenTweens.to(scale, { x: 1, y: 1 }, ms, { ease: 'sineInOut', done: press });
+      },
+    });
+  }
+
+  hideHandUI(): void {
+    screenTimers.clear(this, this.handUIMove);
+    screenTweens.stop(this.imgHand.scale);
+    this.imgHand.visible = false;
+    this.imgRing.visible = false;
+  }
+
+  handSlip(isShown: boolean): void {
+    showHint(this.slipBg, 'ani2', isShown);
+  }
+
+  handSlip1(isShown: boolean): void {
+    showHint(this.slipBg1, 'ani4', isShown);
+  }
+
+  /** The arrow is always there. */
+  showRetButton(): void {}
+
+  override destroy(): void {
+    this.owner.destroy();
+  }
+
+  private wantsHolding(): boolean {
+    const { nGameState: step, nSteps } = GameGlobals;
+    return (step === GameTables.State_Mill || step === GameTables.State_Draw2) && nSteps < 4;
+  }
+
+  /** Brings the choice onto the nail, with points when it was wished for or bought. */
+  private onListOk(isBought: boolean): void {
+    const { nGameState: step, nLookSelect } = GameGlobals;
+    const salon = theSalon();
+    this.showList(false);
+    if (isBought || wishOf(step) === nLookSelect + 1) GameGlobals.taskScore += getTaskScore(step);
+    if (step === GameTables.State_Swear) {
+      salon.changeSwearTexture();
+      GameGlobals.nSweared = nLookSelect;
+    } else if (step === GameTables.State_Draw2) {
+      GameGlobals.nSelectPaper = nLookSelect + 1;
+      salon.changePaperT();
+    } else if (step === GameTables.State_Draw) {
+      GameGlobals.nSelectDraw = nLookSelect + 1;
+      screenTimers.once(PICTURE_MS, this, () => salon.changeDrawT());
+    } else if (step === GameTables.State_Beautify) {
+      GameGlobals.nSelectBeauty = nLookSelect + 1;
+      salon.changeBeauty();
+    }
+  }
+
+  /** Back to the menu, with the same customer. Whoever has finished gets the reward instead. */
+  private giveUp(): void {
+    if (!GameGlobals.bStart || GameGlobals.bPlayerMove || GameGlobals.isOver) return;
+    GameGlobals.bStart = false;
+    GameGlobals.bClickReset = true;
+    const salon = theSalon();
+    this.destroy();
+    salon.mainLayer = undefined;
+    salon.removeNode();
+    salon.nextGame(false);
+  }
+}
+
+function showHint(hint: Panel, move: string, isShown: boolean): void {
+  hint.visible = isShown;
+  if (isShown) hint.transition(move).play({ times: 0 });
+  else hint.transition(move).stop();
+}
+
+registerScript('script/core/MainLayer', MainLayer);

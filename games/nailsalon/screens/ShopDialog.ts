@@ -1,0 +1,141 @@
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { storage } from '../../../engine/storage.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
+import { SpotMoment } from '../../../sdk/index.ts';
+import { EventManager } from '../events/EventManager.ts';
+import { giveTool } from '../save/gifts.ts';
+import { UserRecord } from '../save/UserRecord.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
+import { SoundNames } from '../sound/SoundNames.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables } from '../tables/GameTables.ts';
+import { SceneFrom, ScenePaths } from '../tables/paths.ts';
+import { theSalon } from './Salon.ts';
+import { SceneHelper } from './SceneHelper.ts';
+
+const TABS = [1, 2, 3];
+const TOOLS = [0, 1, 2, 3, 4, 5];
+/** Coins for each class of a tool. */
+const PRICE = 1000;
+const TURN_MS = 50;
+
+const parts = { selectBtn: Button, videoBtn: Button, closeBtn: Button, list: Node2D };
+
+/** Drills, swatch cards and files, each of them on the turntable. */
+export class ShopDialog extends screenWith(parts) {
+  private currSelect = 1;
+  private itemSelect = 0;
+  declare private tabs: Node2D[];
+  declare private cells: Node2D[];
+
+  override onAwake(): void {
+    super.onAwake();
+    globalThis.tavoSdk?.showSpot(SpotMoment.pause);
+    this.tabs = TABS.map((kind) => this.part(`tabBtn${kind}`, Node2D));
+    this.cells = TOOLS.map((tool) => this.part(`cell${tool}`, Node2D));
+    for (const [at, tab] of this.tabs.entries()) this.onTap(tab, () => this.freshTab(at + 1));
+    for (const [tool, cell] of this.cells.entries()) this.onTap(cell, () => this.select(tool));
+    this.onTap(this.selectBtn, this.buy);
+    this.onTap(this.videoBtn, this.watchForTool);
+    this.onTap(this.closeBtn, () => this.owner.destroy());
+  }
+
+  override onEnable(): void {
+    const salon = theSalon();
+    salon.changeCam(true);
+    screenTimers.loop(TURN_MS, this, () => salon.shopRotY());
+    this.freshTab(GameGlobals.nShopTab || 1);
+  }
+
+  override onDisable(): void {
+    screenTimers.clearAll(this);
+    GameGlobals.bBtnClicked = false;
+    theSalon().changeCam(false);
+    void SceneHelper.Ins.sceneOpen(ScenePaths.GameStartView, true, { fromscene: SceneFrom.shop_scene });
+  }
+
+  private get price(): number {
+    return PRICE * GameTables.ToolType[this.currSelect]![this.itemSelect]!;
+  }
+
+  private isLocked(tool: number): boolean {
+    return GameGlobals.shopTools[this.currSelect]![tool] === 0;
+  }
+
+  /** Opens one kind of tools, with the one in use on the turntable. */
+  private freshTab(kind: number): void {
+    this.currSelect = kind;
+    for (const [at, tab] of this.tabs.entries()) {
+      const look = at + 1 === kind ? 1 : 2;
+      tab.part('back', Picture).skin = `game/shoptab${look}.png`;
+      tab.part('icon', Picture).skin = `shop/level_tabitem_0${at + 1}_${look}.png`;
+    }
+    for (const [tool, cell] of this.cells.entries())
+      cell.part('icon', Picture).skin = `res/image/shop/${kind}_${tool + 1}.png`;
+    this.select(GameGlobals.shopSelect[kind]!);
+  }
+
+  /** Shows a tool; one that the player owns is in use at once. */
+  private select(tool: number): void {
+    this.itemSelect = tool;
+    GameGlobals.nCurUsing = tool;
+    if (GameGlobals.shopTools[this.currSelect]![tool] === 2) this.updateData();
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { currSelect, itemSelect } = this;
+    const isLocked = this.isLocked(itemSelect);
+    this.selectBtn.visible = isLocked;
+    this.videoBtn.visible = isLocked;
+    this.selectBtn.enabled = UserRecord.inst.gold >= this.price;
+    this.selectBtn.part('txt', Label).text = this.price;
+    for (const [tool, cell] of this.cells.entries()) {
+      cell.part('unlock', Node2D).visible = this.isLocked(tool);
+      cell.part('selectImg', Node2D).visible = tool === itemSelect;
+    }
+    theSalon().changeShopTool(currSelect, itemSelect);
+  }
+
+  private buy(): void {
+    if (!this.isLocked(this.itemSelect) || UserRecord.inst.setGold(-this.price) < 0) return;
+    this.take();
+    EventManager.Ins.emit('changeGold');
+  }
+
+  /** A video pays for the tool that it was asked for, whatever is selected by then. */
+  private watchForTool(): void {
+    const { currSelect: kind, itemSelect: tool } = this;
+    this.watchVideo(() => {
+      if (this.currSelect !== kind) this.freshTab(kind);
+      this.itemSelect = tool;
+      GameGlobals.nCurUsing = tool;
+      if (this.isLocked(tool)) this.take();
+    });
+  }
+
+  private take(): void {
+    AudioManager.inst.playSound(SoundNames.unlock);
+    this.updateData();
+    this.refresh();
+  }
+
+  /** Puts the selected tool in use. */
+  private updateData(): void {
+    const { currSelect: kind } = this;
+    const { nCurUsing: tool, shopSelect } = GameGlobals;
+    giveTool(kind, tool);
+    shopSelect[kind] = tool;
+    GameGlobals.setJson('ShopSelect', shopSelect);
+    storage.set('nCurSelect', String(tool));
+    // The drill lies on the table already.
+    if (kind === GameTables.State_Cut) theSalon().loadGameState();
+  }
+}
+
+registerScript('script/core/ShopDialog', ShopDialog);

@@ -1,0 +1,100 @@
+import { markVideo } from '../../../common/screens/claim.ts';
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
+import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { SpotMoment } from '../../../sdk/index.ts';
+import { EventManager } from '../events/EventManager.ts';
+import { UserRecord } from '../save/UserRecord.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
+import { SoundNames } from '../sound/SoundNames.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { ScenePaths } from '../tables/paths.ts';
+import { LAST_UNLOCK } from './GameStartView.ts';
+import { theSalon } from './Salon.ts';
+import { SceneHelper } from './SceneHelper.ts';
+import { UiFactory } from './UiFactory.ts';
+
+/** Coins for a level without a single wish met, and for one on trial. */
+const LEAST = 10;
+const TRIAL = 100;
+const COUNT_MS = 500;
+const NEXT_MS = 50;
+
+/** The finished hand, and what it earns. */
+export class ShowOffView extends screenWith({
+  scoreTxt: Label,
+  getBtn: Button,
+  adGetBtn: Button,
+  bjjlsp: Node2D,
+}) {
+  GetCoins = 0;
+  /** What a video multiplies the coins by. */
+  readonly muticoins = 3;
+  private bClosed = false;
+
+  override onAwake(): void {
+    super.onAwake();
+    globalThis.tavoSdk?.showSpot(SpotMoment.result);
+    globalThis.tavoSdk?.onGameSuccess();
+  }
+
+  override onEnable(): void {
+    this.endLevel();
+    markVideo(this.adGetBtn, 'video_ad');
+    this.onTap(this.getBtn, () => this.onResetGame(1));
+    this.onTap(this.adGetBtn, () => this.watchVideo(() => this.onResetGame(this.muticoins)));
+    AudioManager.inst.playSound(SoundNames.win_end);
+    AudioManager.inst.playSound(SoundNames.win_photo);
+    UserRecord.inst.setLevel();
+    this.GetCoins = GameGlobals.taskScore;
+    screenTweens.to({ share: 0 }, { share: 1 }, COUNT_MS, {
+      ease: 'quadOut',
+      step: (share) => {
+        if (this.live) this.scoreTxt.text = Math.round(this.GetCoins * share);
+      },
+    });
+  }
+
+  private endLevel(): void {
+    GameGlobals.bBtnClicked = false;
+    GameGlobals.bAdtoEnd = false;
+    GameGlobals.bStart = false;
+    GameGlobals.bMouseMoving = false;
+    GameGlobals.bGameWin = true;
+    GameGlobals.nSteps = 1;
+    GameGlobals.taskScore = GameGlobals.bTryUse ? TRIAL : GameGlobals.taskScore || LEAST;
+  }
+
+  /** Pays once, so many times. */
+  private onResetGame(times: number): void {
+    if (this.bClosed) return;
+    this.bClosed = true;
+    this.GetCoins = Math.floor(this.GetCoins * times);
+    this.scoreTxt.text = this.GetCoins;
+    UserRecord.inst.setGold(this.GetCoins);
+    EventManager.Ins.emit('changeGold');
+    const { width, height } = this.bjjlsp;
+    UiFactory.Ins.goldEffect(this.bjjlsp.toStage({ x: width / 2, y: height / 2 }), 10, () => this.nextGame());
+  }
+
+  private nextGame(): void {
+    AudioManager.inst.stopSound(SoundNames.win_end);
+    this.realClose();
+    const salon = theSalon();
+    screenTimers.once(NEXT_MS, salon, salon.nextGame, true);
+    this.owner.destroy();
+  }
+
+  private realClose(): void {
+    const { _curData: level, nCurScene, nShowScene, bTryUse } = GameGlobals;
+    if (level && !bTryUse && nShowScene <= LAST_UNLOCK && nCurScene === level.UnlockLV)
+      void SceneHelper.Ins.sceneOpen(ScenePaths.UnlockView, false, { won: level });
+    theSalon().GameFinish();
+  }
+}
+
+registerScript('script/core/ShowOffView', ShowOffView);

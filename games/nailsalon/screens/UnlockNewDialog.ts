@@ -1,0 +1,48 @@
+import { closeBox } from '../../../common/screens/closeBox.ts';
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Panel } from '../../../engine/flat/Panel.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
+import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { SpotMoment } from '../../../sdk/index.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import type { LevelRecord } from '../tables/LevelRecord.ts';
+import { itemPicture } from '../tables/paths.ts';
+
+const STAYS_MS = 5000;
+const TURN_MS = 20_000;
+
+/** Three choices are free from now on. */
+export class UnlockNewDialog extends screenWith({
+  ani: Panel,
+  rays: Node2D,
+  unlockBtn: Button,
+  closeBtn: Button,
+}) {
+  /** The level that was won; the next one may be on the table already. */
+  declare won: LevelRecord;
+
+  override onEnable(): void {
+    for (const button of [this.unlockBtn, this.closeBtn]) this.onTap(button, this.leave);
+    screenTweens.to<Node2D>(this.rays, { angle: 360 }, TURN_MS, { times: 0 });
+    const { UnlockState: steps, UnlockIndex: items } = this.won;
+    for (const [at, step] of steps.entries()) {
+      this.part(`lockImg${at + 1}`, Picture).skin = itemPicture(step, items[at]!);
+      const open = GameGlobals.tUnlockData[step];
+      if (open) open[items[at]! - 1] = 1;
+    }
+    GameGlobals.setJson('UnlockData', GameGlobals.tUnlockData);
+    this.ani.transition('ani1').play();
+    screenTimers.once(STAYS_MS, this, this.leave);
+    globalThis.tavoSdk?.showSpot(SpotMoment.pause);
+  }
+
+  private leave(): void {
+    closeBox(this.owner);
+  }
+}
+
+registerScript('script/core/UnlockNewDialog', UnlockNewDialog);

@@ -1,0 +1,50 @@
+import { LocalStore } from '../save/LocalStore.ts';
+
+/** The player's settings. Switches are 1 or 0, volumes lie between. */
+export interface AudioSettings {
+  soundVolume: number;
+  musicVolume: number;
+  musicMute: number;
+  soundMute: number;
+  /** Everything is off. */
+  mute: number;
+  vibrator: number;
+}
+
+const KEY = 'game-audio';
+const FRESH: AudioSettings = {
+  soundVolume: 1,
+  musicVolume: 1,
+  musicMute: 0,
+  soundMute: 0,
+  mute: 0,
+  vibrator: 1,
+};
+
+/** How loud the player wants the game. Every change is kept at once. */
+export class AudioRecord extends LocalStore {
+  private readonly _audio: AudioSettings = { ...FRESH };
+
+  constructor() {
+    super();
+    const kept = LocalStore.getJson(KEY);
+    const sound = Object.entries(kept).filter(([key, value]) => !(key in FRESH) || isShare(value));
+    Object.assign(this._audio, Object.fromEntries(sound));
+    this.save();
+  }
+
+  read(key: keyof AudioSettings): number {
+    return this._audio[key];
+  }
+
+  write(key: keyof AudioSettings, value: number): void {
+    this._audio[key] = value;
+    this.save();
+  }
+
+  override save(): void {
+    LocalStore.setJson(KEY, this._audio);
+  }
+}
+
+const isShare = (value: unknown) => typeof value === 'number' && value >= 0 && value <= 1;

@@ -1,0 +1,69 @@
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { followHall } from '../../../common/sound/hallSwitches.ts';
+import { bringParts } from '../../../common/start/bringParts.ts';
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { loader } from '../../../engine/load/loader.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { clock, TICK } from '../../../engine/time/Clock.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
+import { AdControlRecord } from '../save/AdControlRecord.ts';
+import { UserRecord } from '../save/UserRecord.ts';
+import { theSalon } from '../screens/Salon.ts';
+import { SoundNames, soundFile } from '../sound/SoundNames.ts';
+import { switches } from '../sound/switches.ts';
+import { ResourcePreloader } from './ResourcePreloader.ts';
+
+const BAR_WIDTH = 565;
+/** It is seen at least so long, or it would only flicker. */
+const LEAST_MS = 2000;
+const CHECK_MS = 100;
+/** Parts of the game that some hosts keep apart. They make the first half of the bar. */
+const PARTS = ['res1', 'res2', 'res3', 'res4', 'res5', 'res6'];
+const HALF = 0.5;
+
+/** What players see first, until the salon stands behind it. */
+export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Node2D }) {
+  private startLoadTime = 0;
+  private maxProgress = 0;
+
+  override onAwake(): void {
+    super.onAwake();
+    this.startLoadTime = clock.frame;
+    void globalThis.tavoSdk?.showFastISBN(this.owner);
+    UserRecord.inst.getData();
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    await bringParts(PARTS);
+    this.setProgress(HALF);
+    await ResourcePreloader.Ins.init((share) => this.setProgress(HALF + share * (1 - HALF)));
+    // What is heard later comes meanwhile.
+    void loader.prefetch(Object.values(SoundNames).map(soundFile));
+    screenTimers.loop(CHECK_MS, this, this.check);
+  }
+
+  private check(): void {
+    if ((clock.frame - this.startLoadTime) * TICK <= LEAST_MS) return;
+    screenTimers.clearAll(this);
+    this.EnterGame();
+  }
+
+  private setProgress(share: number): void {
+    if (share <= this.maxProgress) return;
+    this.maxProgress = share;
+    this.progressBar.width = BAR_WIDTH * share;
+    this.loadTxt.text = `加载中...${Math.floor(100 * share)}%`;
+  }
+
+  /** The menu takes this screen's place when it has come. */
+  private EnterGame(): void {
+    followHall(switches);
+    theSalon().onLoadedComplete(ResourcePreloader.Ins.gameScene);
+    UserRecord.inst.getData();
+    AdControlRecord.inst.getData();
+  }
+}
+
+registerScript('script/core/LoadSceneView', LoadSceneView);

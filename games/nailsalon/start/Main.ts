@@ -1,0 +1,31 @@
+import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
+import { openGame } from '../../../common/start/openGame.ts';
+import { type Salon, setSalon } from '../screens/Salon.ts';
+import { SceneHelper } from '../screens/SceneHelper.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
+import { SoundNames } from '../sound/SoundNames.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { ScenePaths } from '../tables/paths.ts';
+import { GameConfig } from './GameConfig.ts';
+import { preLoadBinFile, preLoadJsonFile } from './packs.ts';
+import './screens.ts';
+
+/** What is seen where no salon is. */
+const BACKGROUND = '#ffd9e4';
+
+/** From the page's first moment to the loading screen, which leads on to the menu. */
+export class Main {
+  constructor(private readonly salon: Salon) {}
+
+  async start(): Promise<void> {
+    const { width, height } = GameConfig;
+    await openGame({ game: 'nailsalon', width, height, background: BACKGROUND });
+    setSalon(this.salon);
+    AudioManager.inst.heed();
+    ScreenScript.click = () => AudioManager.inst.playSound(SoundNames.button);
+    await preLoadJsonFile();
+    await preLoadBinFile();
+    GameGlobals.GetCacheData();
+    await SceneHelper.Ins.sceneOpen(ScenePaths.LoadSceneView);
+  }
+}

@@ -1,0 +1,28 @@
+import { loader } from '../../../engine/load/loader.ts';
+import { takeScene } from '../../../engine/world/prefabs.ts';
+import type { World } from '../../../engine/world/World.ts';
+import { LEVEL_TABLE } from '../tables/LevelRecord.ts';
+import { Prefab3DPaths, Scene3DPaths } from '../tables/paths.ts';
+
+/** Brings what the menu can't do without. */
+export class ResourcePreloader {
+  private static ins: ResourcePreloader | undefined;
+
+  static get Ins(): ResourcePreloader {
+    ResourcePreloader.ins ??= new ResourcePreloader();
+    return ResourcePreloader.ins;
+  }
+
+  /** Salon and table, once they are there. */
+  declare gameScene: World;
+
+  getResource(): string[] {
+    return [Scene3DPaths.game, Prefab3DPaths.zhuangshi, LEVEL_TABLE];
+  }
+
+  /** Without these there is no game: the player is asked until they are there. */
+  async init(progress: (share: number) => void): Promise<void> {
+    while (!(await loader.load(this.getResource(), { progress })));
+    this.gameScene = takeScene(Scene3DPaths.game);
+  }
+}

@@ -1,0 +1,12 @@
+// The scripts that the game's files name. Importing them makes them known.
+import '../screens/Breathe.ts';
+import '../screens/GameStartView.ts';
+import '../screens/GoldSp.ts';
+import '../screens/MainLayer.ts';
+import '../screens/SettingView.ts';
+import '../screens/ShopDialog.ts';
+import '../screens/ShowOffView.ts';
+import '../screens/TryUseDialog.ts';
+import '../screens/UISign.ts';
+import '../screens/UnlockNewDialog.ts';
+import './LoadSceneView.ts';
