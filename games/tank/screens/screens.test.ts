@@ -131,7 +131,7 @@ describe('when a screen can’t be had', () => {
     const { fetch } = window;
     let left = times;
     vi.spyOn(window, 'fetch').mockImplementation((...asked) =>
-      String(asked[0]).endsWith(panelFile(name)) && left-- > 0
+      String(asked[0]).includes(panelFile(name)) && left-- > 0
         ? Promise.resolve(new Response(null, { status: 404 }))
         : fetch(...asked),
     );
