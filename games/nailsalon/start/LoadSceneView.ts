@@ -1,3 +1,4 @@
+import { gSdk } from '../../../common/adapter/Platform.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { followHall } from '../../../common/sound/hallSwitches.ts';
 import { bringParts } from '../../../common/start/bringParts.ts';
@@ -31,13 +32,14 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
     super.onAwake();
     this.startLoadTime = clock.frame;
     void globalThis.tavoSdk?.showFastISBN(this.owner);
+    gSdk.init();
     UserRecord.inst.getData();
     void this.load();
   }
 
   private async load(): Promise<void> {
     await bringParts(PARTS);
-    this.setProgress(HALF);
+    gSdk.sdk.loadSubpackage(PARTS, undefined, (at) => this.setProgress(((at + 1) * HALF) / PARTS.length));
     await ResourcePreloader.Ins.init((share) => this.setProgress(HALF + share * (1 - HALF)));
     // What is heard later comes meanwhile.
     void loader.prefetch(Object.values(SoundNames).map(soundFile));

@@ -1,0 +1,78 @@
+import { AdScreen, type AdsType } from './kinds.ts';
+
+/** Hears how an ad went. */
+export type AdCall = (state: boolean, data?: unknown) => void;
+
+/** One ad, and who waits to hear of it. Each of them hears once. */
+export class AdsData {
+  isShow = false;
+  isLoaded = false;
+  isLoading = false;
+  loadCount = 0;
+  neespreLoad = true;
+  adsId = '';
+  adsIndex = AdScreen.SCREEN_NONE;
+  /** What came with the request, and what the host says of the ad. */
+  data: unknown;
+  adData: unknown;
+  /** The host's own ad. */
+  adInstance: { destroy?(): void } | undefined;
+  /** Its place, where it has one. */
+  readonly style = { width: 600, height: 100, realWidth: 600, realHeight: 100, top: 0, left: 0 };
+  private caller: object | undefined;
+  private _cbShow: AdCall | undefined;
+  private _cbClose: AdCall | undefined;
+
+  constructor(readonly adType: AdsType) {}
+
+  setAds(show?: AdCall, close?: AdCall, data?: unknown, caller?: object): void {
+    this.setShowCall(show);
+    this.setCloseCall(close);
+    this.data = data;
+    this.caller = caller;
+  }
+  setShowCall(show?: AdCall): void {
+    this._cbShow = show;
+  }
+  setCloseCall(close?: AdCall): void {
+    this._cbClose = close;
+  }
+  setAdsData(adData: unknown): void {
+    this.adData = adData;
+  }
+  adsLoad(isLoaded: boolean): void {
+    this.isLoaded = isLoaded;
+  }
+
+  /** The ad is on screen, or could not be shown. */
+  show(state: boolean, data?: unknown): void {
+    const call = this._cbShow;
+    if (!call) return;
+    this._cbShow = undefined;
+    this.isShow = state;
+    if (!state) {
+      this._cbClose = undefined;
+      this.isLoaded = false;
+    }
+    call.call(this.caller, state, data);
+  }
+
+  /** The ad has closed; `state` says whether it was seen to its end. */
+  close(state: boolean, data?: unknown): void {
+    this.isShow = false;
+    const call = this._cbClose;
+    if (!call) return;
+    this._cbClose = undefined;
+    this.isLoaded = false;
+    call.call(this.caller, state, data);
+  }
+
+  /** Ends the host's ad. Answers whether there was one. */
+  destroyAdsIns(): boolean {
+    const { adInstance } = this;
+    if (!adInstance?.destroy) return false;
+    adInstance.destroy();
+    this.adInstance = undefined;
+    return true;
+  }
+}
