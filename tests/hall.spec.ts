@@ -3,7 +3,6 @@ import { press, pressStage, SITES, test } from './app.ts';
 import { GAMES } from './games.ts';
 
 async function leave(page: Page, { folder, wayBack }: (typeof GAMES)[number]): Promise<void> {
-  if (!wayBack) return press(page, page.getByRole('button', { name: '回大厅' }));
   // The key comes with the first screen, when the game has loaded.
   await expect(async () => {
     if (page.url().includes(folder)) await pressStage(page, wayBack);

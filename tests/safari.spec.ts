@@ -36,7 +36,6 @@ for (const { name, folder, wayBack } of GAMES) {
       await page.run(`window.faults = [];
         addEventListener('error', (event) => faults.push(event.message));
         addEventListener('unhandledrejection', (event) => faults.push(String(event.reason)));`);
-      if (!wayBack) await follow(page, '回大厅', `${hall}index.html`);
       // The key comes with the first screen, when the game has loaded.
       await expect(async () => {
         const [x, width, faults] = await page.run<[number, number, string[]]>(
@@ -44,7 +43,7 @@ for (const { name, folder, wayBack } of GAMES) {
            return [x, width, window.faults ?? []];`,
         );
         expect(faults).toEqual([]);
-        if (wayBack && width) await page.press(x + (wayBack.x * width) / 750, (wayBack.y * width) / 750);
+        if (width) await page.press(x + (wayBack.x * width) / 750, (wayBack.y * width) / 750);
         expect(await address(page)).toBe(`${hall}index.html`);
       }).toPass({ intervals: [1000] });
       await expect.poll(() => button(page, name)).toBeTruthy();

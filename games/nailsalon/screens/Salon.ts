@@ -14,6 +14,8 @@ export interface Salon {
   readonly drawColor: Painter | undefined;
   readonly drawPaper: Painter | undefined;
 
+  /** Opens the loading screen. */
+  initScene(): void;
   /** Everything is loaded: the salon comes onto the stage, and the menu opens. */
   onLoadedComplete(scene: World): void;
   /** Opens the panel and begins the level. */

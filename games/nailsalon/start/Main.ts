@@ -1,11 +1,8 @@
 import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
 import { openGame } from '../../../common/start/openGame.ts';
 import { type Salon, setSalon } from '../screens/Salon.ts';
-import { SceneHelper } from '../screens/SceneHelper.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { SoundNames } from '../sound/SoundNames.ts';
-import { GameGlobals } from '../state/GameGlobals.ts';
-import { ScenePaths } from '../tables/paths.ts';
 import { GameConfig } from './GameConfig.ts';
 import { preLoadBinFile, preLoadJsonFile } from './packs.ts';
 import './screens.ts';
@@ -25,7 +22,6 @@ export class Main {
     ScreenScript.click = () => AudioManager.inst.playSound(SoundNames.button);
     await preLoadJsonFile();
     await preLoadBinFile();
-    GameGlobals.GetCacheData();
-    await SceneHelper.Ins.sceneOpen(ScenePaths.LoadSceneView);
+    this.salon.initScene();
   }
 }

@@ -34,3 +34,9 @@ export const itemPicture = (step: number, item: number): string =>
 export const TEXT_PACK = 'lmatfile.json';
 /** The length of an index in four bytes, the index as JSON, and after it the files. */
 export const BINARY_PACK = 'lmlanifile.bin';
+
+export const CUSTOMERS = 'Unity/EngineScene_PlayerMode/Conventional/player.lh';
+
+/** What a step puts on the table. Those for single fingers share one file. */
+export const stepFile = (step: number): string =>
+  `Unity/EngineScene_LevelMode/Conventional/LvNode${Math.min(step, 4)}.lh`;

@@ -21,6 +21,7 @@ const salon: Salon = {
   mainLayer: undefined,
   drawColor: undefined,
   drawPaper: undefined,
+  initScene: () => void SceneHelper.Ins.sceneOpen(ScenePaths.LoadSceneView),
   onLoadedComplete(world) {
     showWorld(world);
     void show();

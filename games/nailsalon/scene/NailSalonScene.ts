@@ -1,0 +1,194 @@
+import { gSdk } from '../../../common/adapter/Platform.ts';
+import { loader } from '../../../engine/load/loader.ts';
+import { getScript, setActive } from '../../../engine/script/life.ts';
+import { timers } from '../../../engine/time/Timers.ts';
+import { makePrefab } from '../../../engine/world/prefabs.ts';
+import { showWorld, type World } from '../../../engine/world/World.ts';
+import type { Hud } from '../screens/Hud.ts';
+import { MainLayer } from '../screens/MainLayer.ts';
+import type { Salon } from '../screens/Salon.ts';
+import { SceneHelper } from '../screens/SceneHelper.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { moveOn, resetLevel } from '../state/progress.ts';
+import { Treatment } from '../steps/Treatment.ts';
+import { GameTables } from '../tables/GameTables.ts';
+import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
+import { CUSTOMERS, SceneFrom, ScenePaths, stepFile } from '../tables/paths.ts';
+import { Customer } from './Customer.ts';
+import { playAnimations } from './moves.ts';
+import { Parts } from './Parts.ts';
+import { Turntable } from './Turntable.ts';
+
+/** The customer comes in before the level can be given up. */
+const COMES_MS = 1200;
+const STEPS = [1, 2, 3, 4];
+
+/** The salon: customers come in, their hands are treated on the table, and tools stand on the shop's turntable. */
+export class NailSalonScene implements Salon {
+  private static ins: NailSalonScene | undefined;
+
+  static get instance(): NailSalonScene {
+    NailSalonScene.ins ??= new NailSalonScene();
+    return NailSalonScene.ins;
+  }
+
+  mainLayer: Hud | undefined;
+  declare parts: Parts;
+  declare private turntable: Turntable;
+  private customer: Customer | undefined;
+  private treatment: Treatment | undefined;
+
+  get drawColor() {
+    return this.treatment?.fingerSteps?.drawColor;
+  }
+  get drawPaper() {
+    return this.treatment?.fingerSteps?.drawPaper;
+  }
+
+  /** Reads what was kept; then the game opens, or after a level the next customer comes. */
+  initScene(isRestart = false): void {
+    GameGlobals.GetCacheData();
+    if (isRestart) {
+      this.reStartGame();
+      this.loadGameState();
+    } else void SceneHelper.Ins.sceneOpen(ScenePaths.LoadSceneView);
+  }
+
+  onLoadedComplete(scene: World): void {
+    this.parts = new Parts(scene);
+    this.turntable = new Turntable(this.parts.shopTaiziNode);
+    this.takeRecord(GameGlobals.nCurScene);
+    showWorld(scene);
+    this.openMenu(SceneFrom.load_scene);
+    void this.loadPlayer();
+    void loader.prefetch(STEPS.map(stepFile));
+  }
+
+  reStartGame(): void {
+    this.takeRecord(GameGlobals.bTryUse ? GameGlobals.nTryuseScene : GameGlobals.nCurScene);
+    if (!GameGlobals.bTryUse) this.openMenu(SceneFrom.result_scene);
+  }
+
+  loadGameState(): void {
+    this.treatment?.end();
+    GameGlobals.bLoadEnd = false;
+    this.treatment = new Treatment(this);
+    void this.treatment.lay();
+  }
+
+  laid(): void {
+    GameGlobals.bLoadEnd = true;
+    if (!GameGlobals.bTry) return;
+    GameGlobals.bTry = false;
+    this.initMainLayer();
+  }
+
+  initMainLayer(): void {
+    this.mainLayer?.destroy();
+    this.mainLayer = undefined;
+    void SceneHelper.Ins.sceneOpen(ScenePaths.MainLayer).then((panel) => {
+      this.mainLayer = panel && getScript(panel, MainLayer);
+      if (this.mainLayer) this.gameBegin();
+    });
+  }
+
+  onTouchDown(): void {
+    this.treatment?.press();
+  }
+  onMouseUp(): void {
+    this.treatment?.release();
+  }
+
+  changeSwearTexture(): void {
+    this.treatment?.choose();
+  }
+  changeDrawT(): void {
+    this.treatment?.choose();
+  }
+  changePaperT(): void {
+    this.treatment?.choose();
+  }
+  changeBeauty(): void {
+    this.treatment?.choose();
+  }
+
+  changeCam(isShop: boolean): void {
+    this.parts.look(isShop ? 'shop' : 'salon');
+    this.customer?.playWommenAni(!isShop);
+  }
+  changeShopTool(kind: number, tool: number): void {
+    void this.turntable.changeShopTool(kind, tool);
+  }
+  shopRotY(): void {
+    this.turntable.shopRotY();
+  }
+
+  /** Shows the finished hand, and what it earns. */
+  showEndOff(): void {
+    const { hand } = this.parts;
+    const nails = this.treatment?.curNailAll;
+    if (nails) setActive(nails, true);
+    playAnimations(hand, 'Finish');
+    this.parts.look('finale');
+    this.mainLayer?.updateLvPoint(false);
+    void SceneHelper.Ins.sceneOpen(ScenePaths.ShowOffView);
+  }
+
+  GameFinish(): void {
+    this.mainLayer?.destroy();
+    this.mainLayer = undefined;
+    if (!GameGlobals.bAdtoEnd) this.removeNode();
+  }
+
+  removeNode(): void {
+    this.treatment?.end();
+    this.treatment = undefined;
+    this.customer?.playWommenAni(false);
+    this.parts.look('salon');
+  }
+
+  nextGame(isWon: boolean): void {
+    const { bTryUse, nTryuseScene, nShowScene } = GameGlobals;
+    gSdk.sdk.endLevel(bTryUse ? nTryuseScene + 1000 : nShowScene, isWon ? 'complete' : 'fail');
+    if (isWon && !bTryUse) moveOn();
+    resetLevel();
+    timers.clearAll(this);
+    this.customer?.playWommenAni(true);
+    this.initScene(true);
+  }
+
+  private gameBegin(): void {
+    const { parts } = this;
+    const { bTryUse, nTryuseScene, nShowScene } = GameGlobals;
+    GameGlobals.bStart = true;
+    parts.look('table');
+    playAnimations(parts.camareNode, 'idle');
+    playAnimations(parts.hand, 'idle');
+    const colours = GameTables.PlaneColor;
+    parts.plane.material.color.copy(colours[Math.floor(Math.random() * colours.length)]!);
+    this.treatment?.begin();
+    gSdk.sdk.startLevel(bTryUse ? nTryuseScene + 1000 : nShowScene);
+    timers.once(COMES_MS, this, () => {
+      GameGlobals.bPlayerMove = false;
+    });
+  }
+
+  private takeRecord(level: number): void {
+    const record = loader.get<LevelTable>(LEVEL_TABLE)![`L${level}`]!;
+    GameGlobals._curData = record;
+    GameGlobals.nStateLen = record.GameState.length;
+    GameGlobals.nDrawLen = record.DrawAt?.length ?? 0;
+    GameGlobals.sNailShape = record.Shape - 1;
+  }
+
+  private openMenu(fromscene: keyof typeof SceneFrom): void {
+    void SceneHelper.Ins.sceneOpen(ScenePaths.GameStartView, true, { fromscene });
+  }
+
+  private async loadPlayer(): Promise<void> {
+    while (!(await loader.load(CUSTOMERS)));
+    this.customer = new Customer(makePrefab(CUSTOMERS), this.parts);
+    this.customer.playWommenAni(true);
+    this.loadGameState();
+  }
+}

@@ -1,0 +1,34 @@
+import type { Object3D } from 'three';
+import { getScript } from '../../../engine/script/life.ts';
+import { Animator } from '../../../engine/world/Animator.ts';
+import { Particles } from '../../../engine/world/Particles.ts';
+
+/** Plays a state from its beginning; nothing happens without an animator. */
+export function playAnimations(node: Object3D | undefined, state: string): void {
+  const animator = node && getScript(node, Animator);
+  if (!animator) return;
+  animator.speed = 1;
+  animator.restart(state);
+}
+
+/** Lets the state that plays pass into another one, within so many seconds. */
+export function playCrossFadeAni(node: Object3D | undefined, state: string, seconds = 1): void {
+  if (node) getScript(node, Animator)?.play(state, seconds);
+}
+
+/** Shows one moment of a state, in seconds from its beginning, and goes on from there or holds it. */
+export function showMoment(node: Object3D, state: string, seconds: number, goesOn: boolean): void {
+  const animator = getScript(node, Animator);
+  if (!animator) return;
+  animator.speed = 1;
+  animator.restart(state);
+  animator.advance(seconds);
+  animator.speed = goesOn ? 1 : 0;
+}
+
+/** Starts or stops the particles of a node. */
+export function playParticle(node: Object3D | undefined, isOn: boolean): void {
+  const particles = node && getScript(node, Particles);
+  if (isOn) particles?.play();
+  else particles?.stop();
+}

@@ -1,0 +1,34 @@
+import type { Texture as Picture } from 'pixi.js';
+import { Mesh, type Object3D, type Texture } from 'three';
+import { loader } from '../../../engine/load/loader.ts';
+import { textureOf } from '../../../engine/world/textures.ts';
+import type { ToyMaterial } from '../../../engine/world/toy.ts';
+
+/** The material of a mesh; of several, the one with that number. */
+export function materialOf(node: Object3D, number = 0): ToyMaterial {
+  const mesh = node instanceof Mesh ? node : node.children.find((child) => child instanceof Mesh);
+  if (!mesh) throw new Error(`"${node.name}" shows nothing`);
+  return [mesh.material].flat()[number] as ToyMaterial;
+}
+
+export function wearTexture(node: Object3D, texture: Texture, number = 0): void {
+  const material = materialOf(node, number);
+  // The first picture of a material changes its program.
+  if (!material.map) material.needsUpdate = true;
+  material.map = texture;
+}
+
+export const picturePath = (name: string) => `res/image/${name}.png`;
+
+/** A loaded picture of a nail or a tool. */
+export const picture = (name: string): Picture => loader.get<Picture>(picturePath(name))!;
+
+/** Brings pictures that a step can't do without: the player is asked until they are there. */
+export async function bring(...names: string[]): Promise<void> {
+  while (!(await loader.load(names.map(picturePath))));
+}
+
+/** Puts a picture on a mesh as soon as it is there. */
+export async function wear(node: Object3D, name: string): Promise<void> {
+  if (await loader.load(picturePath(name), { optional: true })) wearTexture(node, textureOf(picture(name)));
+}

@@ -1,0 +1,41 @@
+import { storage } from '../../../engine/storage.ts';
+import { GameGlobals } from './GameGlobals.ts';
+
+const anyLevel = () => 1 + Math.floor(Math.random() * GameGlobals.nTotalScene);
+
+/** A level is won: the next one follows. When all have been played once, any of them may come. */
+export function moveOn(): void {
+  const globals = GameGlobals;
+  if (globals.nPassGame === 0) {
+    globals.nCurScene++;
+    globals.nShowScene = globals.nCurScene;
+    if (globals.nCurScene > globals.nTotalScene) {
+      globals.nCurScene = anyLevel();
+      globals.nPassGame = 1;
+      storage.set('PassGame', '1');
+    }
+    storage.set('CurScene', String(globals.nCurScene));
+  } else {
+    globals.nShowScene++;
+    globals.nCurScene = anyLevel();
+  }
+  storage.set('ShowScene', String(globals.nShowScene));
+}
+
+/** Puts everything back that belongs to one level. */
+export function resetLevel(): void {
+  Object.assign(GameGlobals, {
+    ...{ bLoadEnd: false, bStart: false, bGameWin: false, bMouseMoving: false, bPlayingAni: false },
+    ...{
+      bParticling: false,
+      bShowSlider: false,
+      bDrawed: false,
+      bTryUse: false,
+      bTry: false,
+      bAdtoEnd: false,
+    },
+    ...{ bPlayerMove: true, nSteps: 1, nStateLen: 1, nStateSteps: 1, nCurFinger: 1, nDrawLen: 0 },
+    ...{ nLookSelect: 0, nSweared: 0, taskScore: 0, nShopTab: 1 },
+    ...{ nSelectBeauty: 1, nSelectDraw: 1, nSelectPaper: 1 },
+  } satisfies Partial<typeof GameGlobals>);
+}

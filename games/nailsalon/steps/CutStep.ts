@@ -1,0 +1,66 @@
+import type { Object3D } from 'three';
+import { addScript, setActive } from '../../../engine/script/life.ts';
+import { playAnimations, playParticle } from '../scene/moves.ts';
+import { part } from '../scene/Parts.ts';
+import { FULL_BAR } from '../screens/Hud.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables } from '../tables/GameTables.ts';
+import { CutTrigger } from './CutTrigger.ts';
+import type { Desk, Step } from './Desk.ts';
+
+/** Pieces of old polish that have to go. */
+const PIECES = 20;
+const START_Z = 0.365;
+const REST_MS = 300;
+const OUT_MS = 500;
+const DRILL_TREMBLES = 3;
+
+/** The drill takes the old polish off, piece by piece. */
+export class CutStep implements Step {
+  private readonly drill: Object3D;
+  private readonly head: Object3D;
+  private _curIndex = 0;
+
+  constructor(
+    readonly node: Object3D,
+    private readonly desk: Desk,
+  ) {
+    this.drill = part(node, 'Polisher');
+    this.head = part(this.drill, `Polisher00${GameGlobals.shopSelect[GameTables.State_Cut]! + 1}`);
+    this.drill.position.z = START_Z;
+    setActive(this.head, true);
+    playParticle(this.drill.children[0], false);
+    addScript(part(this.head, 'zhuantou'), CutTrigger, {
+      pieces: part(node, 'NailPart'),
+      hit: (piece: Object3D) => this.hit(piece),
+    });
+  }
+
+  begin(): void {
+    GameGlobals.curTool = this.drill;
+    this.desk.showSlider(true);
+  }
+
+  private hit(piece: Object3D): void {
+    const [splinters] = this.drill.children;
+    if (splinters) {
+      splinters.position.copy(this.drill.worldToLocal(piece.getWorldPosition(splinters.position)));
+      playParticle(splinters, true);
+    }
+    AudioManager.inst.playVibrator(DRILL_TREMBLES);
+    this.desk.hud?.updateProgress(FULL_BAR / PIECES);
+    if (++this._curIndex === PIECES) this.finish();
+  }
+
+  private finish(): void {
+    const { desk } = this;
+    GameGlobals.bMouseMoving = false;
+    desk.later(REST_MS, () => {
+      GameGlobals.nSteps = 2;
+      desk.showSlider(false);
+      playAnimations(this.head, 'Out');
+      desk.later(OUT_MS, () => desk.checkFinish());
+    });
+  }
+}

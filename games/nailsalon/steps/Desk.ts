@@ -1,0 +1,37 @@
+import type { Object3D } from 'three';
+import type { Parts } from '../scene/Parts.ts';
+import type { Hud } from '../screens/Hud.ts';
+
+/** What the steps of a level work with. */
+export interface Desk {
+  readonly parts: Parts;
+  /** The panel over the table, while it is open. */
+  readonly hud: Hud | undefined;
+  /** The nails that are seen between the steps and at the end. */
+  curNailAll: Object3D | undefined;
+  /** Calls later, unless the level has ended by then. */
+  later(ms: number, act: () => void): void;
+  /** Calls at this rate until it is told to stop, or the level ends. Answers how to stop. */
+  ticks(ms: number, act: () => void): () => void;
+  /** Brings pictures, and calls when they are there, unless the level has ended by then. */
+  withPictures(names: string[], act: () => void): void;
+  /** Shows that the tool wants to be dragged, until it is. */
+  showSlider(isShown: boolean): void;
+  /** A tremble, at most one in 30 ms, by what it is for: 1 polish, 2 file. */
+  onShocking(kind?: number): void;
+  /** The step is done; the next one follows, or after some joy the result. */
+  checkFinish(joyMs?: number): void;
+}
+
+/** A step of a level, from what it puts on the table to the finished nail. */
+export interface Step {
+  /** What it has put on the table. */
+  readonly node: Object3D;
+  /** The player can begin. */
+  begin(): void;
+  /** Something has been chosen in the panel's list: `nLookSelect`. */
+  choose?(): void;
+  /** A finger comes down on the table, and leaves it. */
+  press?(): void;
+  release?(): void;
+}

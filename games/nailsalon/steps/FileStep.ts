@@ -1,0 +1,125 @@
+import type { Object3D } from 'three';
+import { setActive } from '../../../engine/script/life.ts';
+import { playAnimations, playParticle, showMoment } from '../scene/moves.ts';
+import { part } from '../scene/Parts.ts';
+import { wear } from '../scene/wear.ts';
+import { FULL_BAR } from '../screens/Hud.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables } from '../tables/GameTables.ts';
+import type { Desk, Step } from './Desk.ts';
+
+/** The clip's frames in a second, and where in it the sides are filed, the file changes over, and leaves. */
+const PACE = 30;
+const SIDES = [40, 130] as const;
+const CHANGE = 100;
+/** The file leaves in the last part of the clip, however long that is. */
+const OUT = 190 / 220;
+/** A side takes so many ticks of filing. */
+const TICKS = 60;
+const TICK_MS = 25;
+const COMES_MS = 500;
+const MOVE_MS = 1000;
+const TREMBLES = 2;
+/** This shape is filed beside where the nail usually is. */
+const SLANTED_LEFT = 3;
+
+/** The file gives the nails their shape, first on one side, then on the other. */
+export class FileStep implements Step {
+  private readonly curNail: Object3D;
+  private readonly knife: Object3D;
+  private readonly frames: number;
+  private index = 0;
+  /** The finger has come down since the file was ready. */
+  private isHeld = false;
+  private isAside = false;
+
+  constructor(
+    readonly node: Object3D,
+    private readonly desk: Desk,
+  ) {
+    this.curNail = part(node, GameGlobals.getNailNodeName('Nail_'));
+    this.knife = part(this.curNail, 'Knife001');
+    this.frames = GameTables.AniFrames[GameGlobals.sNailShape]![0]!;
+    void wear(part(this.knife, 'Knife002'), `3_${GameGlobals.shopSelect[GameTables.State_Mill]! + 1}`);
+  }
+
+  begin(): void {
+    const { desk, curNail } = this;
+    setActive(curNail, true);
+    this.dust(false);
+    showMoment(curNail, 'In', 0, false);
+    desk.later(COMES_MS, () => {
+      GameGlobals.nSteps = 2;
+      playAnimations(curNail, 'In');
+      if (GameGlobals.sNailShape === SLANTED_LEFT) this.stepAside(true);
+      desk.later(MOVE_MS, () => {
+        GameGlobals.nSteps = 3;
+        desk.hud?.handUIMove();
+        this.file(0);
+      });
+    });
+  }
+
+  press(): void {
+    this.dust(true);
+    if (GameGlobals.nSteps !== 3) return;
+    this.isHeld = true;
+    GameGlobals.nSteps = 4;
+    this.desk.hud?.hideHandUI();
+  }
+
+  release(): void {
+    this.dust(false);
+  }
+
+  /** Files one side, 0 or 1, as long as the finger is down. */
+  private file(side: 0 | 1): void {
+    const { desk } = this;
+    const stop = desk.ticks(TICK_MS, () => {
+      if (!this.isHeld || !GameGlobals.bMouseMoving) return;
+      this.index++;
+      showMoment(this.curNail, 'Filing', (SIDES[side] + this.index) / PACE, false);
+      desk.hud?.updateProgress(FULL_BAR / (2 * TICKS));
+      desk.onShocking(TREMBLES);
+      if (this.index < TICKS) return;
+      stop();
+      this.index = 0;
+      if (side === 0 && GameGlobals.sNailShape < SLANTED_LEFT) this.changeOver();
+      else this.finish();
+    });
+  }
+
+  private changeOver(): void {
+    GameGlobals.nSteps = 5;
+    this.dust(false);
+    showMoment(this.curNail, 'Filing', CHANGE / PACE, true);
+    this.stepAside(true);
+    this.desk.later(MOVE_MS, () => {
+      GameGlobals.nSteps = 6;
+      if (GameGlobals.bMouseMoving) this.dust(true);
+      this.file(1);
+    });
+  }
+
+  private finish(): void {
+    const { desk } = this;
+    GameGlobals.nSteps = 7;
+    this.dust(false);
+    showMoment(this.curNail, 'Filing', (OUT * this.frames) / PACE, true);
+    if (this.isAside) this.stepAside(false);
+    desk.curNailAll = part(this.node, 'NailShow');
+    desk.later(MOVE_MS, () => desk.checkFinish());
+  }
+
+  /** The camera over the table goes to the side that is filed, and back. */
+  private stepAside(isAside: boolean): void {
+    if (isAside === this.isAside) return;
+    this.isAside = isAside;
+    playAnimations(this.desk.parts.camareNode, isAside ? 'mozhijia' : 'mozhijiaBack');
+  }
+
+  private dust(isOn: boolean): void {
+    GameGlobals.bParticling = isOn;
+    for (const cloud of this.knife.children.slice(1)) playParticle(cloud, isOn);
+  }
+}

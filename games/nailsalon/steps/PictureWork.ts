@@ -1,0 +1,97 @@
+import type { Object3D } from 'three';
+import { setActive } from '../../../engine/script/life.ts';
+import { pixelsOf } from '../../../engine/world/paint/pixels.ts';
+import { textureOf } from '../../../engine/world/textures.ts';
+import { ColorPainter } from '../paint/ColorPainter.ts';
+import { pixelUnder } from '../paint/place.ts';
+import { playAnimations } from '../scene/moves.ts';
+import { part } from '../scene/Parts.ts';
+import { materialOf, picture, wearTexture } from '../scene/wear.ts';
+import { FULL_BAR } from '../screens/Hud.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import type { Bench, FingerWork } from './FingerSteps.ts';
+
+/** Where the pen's tip is, seen from its node. */
+const TIP = { x: 0.02, z: 0.07 };
+const PIXELS = 4000;
+const OUT_MS = 1000;
+/** How faintly the picture shows over the nail before it is painted. */
+const GUIDE = 0.2;
+const TREMBLES = 4;
+
+/** A picture, painted with the pen over its faint outline. */
+export class PictureWork implements FingerWork {
+  private readonly pen: Object3D;
+  private readonly start: { x: number; z: number };
+  private painter: ColorPainter | undefined;
+
+  constructor(private readonly bench: Bench) {
+    this.pen = part(bench.node, 'Pen');
+    const { x, z } = this.pen.position;
+    this.start = { x, z };
+  }
+
+  choose(): void {
+    const { desk, nails, finger } = this.bench;
+    const name = `NailPicture_${GameGlobals.nLookSelect + 1}`;
+    const begins = `start_${GameGlobals.nCurFinger}`;
+    GameGlobals.bDrawed = false;
+    Object.assign(this.pen.position, this.start);
+    GameGlobals.curTool = this.pen;
+    setActive(this.pen, true);
+    desk.showSlider(true);
+    desk.withPictures([name, begins], () => {
+      const [nail, guide] = [nails.children[2 * finger()]!, part(nails, `Twinkle${finger()}`)];
+      this.painter?.dispose();
+      this.painter = new ColorPainter(
+        pixelsOf(picture(begins)),
+        pixelsOf(picture(name)),
+        GameGlobals.nLookSelect + 1,
+        {
+          goesOn: () => desk.hud?.updateProgress(FULL_BAR / 10),
+          done: () => this.finish(nail, guide, name),
+        },
+      );
+      wearTexture(nail, this.painter.texture);
+      wearTexture(guide, textureOf(picture(name)));
+      materialOf(guide).opacity = GUIDE;
+    });
+  }
+
+  /** The pen follows the finger, by units of the stage. */
+  onMouseMove2(dx: number, dy: number): void {
+    const { painter, pen } = this;
+    if (!GameGlobals.bStart || GameGlobals.bDrawed || !painter) return;
+    if (painter.bCut) AudioManager.inst.playVibrator(TREMBLES);
+    pen.position.x += dx / PIXELS;
+    pen.position.z += dy / PIXELS;
+    painter.stroke(pixelUnder(pen.position.x + TIP.x, pen.position.z + TIP.z));
+  }
+
+  release(): void {
+    this.painter?.stroke(undefined);
+  }
+
+  copyTo(finger: number): void {
+    const name = `NailPicture_${GameGlobals.nSelectDraw}`;
+    wearTexture(this.bench.nails.children[2 * finger]!, textureOf(picture(name)));
+  }
+
+  dispose(): void {
+    this.painter?.dispose();
+  }
+
+  private finish(nail: Object3D, guide: Object3D, name: string): void {
+    GameGlobals.bMouseMoving = false;
+    GameGlobals.bDrawed = true;
+    GameGlobals.bPlayingAni = false;
+    GameGlobals.nSteps = 3;
+    wearTexture(nail, textureOf(picture(name)));
+    materialOf(guide).opacity = 0;
+    playAnimations(this.pen, 'Out');
+    this.bench.desk.showSlider(false);
+    this.bench.desk.later(OUT_MS, () => setActive(this.pen, false));
+    this.bench.done();
+  }
+}

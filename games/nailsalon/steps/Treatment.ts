@@ -1,0 +1,154 @@
+import type { Object3D } from 'three';
+import { loader } from '../../../engine/load/loader.ts';
+import { endLife, setActive } from '../../../engine/script/life.ts';
+import { clock, TICK } from '../../../engine/time/Clock.ts';
+import { timers } from '../../../engine/time/Timers.ts';
+import { makePrefab } from '../../../engine/world/prefabs.ts';
+import type { Parts } from '../scene/Parts.ts';
+import { bring } from '../scene/wear.ts';
+import type { Hud } from '../screens/Hud.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
+import { SoundNames } from '../sound/SoundNames.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables } from '../tables/GameTables.ts';
+import { stepFile } from '../tables/paths.ts';
+import { CutStep } from './CutStep.ts';
+import type { Desk, Step } from './Desk.ts';
+import { FileStep } from './FileStep.ts';
+import { FingerSteps, USUAL_JOY_MS } from './FingerSteps.ts';
+import { PolishStep } from './PolishStep.ts';
+
+const TREMBLE_MS = 30;
+const POLISH_TREMBLES = 2;
+const FILE_TREMBLES = 1;
+const OTHER_TREMBLES = 6;
+
+/** What the treatment asks of the salon. */
+interface Salon {
+  readonly parts: Parts;
+  readonly mainLayer: Hud | undefined;
+  /** The first step stands on the table. */
+  laid(): void;
+  /** All steps are done and have been admired. */
+  showEndOff(): void;
+}
+
+/** One customer's hand, from her first step to the last. What still comes when it has ended, is not heard. */
+export class Treatment implements Desk {
+  curNailAll: Object3D | undefined;
+  private step: Step | undefined;
+  private readonly placed: Object3D[] = [];
+  private fingers: FingerSteps | undefined;
+  private hasEnded = false;
+  private hasBegun = false;
+  private lastTremble = 0;
+
+  constructor(private readonly salon: Salon) {}
+
+  get parts(): Parts {
+    return this.salon.parts;
+  }
+  get hud(): Hud | undefined {
+    return this.salon.mainLayer;
+  }
+  /** The works on single fingers, which the panel leads by drags. */
+  get fingerSteps(): FingerSteps | undefined {
+    return this.fingers;
+  }
+
+  /** Lays the table for the step that is due. */
+  async lay(): Promise<void> {
+    const state = GameGlobals._curData!.GameState[GameGlobals.nStateSteps - 1]!;
+    GameGlobals.nSteps = 1;
+    GameGlobals.nGameState = state;
+    if (this.fingers && state > GameTables.State_Mill) this.step = this.fingers;
+    else {
+      const file = stepFile(state);
+      while (!(await loader.load(file)));
+      if (this.hasEnded) return;
+      this.step = this.makeStep(state, makePrefab(file));
+    }
+    if (this.hasBegun) this.begin();
+    else this.salon.laid();
+  }
+
+  /** The player can begin. */
+  begin(): void {
+    this.hasBegun = true;
+    if (!this.step) return;
+    this.hud?.updateLvPoint();
+    this.step.begin();
+  }
+
+  choose(): void {
+    this.step?.choose?.();
+  }
+  press(): void {
+    if (!GameGlobals.bShowSlider) this.showSlider(false);
+    GameGlobals.bShowSlider = true;
+    this.step?.press?.();
+  }
+  release(): void {
+    this.step?.release?.();
+  }
+
+  /** Clears the table. */
+  end(): void {
+    this.hasEnded = true;
+    timers.clearAll(this);
+    this.fingers?.dispose();
+    for (const node of this.placed) endLife(node);
+    this.showSlider(false);
+    setActive(this.parts.endPart, false);
+    GameGlobals.curTool = undefined;
+  }
+
+  later(ms: number, act: () => void): void {
+    if (!this.hasEnded) timers.once(ms, this, act);
+  }
+
+  ticks(ms: number, act: () => void): () => void {
+    timers.loop(ms, this, act);
+    return () => timers.clear(this, act);
+  }
+
+  withPictures(names: string[], act: () => void): void {
+    void bring(...names).then(() => {
+      if (!this.hasEnded) act();
+    });
+  }
+
+  showSlider(isShown: boolean): void {
+    if (isShown) GameGlobals.bShowSlider = false;
+    setActive(this.parts.slider, isShown);
+  }
+
+  onShocking(kind = 0): void {
+    const now = clock.frame * TICK;
+    if (now - this.lastTremble < TREMBLE_MS) return;
+    this.lastTremble = now;
+    const trembles = [OTHER_TREMBLES, POLISH_TREMBLES, FILE_TREMBLES];
+    AudioManager.inst.playVibrator(trembles[kind]!);
+  }
+
+  checkFinish(joyMs = USUAL_JOY_MS): void {
+    GameGlobals.nStateSteps++;
+    if (GameGlobals.nStateSteps <= GameGlobals.nStateLen) {
+      void this.lay();
+      return;
+    }
+    setActive(this.parts.endPart, true);
+    AudioManager.inst.playSound(SoundNames.win);
+    this.later(joyMs, () => this.salon.showEndOff());
+  }
+
+  private makeStep(state: number, node: Object3D): Step {
+    this.parts.gameNode.add(node);
+    this.placed.push(node);
+    if (state === GameTables.State_Cut) return new CutStep(node, this);
+    if (state === GameTables.State_Swear) return new PolishStep(node, this);
+    if (state === GameTables.State_Mill) return new FileStep(node, this);
+    this.fingers = new FingerSteps(node, this);
+    return this.fingers;
+  }
+}
