@@ -1,6 +1,6 @@
 import { gSdk } from '../../../common/adapter/Platform.ts';
 import { loader } from '../../../engine/load/loader.ts';
-import { getScript, setActive } from '../../../engine/script/life.ts';
+import { getScript } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { showWorld, type World } from '../../../engine/world/World.ts';
@@ -126,11 +126,11 @@ export class NailSalonScene implements Salon {
   /** Shows the finished hand, and what it earns. */
   showEndOff(): void {
     const { hand } = this.parts;
-    const nails = this.treatment?.curNailAll;
-    if (nails) setActive(nails, true);
+    this.treatment?.showNails();
     playAnimations(hand, 'Finish');
     this.parts.look('finale');
     this.mainLayer?.updateLvPoint(false);
+    this.mainLayer?.showRetButton(false);
     void SceneHelper.Ins.sceneOpen(ScenePaths.ShowOffView);
   }
 

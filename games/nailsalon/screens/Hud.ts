@@ -8,7 +8,7 @@ export interface Hud {
   showList(isShown: boolean): void;
   /** The bubble with the customer's wish. */
   updateTask(isShown: boolean): void;
-  /** Shows bar and steps, with the bar empty; or hides the bar. */
+  /** Shows bar and steps, with the bar empty; or hides them. */
   updateLvPoint(isShown?: boolean): void;
   /** Both in the bar's own units: `FULL_BAR` is full. */
   updateProgress(more: number): void;
@@ -19,6 +19,7 @@ export interface Hud {
   /** The hints to drag, and to hold. */
   handSlip(isShown: boolean): void;
   handSlip1(isShown: boolean): void;
+  /** The arrow that gives the level up. */
   showRetButton(isShown: boolean): void;
   destroy(): void;
 }

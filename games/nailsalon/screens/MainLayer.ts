@@ -83,6 +83,7 @@ export class MainLayer extends screenWith(parts) implements Hud {
 
   updateLvPoint(isShown = true): void {
     this.barBg.visible = isShown;
+    this.pointbg.visible = isShown;
     if (!isShown) return;
     this.setProgress(0);
     const { nStateLen, nStateSteps } = GameGlobals;
@@ -140,8 +141,9 @@ export class MainLayer extends screenWith(parts) implements Hud {
     showHint(this.slipBg1, 'ani4', isShown);
   }
 
-  /** The arrow is always there. */
-  showRetButton(): void {}
+  showRetButton(isShown: boolean): void {
+    this.btnReset.visible = isShown;
+  }
 
   override destroy(): void {
     this.owner.destroy();

@@ -1,5 +1,5 @@
 import type { Object3D } from 'three';
-import { addScript, setActive } from '../../../engine/script/life.ts';
+import { addScript, endLife, setActive } from '../../../engine/script/life.ts';
 import { playAnimations, playParticle } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { FULL_BAR } from '../screens/Hud.ts';
@@ -40,6 +40,10 @@ export class CutStep implements Step {
   begin(): void {
     GameGlobals.curTool = this.drill;
     this.desk.showSlider(true);
+  }
+
+  leave(): void {
+    endLife(this.node);
   }
 
   private hit(piece: Object3D): void {

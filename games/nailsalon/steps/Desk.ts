@@ -34,4 +34,6 @@ export interface Step {
   /** A finger comes down on the table, and leaves it. */
   press?(): void;
   release?(): void;
+  /** Makes room: what comes next stands on the table. */
+  leave?(): void;
 }

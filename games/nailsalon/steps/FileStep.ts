@@ -72,6 +72,10 @@ export class FileStep implements Step {
     this.dust(false);
   }
 
+  leave(): void {
+    setActive(this.curNail, false);
+  }
+
   /** Files one side, 0 or 1, as long as the finger is down. */
   private file(side: 0 | 1): void {
     const { desk } = this;

@@ -67,6 +67,11 @@ export class PolishStep implements Step {
     });
   }
 
+  /** The colour itself stays on the nails, whoever shows them. */
+  leave(): void {
+    setActive(this.frames, false);
+  }
+
   private pour(): void {
     const { desk, container } = this;
     GameGlobals.nSteps = 2;

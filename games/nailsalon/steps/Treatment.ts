@@ -66,7 +66,9 @@ export class Treatment implements Desk {
       const file = stepFile(state);
       while (!(await loader.load(file)));
       if (this.hasEnded) return;
+      const before = this.step;
       this.step = this.makeStep(state, makePrefab(file));
+      before?.leave?.();
     }
     if (this.hasBegun) this.begin();
     else this.salon.laid();
@@ -90,6 +92,12 @@ export class Treatment implements Desk {
   }
   release(): void {
     this.step?.release?.();
+  }
+
+  /** Shows all five nails, for the finished hand. */
+  showNails(): void {
+    this.step?.leave?.();
+    if (this.curNailAll) setActive(this.curNailAll, true);
   }
 
   /** Clears the table. */
