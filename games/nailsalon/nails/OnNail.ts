@@ -1,6 +1,8 @@
 import { Matrix4, Mesh, type Object3D } from 'three';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { Script } from '../../../engine/script/Script.ts';
+// The hand takes its pose first: whoever follows it before is a frame late.
+import '../../../engine/world/Animator.ts';
 import type { Triple } from '../../../engine/world/extras.ts';
 import { ownMaterials } from '../../../engine/world/graphics.ts';
 import { onFrame } from '../../../engine/world/World.ts';

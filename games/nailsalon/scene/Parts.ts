@@ -13,6 +13,12 @@ const DESIGN_HEIGHT = 1280;
 const SALON = { middle: new Vector3(0, 0.3, 0), size: 1.8, strength: 0.35 };
 const TABLE = { middle: new Vector3(0.0695, 0, 0.5), size: 0.9 };
 
+/** The sun over the table while the hand is worked on, and over the finished one, which is held up to it. */
+const SUNS = {
+  work: { from: new Vector3(-0.55, 1, -0.42), intensity: 1.85 },
+  finale: { from: new Vector3(-0.85, 1, 0.05), intensity: 2 },
+};
+
 export type SolidMesh = Mesh<never, ToyMaterial>;
 
 /** A node of this name below another, which the file must hold. */
@@ -47,6 +53,8 @@ export class Parts {
     finale: part<PerspectiveCamera>(this.drawEnd, 'Camera'),
   };
 
+  private readonly tableSuns: readonly Sun[];
+
   constructor(readonly world: World) {
     const lenses = Object.values(this.cameras).map((camera) => ({ camera, fov: camera.fov }));
     const widen = () => {
@@ -56,7 +64,8 @@ export class Parts {
     widen();
     const suns = (node: Object3D) => node.children.filter((child) => child instanceof Sun);
     for (const sun of suns(this.mainNode)) castSmallShadows(sun, SALON.middle, SALON.size, SALON.strength);
-    for (const sun of suns(part(this.gameNode, 'Light'))) castSmallShadows(sun, TABLE.middle, TABLE.size);
+    this.tableSuns = suns(part(this.gameNode, 'Light'));
+    for (const sun of this.tableSuns) castSmallShadows(sun, TABLE.middle, TABLE.size);
     this.look('salon');
   }
 
@@ -73,6 +82,11 @@ export class Parts {
     setActive(this.scenery, from === 'salon');
     setActive(this.shopNode, from === 'shop');
     setActive(this.drawEnd, from === 'finale');
+    const light = from === 'finale' ? SUNS.finale : SUNS.work;
+    for (const sun of this.tableSuns) {
+      sun.comeFrom(light.from);
+      sun.intensity = light.intensity;
+    }
     this.world.camera = this.cameras[from];
   }
 }

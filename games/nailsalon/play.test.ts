@@ -1,0 +1,70 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { breathe, Monkey } from '../../common/testing/Monkey.ts';
+import { seen } from '../../engine/testing/seen.ts';
+import { clock } from '../../engine/time/Clock.ts';
+import './look/index.ts';
+import { NailSalonScene } from './scene/NailSalonScene.ts';
+import { Main } from './start/Main.ts';
+import { GameGlobals } from './state/GameGlobals.ts';
+import { playOn } from './testing/plain.ts';
+
+/** The SDK says so after a while in a page without a phone. */
+const NO_PHONE = /^The SDK started without the bridge/;
+const LONGEST_SECONDS = 120;
+
+const faults: string[] = [];
+
+beforeAll(async () => {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/nailsalon/' }));
+  await new Main(NailSalonScene.instance).start();
+  await vi.waitUntil(atMenu, 30_000);
+}, 60_000);
+
+beforeEach(() => {
+  for (const kind of ['error', 'warn'] as const)
+    vi.spyOn(console, kind).mockImplementation((said) => NO_PHONE.test(said) || faults.push(String(said)));
+});
+afterEach(() => vi.restoreAllMocks());
+
+const atMenu = () => GameGlobals.bLoadEnd && !GameGlobals.bStart && Boolean(seen('btnPlayer'));
+
+/** Plays like anybody, until the menu waits for the customer after this one; answers the seconds of play. */
+async function finish(): Promise<number> {
+  const { nShowScene } = GameGlobals;
+  let seconds = 0;
+  while (!(GameGlobals.nShowScene > nShowScene && atMenu())) {
+    const before = clock.frame;
+    const wasPlaying = GameGlobals.bStart;
+    playOn();
+    if (wasPlaying) seconds += (clock.frame - before) / 60;
+    if (seconds > LONGEST_SECONDS) break;
+    await breathe();
+  }
+  return seconds;
+}
+
+it('a plain player makes every customer happy, each in less than two minutes', {
+  timeout: 400_000,
+}, async () => {
+  vi.spyOn(clock, 'advance').mockImplementation(() => {});
+  for (let level = 1; level <= GameGlobals.nTotalScene; level++) {
+    expect(GameGlobals.nCurScene).toBe(level);
+    expect(await finish(), `level ${level}`).toBeLessThan(LONGEST_SECONDS);
+  }
+  expect([GameGlobals.nPassGame, GameGlobals.nShowScene, faults]).toEqual([1, 41, []]);
+});
+
+// To hunt for more, add seeds.
+it.each([1, 2, 3, 4])(
+  'whatever monkey %i does, the next customer can come',
+  { timeout: 120_000 },
+  async (seed) => {
+    const monkey = new Monkey(seed);
+    for (let turn = 0; turn < 3; turn++) {
+      await monkey.play(250);
+      monkey.letGo();
+      expect(await finish(), monkey.diary.join('\n')).toBeLessThan(LONGEST_SECONDS);
+      expect(faults, monkey.diary.join('\n')).toEqual([]);
+    }
+  },
+);

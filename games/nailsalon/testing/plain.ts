@@ -1,0 +1,36 @@
+import { Finger } from '../../../engine/testing/Finger.ts';
+import { seen } from '../../../engine/testing/seen.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables } from '../tables/GameTables.ts';
+
+const finger = new Finger();
+const MOVES = 40;
+/** What leads on from every screen but the table, the foremost first. */
+const WAYS_ON = ['closeBtn', 'getBtn', 'passBtn', 'btnPlayer'];
+
+/** How far the hand has rubbed: where it goes next follows from that. */
+let rubbed = 0;
+
+/** A plain player's next act: takes the first choice, rubs over the nail, or leaves a screen. */
+export function playOn(): void {
+  const way = WAYS_ON.map((name) => seen(name)).find(Boolean);
+  const choice = seen('selectNode') && seen('cell0');
+  if (way ?? choice) {
+    finger.tap((way ?? choice)!);
+    clock.step(40);
+  } else if (GameGlobals.bStart) rub();
+  else clock.step(40);
+}
+
+function rub(): void {
+  finger.down(360, 640);
+  for (let move = 0; move < MOVES; move++) {
+    rubbed++;
+    // Stickers are laid by one way down.
+    const isSticker = GameGlobals.nGameState === GameTables.State_Draw2;
+    const y = isSticker ? 400 + 12 * move : 640 + 300 * Math.sin(rubbed / 9);
+    finger.move(360 + 170 * Math.sin(rubbed / 61), y);
+  }
+  finger.up();
+}
