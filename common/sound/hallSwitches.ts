@@ -13,13 +13,17 @@ export function heedSwitches({ sound: sounds, music }: Switches): void {
   sound.musicMuted = !music;
 }
 
+/** How often the player has used a switch. */
+let uses = 0;
+
 /**
  * Takes over what the hall says, whenever that comes; a switch that it leaves out stays as it is. `taken`
- * runs then.
+ * runs then. Whoever uses a switch meanwhile knows better than the hall's old value.
  */
 export function followHall(own: Switches, taken?: () => void): void {
+  const before = uses;
   void PlatformT.geth5Data((settings) => {
-    if (!settings) return;
+    if (!settings || uses !== before) return;
     Object.assign(own, settings);
     heedSwitches(own);
     taken?.();
@@ -28,5 +32,6 @@ export function followHall(own: Switches, taken?: () => void): void {
 
 /** Tells the hall what the player has chosen. */
 export function tellHall({ music, sound: sounds, vibrate }: Switches): void {
+  uses++;
   PlatformT.updateH5Data(music, sounds, vibrate);
 }

@@ -1,3 +1,4 @@
+import { clock } from '../../engine/time/Clock.ts';
 import { timers } from '../../engine/time/Timers.ts';
 import { SpotMoment, VideoAdState } from '../core/constants.ts';
 import { callBridge } from '../core/hall/device.ts';
@@ -193,10 +194,11 @@ export class SdkAD {
 
   // Reward videos
 
-  /** Plays a reward video. Until it ends, the game takes no touches. */
+  /** Plays a reward video. Until it ends, the game takes no touches, and its time stands still. */
   static showVideo(callback: (state: VideoAdState) => void = () => {}, isAuto = false): void {
     if (!isAuto) SdkAD.clearAutoSpotTimer();
     if (state._block) state._block.visible = true;
+    clock.pause(SdkAD);
     SdkAD.unblockAfter(VIDEO_BEGINS_MS);
     void state.sdk.showVideo((result) => {
       SdkAD.unblock();
@@ -224,6 +226,7 @@ export class SdkAD {
   /** Gives the screen back to the player. */
   static unblock(): void {
     clearTimeout(SdkAD._videoAdTimeOut);
+    clock.resume(SdkAD);
     if (state._block) state._block.visible = false;
   }
 }

@@ -30,18 +30,18 @@ afterEach(() => {
   Object.assign(spotSettings, { bannerDelay: 0, spotDelay: 0 });
 });
 
-test('only a video that was watched to the end pays, and the game takes no touches until then', async () => {
+test('only a video that was watched to the end pays, and the game stands still until then', async () => {
   const page = inHall();
   const reward = vi.fn();
   for (const watched of [false, true]) {
     SdkManager.showVideoAd(reward);
-    expect(state._block?.visible).toBe(true);
+    expect([state._block?.visible, clock.paused]).toEqual([true, true]);
     page.cpp_Calljs?.(2300);
     await vi.advanceTimersByTimeAsync(20_000);
-    expect(state._block?.visible).toBe(true);
+    expect([state._block?.visible, clock.paused]).toEqual([true, true]);
     page.cpp_Calljs?.('2200', watched);
     await vi.advanceTimersByTimeAsync(0);
-    expect(state._block?.visible).toBe(false);
+    expect([state._block?.visible, clock.paused]).toEqual([false, false]);
   }
   expect(reward).toHaveBeenCalledTimes(1);
   expect(SdkUser.getVideoCount()).toBe(1);

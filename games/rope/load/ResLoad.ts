@@ -62,6 +62,10 @@ export class ResLoad {
     }
   }
 
+  static IsThere(url = ''): boolean {
+    return loader.get(url) !== undefined;
+  }
+
   /** Forgets a file that has been read for good. */
   static ClearRes(url: string): void {
     loader.forget(url);

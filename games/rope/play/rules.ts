@@ -101,6 +101,9 @@ export const WALKER = {
   gapes: 2.5,
 };
 
+/** In the first level (index) nobody sets off before the player has hooked somebody, or so many seconds are over. */
+export const LEARNER = { level: 0, seconds: 45 };
+
 /** Friends who walk to and fro: ways per second. */
 export const FRIEND_WAYS = 0.2;
 

@@ -66,7 +66,7 @@ export class UIComComplete extends BaseSingleUICon {
 
   /** The bar has a plain claim of its own at the same place, which comes when the settings want it. */
   private giveWay(): void {
-    if (this.ifShow) Object.assign(this.part('Btn_nothanks'), { alpha: 0, touch: 'none' });
+    if (this.ifShow) this.part('Btn_nothanks').visible = false;
   }
 
   OnClickNoThanks(): void {

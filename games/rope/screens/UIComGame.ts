@@ -55,12 +55,11 @@ export class UIComGame extends BaseSingleUICon {
     this.leave('Ani_hide');
   }
 
-  /** The level counts as won, unless it has ended while the video played. */
+  /** The level counts as won, unless it has ended before the video. */
   OnClickSkip(): void {
     if (!this.isPlaying) return;
-    this.watchVideo(() => {
-      if (this.isPlaying) MesManager.event(ESceneEvent.GameCom);
-    });
+    const skip = this.onlyNow(() => MesManager.event(ESceneEvent.GameCom));
+    tavoSdk?.showVideoAd(() => this.isPlaying && skip());
   }
 
   private showKeys(keys: number): void {
@@ -78,6 +77,7 @@ export class UIComGame extends BaseSingleUICon {
   private comeBack(): void {
     if (!this.IsOpen || this.isPlaying) return;
     this.isPlaying = true;
+    this.guides.goOn(this.view);
     this.view.transition('Ani_autoPlay').play();
   }
 }

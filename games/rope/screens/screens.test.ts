@@ -1,4 +1,4 @@
-import { Object3D } from 'three';
+import { Object3D, Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { endVideos, pass, tap } from '../../../common/testing/player.ts';
 import type { PackageFile } from '../../../engine/flat/description.ts';
@@ -286,6 +286,17 @@ test('the hall hears of each switch', () => {
   expect(seen('Btn_music')).toBeUndefined();
 });
 
+test('a switch that is used while the hall still looks up its old value stays as the player wants it', () => {
+  vi.spyOn(PlatformT, 'updateH5Data').mockReturnValue();
+  const asked = vi.spyOn(PlatformT, 'geth5Data').mockResolvedValueOnce();
+  MesManager.event(EUIEvent.ShowUISetting);
+  pass(1);
+  tap('Btn_music');
+  asked.mock.lastCall![0]({ music: true, sound: true, vibrate: true });
+  expect(SetDataProxy.instance.data.ifOpenMusic).toBe(false);
+  tap('Btn_music');
+});
+
 test('the loading screen stays for the next level when that begins at once', () => {
   const load = (share: number) => MesManager.event(EUIEvent.OnLevelLoad, share);
   load(0.4);
@@ -307,6 +318,20 @@ test('what a guide shows goes with its level', () => {
   MesManager.event(ESceneEvent.LevelDestroy);
   pass(1);
   expect([hands(), seen('Btn_skip')]).toEqual([0, undefined]);
+});
+
+test('whoever is revived before he has learnt to swipe is taught again', () => {
+  const hands = () => stage.children.filter((child) => child.constructor.name === 'SwipeHand').length;
+  MesManager.event(EUIEvent.ShowUIGame);
+  MesManager.event(EUIEvent.HideGuide);
+  MesManager.event(EUIEvent.ShowUIFail, true);
+  expect(hands()).toBe(0);
+  MesManager.event(ESceneEvent.GameRestart);
+  MesManager.event(EUIEvent.HideGuide);
+  expect(hands()).toBe(1);
+  MesManager.event(ESceneEvent.DragWeapons, new Vector3(0, -300, 10));
+  MesManager.event(EUIEvent.HideGuide);
+  expect(hands()).toBe(0);
 });
 
 test('a level is skipped for a video, unless it has ended meanwhile', () => {

@@ -34,8 +34,9 @@ export class Main {
   /** Everything is there: scene, screens and records learn of it. */
   private gameInitLoadCom(): void {
     SceneManager.instance.init();
-    UIConManager.instance.init();
+    // Records first: a screen that hears of a change shows what they say.
     DataManager.instance.init();
+    UIConManager.instance.init();
   }
 
   private enterGame(): void {

@@ -17,7 +17,7 @@ export async function openScreens(): Promise<void> {
   GlobalD3Environment.init();
   PUIRootManager.init();
   await GameInitLoad(() => {});
-  UIConManager.instance.init();
   DataManager.instance.init();
+  UIConManager.instance.init();
   holdVideos();
 }

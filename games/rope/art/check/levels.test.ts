@@ -55,8 +55,13 @@ beforeAll(async () => {
   }
 }, 300_000);
 
-it('no level is won by who only looks on', () => {
+it('no level is won by who only looks on, and hardly a villain knocks out himself or others', () => {
   expect(levelsWhere((level) => wins(level, 'idle') > 0)).toEqual([]);
+  expect(levelsWhere((level) => outcomes[level]!.idle![0]!.beaten > 0).length).toBeLessThan(3);
+});
+
+it('the first level leaves a learner a minute', () => {
+  expect(outcomes[0]!.idle![0]!.seconds).toBeGreaterThan(50);
 });
 
 it('every level is won by a good player, nearly always', () => {

@@ -1,6 +1,7 @@
 import { clock } from '../../../../engine/time/Clock.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { roster } from '../../play/level/roster.ts';
 import { SLOT_LEVELS } from '../../play/rules.ts';
 import { beginLevel } from '../../testing/play.ts';
 import type { Tester } from './players.ts';
@@ -9,6 +10,8 @@ import type { Tester } from './players.ts';
 export interface Outcome {
   end: 'won' | 'lost' | 'bored';
   seconds: number;
+  /** How many villains were out by then. */
+  beaten: number;
 }
 
 /** Whoever isn't done by then gives up, in seconds. */
@@ -19,6 +22,7 @@ export async function playLevel(level: number, { pace, act }: Tester): Promise<O
   const hooks = Math.max(1, ...SLOT_LEVELS.filter((step) => level >= step.level).map(({ slots }) => slots));
   await beginLevel(level, hooks);
   const referee = {};
+  const villains = roster.enemies.length;
   let end: Outcome['end'] | undefined;
   const win = () => {
     end ??= 'won';
@@ -37,5 +41,9 @@ export async function playLevel(level: number, { pace, act }: Tester): Promise<O
     if (tick % 30 === 0) await new Promise((next) => setTimeout(next));
   }
   MesManager.offAllCaller(referee);
-  return { end: end ?? 'bored', seconds: Math.round(tick / 60) };
+  return {
+    end: end ?? 'bored',
+    seconds: Math.round(tick / 60),
+    beaten: villains - roster.enemies.length,
+  };
 }

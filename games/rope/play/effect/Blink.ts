@@ -3,8 +3,8 @@ import { ownMaterial, ownsMaterials } from '../../../../engine/world/graphics.ts
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 
-/** How far towards white a thing flashes, and seconds from flash to flash. */
-const WHITE = 0.35;
+/** How much light a flash adds (more looks like fog), and seconds from flash to flash. */
+const WHITE = 0.13;
 const FLASH = 0.2;
 /** A warning mark keeps its own colours. */
 export const MARK = 'polySurface2_0';

@@ -3,6 +3,8 @@ import { addScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
+import { ResLoad } from '../../load/ResLoad.ts';
 import type { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { SceneManager } from '../../scene/SceneManager.ts';
 import type { SceneNode } from '../../scene/SceneNode.ts';
@@ -11,7 +13,7 @@ import { CameraManager } from '../camera/CameraManager.ts';
 import { Player } from '../hand/Player.ts';
 import { WeaponManager } from '../hook/WeaponManager.ts';
 import { Chest } from '../treasure/Chest.ts';
-import { BEHAVIOURS } from './behaviours.ts';
+import { BEHAVIOURS, VILLAINS } from './behaviours.ts';
 
 /** Milliseconds from a built level to the moment when it may begin. */
 const SETTLES_MS = 500;
@@ -55,6 +57,8 @@ export class LevelManager {
     void LevelManager.LoadEnv(row);
     await node.asyncBuild(tellProgress);
     if (!isStanding(node)) return;
+    // The player wanted to go on without them: there would be nobody to beat. He is asked again.
+    if (lacksVillains(node)) return LevelManager.LoadLevel(row, onBuilt, scene);
     LevelManager.OnLoadLevelComplete(node);
     onBuilt?.(node);
   }
@@ -136,5 +140,12 @@ export class LevelManager {
 
 /** A level that was built, and hasn't been replaced meanwhile. */
 const isStanding = (node: SceneNode) => LevelManager.level === node && !node.ifDelete;
+
+/** None of its villains stands there, since files of theirs are missing. */
+function lacksVillains({ prefabs, prefabsName }: SceneNode): boolean {
+  const villains = prefabsName.filter((name) => VILLAINS.includes(name));
+  const isMissing = (name: string) => !ResLoad.IsThere(EssentialResUrls.PrefabURL(name));
+  return villains.some(isMissing) && !villains.some((name) => prefabs[name]);
+}
 
 const tellProgress = (share: number) => MesManager.event(EUIEvent.OnLevelLoad, share);

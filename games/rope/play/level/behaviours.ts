@@ -13,6 +13,8 @@ import { Plank } from '../prop/Plank.ts';
 import { Trunk } from '../prop/Trunk.ts';
 import { Wood } from '../prop/Wood.ts';
 
+const VILLAIN_KINDS: readonly (new () => EngineBehaviour)[] = [Agent, Man, Copter];
+
 /** What the things of a level do, by their prefabs. The order is that in which they announce themselves. */
 export const BEHAVIOURS: readonly [PrefabName, new () => EngineBehaviour][] = [
   ['Wooden_Box', Box],
@@ -36,3 +38,8 @@ export const BEHAVIOURS: readonly [PrefabName, new () => EngineBehaviour][] = [
   ['Explosive_Barrel', Explosive],
   ['Aircraft', Copter],
 ];
+
+/** Prefabs of those who have to be beaten. */
+export const VILLAINS: readonly string[] = BEHAVIOURS.flatMap(([prefab, kind]) =>
+  VILLAIN_KINDS.includes(kind) ? [prefab] : [],
+);

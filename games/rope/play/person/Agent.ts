@@ -1,4 +1,4 @@
-import type { Object3D, Vector3 } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import { addScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { ESceneEvent } from '../../bus/events.ts';
@@ -14,8 +14,8 @@ import { ClipName } from './ClipName.ts';
 import { NPC } from './NPC.ts';
 import { SHOOTS, type State } from './states.ts';
 
-/** How far above his feet a dart leaves the popper. */
-const MUZZLE = 0.5;
+/** Where a dart leaves the popper: above his feet, and so far before him that it doesn't strike himself. */
+const MUZZLE = { high: 0.5, before: 0.9 };
 
 /** A villain who takes aim, warns, and shoots. While a hook is out on one of them, none of them dares to. */
 export class Agent extends NPC {
@@ -102,8 +102,10 @@ export class Agent extends NPC {
     const { parent } = this.owner;
     void withPrefab('Bullet', (dart) => {
       if (!parent || this.destroyed) return;
-      dart.position.copy(this.owner.position);
-      dart.position.y += MUZZLE;
+      // It flies to the player, who stands at the origin.
+      const start = this.owner.getWorldPosition(new Vector3());
+      const way = new Vector3(-start.x, 0, -start.z).setLength(MUZZLE.before);
+      dart.position.copy(parent.worldToLocal(start.add(way).setY(start.y + MUZZLE.high)));
       parent.add(dart);
       addScript(dart, Bullet).Fire();
     });

@@ -2,12 +2,13 @@ import { Vector3 } from 'three';
 import { endLife } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { castRayAll } from '../../../../engine/world/rays.ts';
-import { ESceneEvent } from '../../bus/events.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
-import { WALKER } from '../rules.ts';
+import { LEARNER, WALKER } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { face } from './face.ts';
 import { NPC } from './NPC.ts';
@@ -63,7 +64,12 @@ export class Man extends NPC {
 
   protected override OnClickStart(): void {
     super.OnClickStart();
-    this.PlayClip(ClipName.run);
+    if (MainDataProxy.instance.data.level !== LEARNER.level) {
+      this.PlayClip(ClipName.run);
+      return;
+    }
+    this.gapes = LEARNER.seconds;
+    MesManager.once(EUIEvent.HideGuide, this, this.setOff);
   }
 
   protected override Knock(flight: Vector3): void {
@@ -71,9 +77,20 @@ export class Man extends NPC {
     super.Knock(flight);
   }
 
+  /** Free of a rope, he walks on. */
+  override Free(): void {
+    super.Free();
+    if (this.canMove && !this.isHit && !this.isPause && this.gapes <= 0) this.PlayClip(ClipName.run);
+  }
+
   private stopStriking(): void {
     timers.clear(this, this.punch);
     timers.clear(this, this.fail);
+  }
+
+  /** The player has learnt how to cast. */
+  private setOff(): void {
+    this.gapes = Math.min(this.gapes, EngineUtils.deltaTimeSec);
   }
 
   private Move(): void {

@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { isDestroyed } from '../../../../engine/script/life.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { roster } from '../level/roster.ts';
 import { Box } from '../prop/Box.ts';
@@ -13,7 +14,10 @@ import type { NPC } from './NPC.ts';
 import { Woman } from './Woman.ts';
 
 beforeAll(openStreet);
-beforeEach(() => clearStreet());
+beforeEach(() => {
+  clearStreet();
+  MainDataProxy.instance.data.level = 1;
+});
 
 const PULL = new Vector3(0, -300, 10);
 const isOut = ({ owner, isDispose }: NPC) => isDispose || isDestroyed(owner);

@@ -27,11 +27,19 @@ const LESSONS: readonly Lesson[] = [
 /** The guides of one level. They end with the in-level screen, however far the player has come. */
 export class Guides {
   private light?: Node2D;
+  /** What the player hasn't done yet. */
+  private lesson?: Lesson;
 
   begin(level: number, screen: Node2D): void {
-    const lesson = LESSONS[level];
+    this.lesson = LESSONS[level];
+    this.goOn(screen);
+  }
+
+  /** Teaches what is still to be learnt; also after a revive. */
+  goOn(screen: Node2D): void {
+    const { lesson } = this;
     if (!lesson) return;
-    MesManager.once(EUIEvent.HideGuide, this, () => this.learnt(lesson));
+    MesManager.once(EUIEvent.HideGuide, this, () => this.hooked(lesson));
     const target = lesson.target();
     if (target) this.light = screen.addChild(new Spotlight(target));
   }
@@ -42,10 +50,16 @@ export class Guides {
     stage.events.emit('closeHandAi_MoveDown');
   }
 
-  private learnt({ swipe }: Lesson): void {
+  private hooked({ swipe }: Lesson): void {
     this.light?.destroy();
-    if (!swipe) return;
+    if (!swipe) {
+      this.lesson = undefined;
+      return;
+    }
     new SwipeHand();
-    MesManager.once(ESceneEvent.DragWeapons, this, () => stage.events.emit('closeHandAi_MoveDown'));
+    MesManager.once(ESceneEvent.DragWeapons, this, () => {
+      this.lesson = undefined;
+      stage.events.emit('closeHandAi_MoveDown');
+    });
   }
 }
