@@ -8,6 +8,8 @@ export interface Claim {
   checkBox: Button;
   claim: Node2D;
   decline: Node2D;
+  /** A tick means: no video. Else it means one. */
+  ticksPlain?: true;
   /** Video marks beside the buttons. */
   marks?: Node2D[];
 }
@@ -46,9 +48,9 @@ export function markVideo(button: Node2D, name = 'video'): void {
 }
 
 function showByMark(parts: Claim): void {
-  const ticked = markOf(parts).visible;
-  parts.claim.visible = ticked;
-  parts.decline.visible = !ticked;
+  const withVideo = markOf(parts).visible !== Boolean(parts.ticksPlain);
+  parts.claim.visible = withVideo;
+  parts.decline.visible = !withVideo;
 }
 
 const markOf = ({ checkBox }: Claim) => checkBox.child('checkMark')!;

@@ -1,4 +1,6 @@
 import { makeScreen } from '../../../common/screens/makeScreen.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { isDestroyed } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 
 /** The screens, by what opens them. */
@@ -24,10 +26,28 @@ export class UIManager {
   static readonly BOXAD = 'view/UIAdwardBox.scene';
   static readonly Energy = 'view/UIAdwardEnergy.scene';
 
-  /** Opens a screen over the others; `given` are fields that its script has when it wakes. Answers whether it has come. */
+  /** Screens that are seen, and those on their way. */
+  private static readonly shown = new Map<string, Node2D>();
+  private static readonly coming = new Set<string>();
+
+  /**
+   * Opens a screen over the others; `given` are fields that its script has when it wakes. Answers whether it has
+   * come. One that is there already, or on its way, is not opened again: two quick taps are one wish.
+   */
   static open = async (scene: string, given: object = {}): Promise<boolean> => {
-    const panel = await makeScreen(scene, given);
-    if (panel) stage.addChild(panel);
-    return panel !== undefined;
+    const last = UIManager.shown.get(scene);
+    if (UIManager.coming.has(scene) || (last && !isDestroyed(last))) return false;
+    UIManager.coming.add(scene);
+    const screen = await makeScreen(scene, given);
+    UIManager.coming.delete(scene);
+    if (!screen) return false;
+    UIManager.shown.set(scene, screen);
+    stage.addChild(screen);
+    return true;
   };
+
+  static close(scene: string): void {
+    UIManager.shown.get(scene)?.destroy();
+    UIManager.shown.delete(scene);
+  }
 }

@@ -1,3 +1,9 @@
 // The scripts that the game's files name. Importing them makes them known.
 import '../scene/MainScene.ts';
+import '../screens/GoldSp.ts';
+import '../screens/MysteryDialog.ts';
+import '../screens/PhotoDialog.ts';
+import '../screens/ResultDialog.ts';
+import '../screens/Shake.ts';
+import '../screens/TryUseUI.ts';
 import './LoadingScene.ts';

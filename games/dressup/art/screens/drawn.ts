@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { drawings, KIT_FOLDER } from '../../../../tools/art/kit/pictures.ts';
+import { dusk, rays, sunburstDrawings } from '../../../../tools/art/kit/sunburst.ts';
 
 /** Folder of the game's own drawings. */
 export const SVG = join(import.meta.dirname, 'svg');
@@ -21,6 +22,9 @@ const says = (...lines: string[]) => {
 
 /** Drawings that are put together from others. */
 export const drawn: Record<string, string> = {
+  ...sunburstDrawings,
+  'rays-pink': rays('#FFB9CF'),
+  dusk: dusk('#5A3C8C'),
   'star-won': sized(kit.star!, 150),
   'star-missed': sized(own['star-off']!, 150),
   'speech-make': says('帮我做', '这一套吧!'),

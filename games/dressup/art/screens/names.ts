@@ -4,4 +4,11 @@ export const FIXED: Record<string, string> = {
   'star-missed': 'main/4-02',
   'speech-make': 'main/home-21',
   'speech-free': 'main/home-22',
+  coin: 'main/home-12',
+  'toggle-on': 'main/9-04',
+  'toggle-off': 'main/9-05',
+  tick: 'main/14-32',
+  'cell-equipped': 'main/14-33',
+  item: 'main/shop_15',
+  'item-on': 'main/shop_16',
 };

@@ -6,10 +6,12 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { drawn, SVG } from './drawn.ts';
 import { BACKDROP, Loading } from './layouts/loading.ts';
 import { Main } from './layouts/main.ts';
+import { TryUse } from './layouts/offers.ts';
+import { Mystery, Photo, Result } from './layouts/results.ts';
 import { FIXED } from './names.ts';
 
 /** The screens by their files. */
-const layouts: Record<string, Layout> = { Loading, Main };
+const layouts: Record<string, Layout> = { Loading, Main, TryUse, Result, Photo, Mystery };
 
 export const screens: Recipe[] = [
   {

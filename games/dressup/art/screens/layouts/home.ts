@@ -11,6 +11,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { smallKey } from '../../../../../tools/art/kit/phone.ts';
+import { goldCounter } from './counter.ts';
 
 const { bottom } = placesOn(1280);
 
@@ -117,7 +118,7 @@ export const home: PanelLayout = {
       children: [title('第 1 关', 40, top(10, 0, 228, 68), 'frame', { name: 'txtLevel', shrink: true })],
     },
     key('btnSet', 'frame', top(604, 20, 96, 104), 'mark-gear'),
-    goldCounter(),
+    goldCounter(134),
     smallKey('btnSign', 'calendar', top(20, 236, 108, 124), '签到', [
       picture('badge-dot', top(74, -12, 44, 44), { name: 'due', visible: false }),
     ]),
@@ -146,19 +147,3 @@ export const home: PanelLayout = {
   ],
   transitions: [comeIn, goOut],
 };
-
-/** The player's gold, and the way to more. */
-function goldCounter(): Layout {
-  return {
-    is: 'node',
-    name: 'spGold',
-    ...top(20, 134, 224, 88),
-    scripts: [{ is: 'scripts/GoldSpScript' }],
-    children: [
-      picture('pill', top(0, 6, 224, 76), { name: 'back' }),
-      picture('coin', top(10, 12, 60, 60), { name: 'coin' }),
-      text('0', 40, top(74, 14, 110, 56), { name: 'txt', face: 'title', align: 'left' }),
-      picture('badge-plus', top(180, 18, 48, 50), { name: 'plus' }),
-    ],
-  };
-}

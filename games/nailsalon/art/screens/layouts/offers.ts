@@ -1,10 +1,10 @@
 import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
 import { key, link, picture, text, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
 import { board, boxScreen, digits, night, videoButton } from '../../../../../tools/art/kit/phone.ts';
+import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
 import { signTool } from '../../../tables/gifts.ts';
 import { goldCounter } from './goldCounter.ts';
-import { sunburst } from './sunburst.ts';
 
 const CELL = { width: 130, height: 196, across: 142, down: 206 };
 

@@ -10,8 +10,8 @@ import {
   videoButton,
   wag,
 } from '../../../../../tools/art/kit/phone.ts';
+import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
 import { goldCounter } from './goldCounter.ts';
-import { sunburst } from './sunburst.ts';
 
 const BLOCKS = [0, 1, 2, 3].map((at) => `board/title/block${at}`);
 

@@ -1,36 +1,9 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
-import { blocks, link, picture, text, tickBox, top } from '../../../../../tools/art/kit/parts.ts';
+import { blocks, link, picture, text, top } from '../../../../../tools/art/kit/parts.ts';
 import { boxScreen, FAR, golden, middle, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { endWheelBoard } from '../../../../../tools/art/kit/wheel.ts';
 import { goldPill } from './goldPill.ts';
-
-/** The pointer's turning point, and the dial round it. */
-const HUB = { x: 330, y: 220 };
-
-/** Swings over what the reward is multiplied by. The SDK runs it by the names of its parts. */
-const wheel: Layout = {
-  is: 'node',
-  name: 'endWheel',
-  ...top(30, 530, 660, 622),
-  scripts: [{ is: 'SDK/res/sdk/endWheel' }],
-  children: [
-    picture('panel-board', top(0, 185, 660, 436), { touch: 'solid' }),
-    picture('wheel-dial', top(106, 0, 448, 249)),
-    {
-      is: 'node',
-      name: 'pointer',
-      ...top(HUB.x, HUB.y, 67, 218),
-      pivot: [33, 178],
-      children: [picture('wheel-pointer', top(0, 0, 67, 218))],
-    },
-    picture('coin', top(228, 268, 58, 58)),
-    { is: 'label', name: 'itemNum' },
-    videoButton('btn_duobeilingqu', top(62, 342, 536, 120), '翻倍领取', 54, 'ad'),
-    tickBox(top(54, 466, 280, 88), '看视频领取'),
-    videoButton('btn_lingqu', top(374, 468, 224, 88), '领取', 40),
-    link('btn_putonglingqu', '只领 200', top(190, 466, 280, 88), SOFT),
-  ],
-};
 
 export const Win = boxScreen(
   'Win',
@@ -39,7 +12,7 @@ export const Win = boxScreen(
   [
     { is: 'node', name: 'win', ...top(142, 186, 436, 436), touch: 'none' },
     blocks('title', '胜利', 136, top(0, 82, 720, 151), ['yellow', 'red']),
-    wheel,
+    endWheelBoard(top(30, 530, 660, 622), '只领 200', [{ is: 'label', name: 'itemNum' }]),
     golden('goldLable', '200', 72, top(300, 790, 200, 72)),
   ],
   {

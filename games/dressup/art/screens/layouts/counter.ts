@@ -1,0 +1,18 @@
+import type { Layout } from '../../../../../engine/flat/description.ts';
+import { picture, text, top } from '../../../../../tools/art/kit/parts.ts';
+
+/** The player's gold, and the way to more. */
+export function goldCounter(y: number): Layout {
+  return {
+    is: 'node',
+    name: 'spGold',
+    ...top(20, y, 224, 88),
+    scripts: [{ is: 'scripts/GoldSpScript' }],
+    children: [
+      picture('pill', top(0, 6, 224, 76), { name: 'back' }),
+      picture('coin', top(10, 12, 60, 60), { name: 'coin' }),
+      text('0', 40, top(74, 14, 110, 56), { name: 'txt', face: 'title', align: 'left' }),
+      picture('badge-plus', top(180, 18, 48, 50), { name: 'plus' }),
+    ],
+  };
+}

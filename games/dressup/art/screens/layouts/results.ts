@@ -1,0 +1,160 @@
+import { come } from '../../../../../engine/flat/compose.ts';
+import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
+import { blocks, full, picture, text, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
+import {
+  board,
+  bottom,
+  boxScreen,
+  GOLD_EDGE,
+  screen,
+  videoButton,
+} from '../../../../../tools/art/kit/phone.ts';
+import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
+import { endWheelBoard } from '../../../../../tools/art/kit/wheel.ts';
+import { goldCounter } from './counter.ts';
+
+const heading = (name: string, words: string, colors: Parameters<typeof blocks>[4]): Layout => ({
+  is: 'node',
+  name,
+  ...top(248, 28, 436, 124),
+  touch: 'none',
+  visible: false,
+  children: [blocks('title', words, 112, top(0, 0, 436, 124), colors)],
+});
+
+const letters = (name: string) => [0, 1, 2, 3].map((at) => `${name}/title/block${at}`);
+
+/** She stays in view above it, and shows what she thinks. */
+export const Result: PanelLayout = screen(
+  'Result',
+  'scene/ResultDialog',
+  [
+    picture('dusk', full, { name: 'cover', touch: 'solid' }),
+    goldCounter(60),
+    heading('won', '搭配成功', ['pink', 'yellow', 'green', 'blue']),
+    heading('lost', '差一点点', ['blue', 'pink', 'yellow', 'green']),
+    endWheelBoard(bottom(30, 540, 660, 622), '只领一倍', [
+      title('+300', 64, top(292, 258, 220, 78), GOLD_EDGE, {
+        ...{ name: 'itemNum', color: '#FFC61F', align: 'left' },
+      }),
+    ]),
+    {
+      is: 'node',
+      name: 'coinLayer',
+      ...bottom(89, 824, 542, 62),
+      visible: false,
+      children: [
+        picture('panel-night', top(146, 0, 250, 62)),
+        picture('coin', top(203, 7, 48, 48), { name: 'iconImg' }),
+        text('+10', 40, top(261, 2, 110, 54), {
+          ...{ name: 'txtAward', face: 'title', color: '#FFFFFF', align: 'left' },
+        }),
+      ],
+    },
+    videoButton('btnSkip', bottom(110, 895, 500, 132), '直接过关', 58),
+    wordButton('btnRestart', 'play', bottom(170, 1037, 380, 116), '再做一次', 52),
+  ],
+  {
+    transitions: [
+      {
+        name: 'in',
+        auto: 1,
+        steps: [
+          ...come(['cover'], { alpha: 0 }, { ms: 300 }),
+          ...come(
+            ['endWheel', 'btnSkip', 'btnRestart'],
+            { shiftY: 500 },
+            { ms: 420, apart: 40, ease: 'backOut' },
+          ),
+          ...['won', 'lost'].flatMap((name) =>
+            come(letters(name), { shiftY: -160 }, { ms: 300, at: 200, apart: 70, ease: 'bounceOut' }),
+          ),
+        ],
+      },
+    ],
+  },
+);
+
+/** The same place for both dresses: the bright one is uncovered from below. */
+const dress = top(20, 40, 300, 380);
+
+export const Mystery: PanelLayout = boxScreen('Mystery', 'scene/MysteryDialog', { letters: 4 }, [
+  ...board(top(50, 218, 620, 830), '神秘新衣', ['pink', 'yellow', 'green', 'blue'], 112),
+  sunburst('violet', top(92, 300, 536, 500)),
+  {
+    is: 'node',
+    ...top(190, 310, 340, 420),
+    clip: true,
+    children: [
+      picture('dark', dress),
+      picture('question', top(120, 110, 100, 130)),
+      {
+        is: 'node',
+        name: 'imgMask',
+        ...top(0, 440, 340, 420),
+        clip: true,
+        children: [picture('bright', dress, { name: 'bright' })],
+      },
+    ],
+  },
+  title('解锁率：0%', 56, top(120, 826, 480, 72), 'frame', { name: 'txtRatio' }),
+  text('每做好 5 套,送一件定制新衣', 32, top(110, 912, 500, 56), { face: 'title' }),
+]);
+
+const HEARTS = [
+  [38, 160, 56],
+  [632, 292, 66],
+  [12, 724, 64],
+  [648, 980, 58],
+] as const;
+
+/** The photo in a toy phone. */
+export const Photo: PanelLayout = screen(
+  'Photo',
+  'scene/PhotoDialog',
+  [
+    { is: 'shape', name: 'bg', color: '#FFD3DF', touch: 'solid', ...full },
+    picture('rays-pink', { x: 360, y: 640, width: 2000, height: 2000 }, { pivot: 'middle', name: 'rays' }),
+    ...HEARTS.map(([x, y, size]) => picture('heart', top(x, y, size, size), { alpha: 0.75 })),
+    {
+      is: 'node',
+      name: 'card',
+      ...top(0, 0, 720, 1280),
+      origin: 'middle',
+      children: [
+        picture('phone', top(84, 108, 552, 1020), { name: 'spPhone', slice: [150, 100, 270, 100] }),
+        picture('', top(138, 226, 444, 666), { name: 'spPhoto' }),
+        picture('bow', top(478, 92, 176, 112), { name: 'topContent' }),
+        {
+          is: 'node',
+          name: 'content',
+          ...top(0, 108, 720, 1000),
+          children: [
+            picture('star', top(106, 720, 92, 92)),
+            picture('heart', top(532, 714, 92, 92), {
+              name: 'spoldphoto',
+              pivot: 'middle',
+              x: 578,
+              y: 760,
+              scripts: [{ is: 'scripts/Shake' }],
+            }),
+            wordButton('btnContinue', 'play', top(150, 832, 420, 136), '继续', 64),
+          ],
+        },
+      ],
+    },
+    { is: 'shape', name: 'flash', color: '#FFFFFF', touch: 'none', alpha: 0, ...full },
+  ],
+  {
+    transitions: [
+      {
+        name: 'in',
+        auto: 1,
+        steps: [
+          { on: 'flash', ms: 120, from: { alpha: 1 }, to: { alpha: 0 } },
+          ...come(['card'], { scale: 0.6, alpha: 0 }, { ms: 380, at: 60, ease: 'backOut' }),
+        ],
+      },
+    ],
+  },
+);

@@ -1,0 +1,38 @@
+import type { PointData } from 'pixi.js';
+import { flyBetween } from '../../../common/screens/coins.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { EventManager } from '../events/EventManager.ts';
+import { GameManager } from '../save/GameManager.ts';
+import { SoundManager } from '../sound/SoundManager.ts';
+import { GoldSp } from './GoldSp.ts';
+
+/** The middle of the coin in a counter at its usual place, where none is seen. */
+const COUNTER = { x: 60, y: 126 };
+
+/** What screens share: gold that is paid. */
+export class Helper {
+  private static ins: Helper | undefined;
+
+  static getIns(): Helper {
+    Helper.ins ??= new Helper();
+    return Helper.ins;
+  }
+
+  /**
+   * Pays gold, at once and for good. Coins fly from a point of `parent` to the counter, which shows the sum when the
+   * last one is in; then `callBack` runs.
+   */
+  updateGold(gold: number, pt: PointData, parent: Node2D, callBack?: () => void): void {
+    const game = GameManager.getIns();
+    game.gameInfo.gold += gold;
+    game.setStorage();
+    SoundManager.getIns().playSound(SoundManager.GOLD);
+    flyBetween(parent.toStage(pt), GoldSp.coinPlace() ?? COUNTER, {
+      ...{ coin: 'main/home-12.png', count: 10, ms: 500, apart: 50 },
+      done: () => {
+        EventManager.getIns().emit('EVENT_UPDATE_GOLD');
+        callBack?.();
+      },
+    });
+  }
+}

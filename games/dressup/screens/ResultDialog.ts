@@ -1,0 +1,93 @@
+import { markVideo } from '../../../common/screens/claim.ts';
+import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { getScript } from '../../../engine/script/life.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { endWheel, SpotMoment } from '../../../sdk/index.ts';
+import { EventManager } from '../events/EventManager.ts';
+import { GameManager } from '../save/GameManager.ts';
+import { FAIL_GOLD, POINT_GOLD, SKIP_POINTS } from '../save/pay.ts';
+import { SoundManager } from '../sound/SoundManager.ts';
+import { Helper } from './Helper.ts';
+
+const parts = {
+  ...{ won: Node2D, lost: Node2D, coinLayer: Node2D, txtAward: Label, btnSkip: Button, btnRestart: Button },
+  endWheel: Node2D,
+};
+
+/** What a level was worth. Without a point, it can be made again, or passed for a video. */
+export class ResultDialog extends screenWith(parts) {
+  private readonly game = GameManager.getIns();
+  /** What is paid for a plain claim. */
+  private gold = FAIL_GOLD;
+  /** The player has claimed, and nothing else pays. */
+  private isTaken = false;
+  /** The level to set up next, from 1 on; none for the first that is not done. */
+  private next: number | undefined;
+
+  override onAwake(): void {
+    super.onAwake();
+    const { game } = this;
+    const gameresult = game.score > 0;
+    for (const part of [this.won, this.endWheel]) part.visible = gameresult;
+    for (const part of [this.lost, this.coinLayer, this.btnSkip, this.btnRestart]) part.visible = !gameresult;
+    if (gameresult) this.win();
+    else this.fail();
+    game.specialLevel = 0;
+    game.isTrail = false;
+    globalThis.tavoSdk?.showSpot(SpotMoment.result);
+  }
+
+  private win(): void {
+    const { score, specialLevel, realLevel, gameInfo } = this.game;
+    globalThis.tavoSdk?.onGameSuccess();
+    SoundManager.getIns().playSound(SoundManager.SUCCESS);
+    this.gold = POINT_GOLD * score;
+    // Kept together with the gold.
+    if (!specialLevel) gameInfo.completeness[realLevel] = score;
+    void getScript(this.endWheel, endWheel)?.initEndDuobei({
+      btnSoundFun: ScreenScript.click,
+      coinNum: this.gold,
+      onDuobeilingquComplete: (rate) => this.leave(rate),
+      onPutonglingquComplete: () => this.leave(1),
+    });
+  }
+
+  private fail(): void {
+    globalThis.tavoSdk?.onGameFail();
+    SoundManager.getIns().playSound(SoundManager.FAIL);
+    this.next = this.game.realLevel + 1;
+    this.txtAward.text = `+${this.gold}`;
+    markVideo(this.btnSkip, 'video_ad');
+    this.onTap(this.btnRestart, () => this.leave(1));
+    this.onTap(this.btnSkip, () => this.watchVideo(this.skip));
+  }
+
+  /** The level counts as made. */
+  private skip(): void {
+    if (this.isTaken) return;
+    this.isTaken = true;
+    this.game.gameInfo.completeness[this.next! - 1] = SKIP_POINTS;
+    this.game.setStorage();
+    this.next = undefined;
+    this.goOn();
+  }
+
+  /** Pays so many times, and goes on when the coins are in. */
+  private leave(rate: number): void {
+    if (this.isTaken) return;
+    this.isTaken = true;
+    const { endWheel, coinLayer } = this;
+    const from = endWheel.visible ? { x: 360, y: endWheel.y + 300 } : { x: 360, y: coinLayer.y + 30 };
+    Helper.getIns().updateGold(this.gold * rate, from, this.owner, () => this.live && this.goOn());
+  }
+
+  private goOn(): void {
+    this.owner.destroy();
+    EventManager.getIns().emit('EVENT_INIT', this.next);
+  }
+}
+
+registerScript('scene/ResultDialog', ResultDialog);

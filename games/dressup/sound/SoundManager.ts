@@ -1,0 +1,48 @@
+import { sound } from '../../../engine/sound/sound.ts';
+import { switches } from '../save/switches.ts';
+
+/** Folder of all sounds. */
+const basePath = 'sound/';
+const file = (name: string) => `${basePath}${name}.mp3`;
+
+/** Music and sounds, as the player's switches allow. */
+export class SoundManager {
+  static readonly BG = file('bg');
+  static readonly BTN = file('btn');
+  /** The roller on cloth, without end while it is pressed. */
+  static readonly BRUSH = file('brush');
+  static readonly FAIL = file('fail');
+  static readonly GOLD = file('gold');
+  /** Something new is put on. */
+  static readonly SHINE = file('shine');
+  /** The can hisses, without end while it is pressed. */
+  static readonly SPRAY = file('spray');
+  static readonly STAR = file('star');
+  static readonly SUCCESS = file('success');
+  /** The pattern is on. */
+  static readonly correct = file('correct');
+
+  private static ins: SoundManager | undefined;
+
+  static getIns(): SoundManager {
+    SoundManager.ins ??= new SoundManager();
+    return SoundManager.ins;
+  }
+
+  /** Plays a sound so many times in a row; 0 is until it is stopped. */
+  playSound(url: string, loops = 1): void {
+    if (switches.sound) sound.play(url, { times: loops });
+  }
+
+  stopSound(url: string): void {
+    sound.stop(url);
+  }
+
+  playGameMusic(): void {
+    if (switches.music) sound.playMusic(SoundManager.BG);
+  }
+
+  stopGameMusic(): void {
+    sound.stopMusic();
+  }
+}
