@@ -1,8 +1,13 @@
+import { MathUtils, Vector3 } from 'three';
 import { beforeAll, expect, it, vi } from 'vitest';
-import { hasLevel } from '../../battle/testing/realLevel.ts';
+import { clock } from '../../../../engine/time/Clock.ts';
+import { SHELL } from '../../battle/rules.ts';
+import { hasLevel, openRealLevel } from '../../battle/testing/realLevel.ts';
 import { type Fight, fight } from './fight.ts';
 import { MARKSMEN } from './marksmen.ts';
 
+/** The aim turns so far to each side, in degrees, and the scope comes nearer by so much. */
+const [TURNS, NEAREST] = [30, 15];
 const levels: number[] = [];
 
 beforeAll(async () => {
@@ -50,6 +55,26 @@ it('a slow one finds it close from the sixth on', { timeout: 120_000 }, async ()
 it('who fires at random wins none but the first few', { timeout: 180_000 }, async () => {
   const fights = await playAll('random');
   expect(fights.slice(3).filter(({ won }) => won)).toEqual([]);
+});
+
+it('whoever is left alone for a minute can still be hit', { timeout: 60_000 }, async () => {
+  const faults: string[] = [];
+  for (const number of levels) {
+    deal(number);
+    const { level, end } = await openRealLevel(number);
+    level.gameStart();
+    level.kaishiyouxi = true;
+    clock.step(60 * 60);
+    const eye = level.scene.mainCameraTranslate.getWorldPosition(new Vector3());
+    for (const enemy of level.npcs) {
+      const way = enemy.getWorldPosition(new Vector3()).sub(eye);
+      const aside = MathUtils.radToDeg(Math.atan2(way.x, way.z));
+      if (Math.abs(aside) > TURNS || way.z < NEAREST || way.z > SHELL.range)
+        faults.push(`level ${number}: ${enemy.name} is ${way.z.toFixed()} away, ${aside.toFixed()}° aside`);
+    }
+    end();
+  }
+  expect(faults).toEqual([]);
 });
 
 it('who does nothing neither wins nor loses', async () => {

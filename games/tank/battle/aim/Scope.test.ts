@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
 import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
+import { clock } from '../../../../engine/time/Clock.ts';
 import { turnOf } from '../../../../engine/world/turns.ts';
 import { openLevel, type TestLevel } from '../testing/level.ts';
 import { begin, drag, pass, press } from '../testing/marksman.ts';
@@ -93,7 +94,11 @@ it('comes back to the player’s tank when it goes down, unless the next finger 
   expect(yaw()).toBe(24);
   pass(2.2);
   expect(yaw()).toBe(9);
-  lookAside();
+  // The next aim begins where the finger left the last one.
+  press(level);
+  pass(0.3);
+  expect(yaw()).toBe(24);
+  level.touchMouseUp();
   pass(1.6);
   level.touchMouseDown();
   const held = yaw();
@@ -108,6 +113,7 @@ it('turns one degree for ten pixels, thirty to each side, and not with a finger 
     return [Math.round(x * 10) / 10, Math.round(y * 10) / 10];
   };
   press(level);
+  pass(0.3);
   drag(level, 50, 20);
   expect(turned()).toEqual([2, -5]);
   drag(level, 61, 0);
@@ -121,4 +127,15 @@ it('turns one degree for ten pixels, thirty to each side, and not with a finger 
   level.touchMouseUp();
   drag(level, -50, 0);
   expect(turned()).toEqual([-30, -25]);
+});
+
+it('follows a quick finger on a phone that shows ten pictures a second', () => {
+  const { level } = open;
+  press(level);
+  for (let picture = 0; picture < 3; picture++) {
+    clock.step(6);
+    drag(level, -80, 0);
+  }
+  pass(0.3);
+  expect(turnOf(level.scene.mainCameraTranslate).y).toBeCloseTo(24);
 });

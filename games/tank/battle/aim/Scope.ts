@@ -1,5 +1,6 @@
 import { Vector3 } from 'three';
 import { stage } from '../../../../engine/stage/stage.ts';
+import { clock } from '../../../../engine/time/Clock.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { turnOf } from '../../../../engine/world/turns.ts';
@@ -7,11 +8,11 @@ import { UserStore } from '../../save/UserStore.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { TUTORIAL_LEVELS } from '../level/tutorial.ts';
 import { placeOf } from '../space.ts';
-import { comeBack, turnRig } from './drag.ts';
+import { comeBack, turnBackTo, turnRig } from './drag.ts';
 import { seenAt, stopsShells } from './sight.ts';
 import { FULL_ZOOM, ZOOM_STEP, zoomTo } from './zoom.ts';
 
-/** A finger that jumps further than this, in pixels of the stage, is another finger. */
+/** A finger that jumps further than this in a tick, in pixels of the stage, is another finger. */
 const LONGEST_DRAG = 60;
 /** How long the hint on dragging stays. */
 const HINT_TIME = 2000;
@@ -28,8 +29,14 @@ export class Scope {
   first = false;
   readonly point = { x: 0, y: 0 };
   private hasJumped = false;
+  /** When the finger was heard of last: a slow phone tells of several ticks at once. */
+  private heardAt = 0;
   /** How the rig was turned at the start: the middle of all aiming. */
   readonly mainCameraTranslateRotation = new Vector3();
+  /** How the rig stood when the finger left it. The view comes back to the tank, the next aim begins here. */
+  private readonly leftAt = new Vector3();
+  /** The scope comes up, and the rig turns to there. */
+  private isRising = false;
   /** The hint on dragging was shown. */
   private kaiJingZhiYin = false;
 
@@ -39,6 +46,7 @@ export class Scope {
   begin(): void {
     const { scene, owner } = this.level;
     this.mainCameraTranslateRotation.copy(turnOf(scene.mainCameraTranslate));
+    this.leftAt.copy(this.mainCameraTranslateRotation);
     const zoomAgain = () => zoomTo(scene.mainCamera, scene.mainCamera.position.z);
     stage.events.on('resize', owner, zoomAgain);
     zoomAgain();
@@ -52,6 +60,7 @@ export class Scope {
     if (UserStore.gameState) for (const step of [this.aimEnd, this.aimTEnd]) timers.clear(level, step);
     level.hud?.addZidan(level.tankZiDanNum());
     level.hud?.miaoZhunAnXia();
+    this.isRising = true;
     timers.loop(ZOOM_STEP, this.level, this.aim);
   }
 
@@ -98,6 +107,7 @@ export class Scope {
   /** A drag begins where the finger is now. */
   cameraRotateData(): void {
     this.first = true;
+    this.heardAt = clock.frame;
     tweens.stop(this.level.scene.mainCameraTranslate);
     Object.assign(this.point, { x: stage.pointer.x, y: stage.pointer.y });
   }
@@ -108,12 +118,18 @@ export class Scope {
     if (level.levelCameraTrackNode || !this.first) return;
     const { x, y } = stage.pointer;
     const [dx, dy] = [x - point.x, y - point.y];
-    const isJump = Math.hypot(dx, dy) > LONGEST_DRAG;
+    const ticks = Math.max(clock.frame - this.heardAt, 1);
+    this.heardAt = clock.frame;
+    const isJump = Math.hypot(dx, dy) > LONGEST_DRAG * ticks;
     // One jump is ignored; a finger that stays away goes on from where it is.
     if (!isJump || this.hasJumped) Object.assign(point, { x, y });
     this.hasJumped = isJump && !this.hasJumped;
     if (isJump) return;
-    turnRig(level.scene.mainCameraTranslate, this.mainCameraTranslateRotation, dx, dy);
+    const rig = level.scene.mainCameraTranslate;
+    const before = turnOf(rig);
+    turnRig(rig, this.mainCameraTranslateRotation, dx, dy);
+    if (this.isRising) this.leftAt.add(turnOf(rig).sub(before));
+    else this.leftAt.copy(turnOf(rig));
   }
 
   /** The scope is down: the camera is at home, and the fire button can be pressed. */
@@ -138,10 +154,13 @@ export class Scope {
   /** One step of the way up. */
   private readonly aim = (): void => {
     const { level } = this;
-    const { mainCamera } = level.scene;
+    const { mainCamera, mainCameraTranslate } = level.scene;
     timers.clear(level, this.aimTEnd);
-    if (mainCamera.position.z < FULL_ZOOM)
-      return void zoomTo(mainCamera, mainCamera.position.z + this.kaiJingSpeed);
+    const left = FULL_ZOOM - mainCamera.position.z;
+    const share = Math.min(this.kaiJingSpeed / Math.max(left, this.kaiJingSpeed), 1);
+    if (this.isRising) turnBackTo(mainCameraTranslate, this.mainCameraTranslateRotation, this.leftAt, share);
+    if (left > 0) return void zoomTo(mainCamera, mainCamera.position.z + this.kaiJingSpeed);
+    this.isRising = false;
     this.hint();
     level.player?.setSelfState(10);
     level.player?.attackPosReset();
@@ -156,6 +175,7 @@ export class Scope {
     const { level } = this;
     const { hud, scene } = level;
     timers.clear(level, this.aim);
+    this.isRising = false;
     if (scene.mainCamera.position.z > 0) {
       zoomTo(scene.mainCamera, scene.mainCamera.position.z - this.kaiJingSpeed);
       hud?.miaoZhunLiKai();

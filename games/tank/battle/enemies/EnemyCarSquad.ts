@@ -84,6 +84,7 @@ export class EnemyCarSquad extends Enemy {
       case Move.Next:
         if (this.owner.name === SHY.name) this.mindPlace();
         this.selfMoveState = nextLeg(this, true);
+        if (this.selfMoveState === Move.Done) this.driveToEnd();
         break;
     }
   }
@@ -120,11 +121,18 @@ export class EnemyCarSquad extends Enemy {
     timers.clear(this, this.addZiDan);
   }
 
+  /** The last volume halts it: it must not miss that one. */
+  private driveToEnd(): void {
+    this.nowNode = this.lujingNodes[this.moveIndex]!;
+    setOut(this, placeOf(this.nowNode), true);
+    this.selfMoveState = Move.Go;
+  }
+
   private drive(): void {
     const { owner, selfMoveTargetPos: target, selfMoveDirect: way } = this;
     this.showEffects(true);
-    // Whoever has driven past a node without touching it tries again.
-    if (towards(placeOf(owner), target).dot(way) < 0) setOut(this, target, true);
+    // It steers until it is there, however sharp the bend.
+    towards(placeOf(owner), target.setY(placeOf(owner).y), way);
     turnTowards(owner, placeOf(owner).add(way), TURN);
     this.selfCharacter.walk.copy(frontOf(owner)).setY(0).setLength(this.selfMoveSpeed);
   }
