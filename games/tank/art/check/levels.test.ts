@@ -42,12 +42,15 @@ it('a good marksman wins every level with the first tank', { timeout: 120_000 },
   const fights = await playAll('good');
   expect(fights.length).toBe(10);
   expect(fights.filter(({ won }) => !won)).toEqual([]);
+  // After the first, a battle is longer than the screens behind it.
+  const lengths = fights.slice(1).map(({ seconds }) => seconds);
+  expect(lengths.filter((seconds) => seconds < 12 || seconds > 25)).toEqual([]);
 });
 
 it('a slow one finds it close from the sixth on', { timeout: 120_000 }, async () => {
   const fights = await playAll('slow');
   const health = (some: Fight[]) => some.reduce((sum, fight) => sum + fight.health, 0) / some.length;
-  expect(health(fights.slice(0, 5))).toBeGreaterThan(400);
+  expect(health(fights.slice(0, 5))).toBeGreaterThan(330);
   expect(health(fights.slice(5))).toBeLessThan(280);
   expect(fights.filter(({ won }) => !won).length).toBeLessThan(3);
 });

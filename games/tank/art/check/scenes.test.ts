@@ -66,6 +66,8 @@ const CAR_NODES = 9;
 const [NEAREST, FARTHEST] = [17, 74];
 /** The finger turns the view so far to each side, in degrees; some is left for what moves. */
 const TURNS = 27;
+/** Nobody sees so far to the side. */
+const OUTSIDE = 30;
 /** The scope's zoom. */
 const ZOOM = 15;
 /** What shots of the player pass by. */
@@ -115,6 +117,7 @@ describe.each(LEVELS)('%s', (level) => {
 
   it('lets the player see and hit every enemy from where he stands', () => {
     world = takeScene(`${FOLDER}${level}.ls`);
+    letAllArrive();
     showWorld(world);
     world.updateMatrixWorld(true);
     expect(countUnits().flatMap(faultsOfSight)).toEqual([]);
@@ -243,6 +246,14 @@ function faultsOfHouses(): string[] {
     }
   }
   return faults;
+}
+
+/** Whoever begins out of sight is to be hit from the first spot of his path on. */
+function letAllArrive(): void {
+  for (const { node: unit } of countUnits()) {
+    const [first] = childNamed(unit.parent!, `${unit.name}LuJing`)?.children ?? [];
+    if (first && Math.abs(unit.position.x) > OUTSIDE) unit.position.copy(first.position);
+  }
 }
 
 /** Share of a unit that must be seen past trees and sheds. */

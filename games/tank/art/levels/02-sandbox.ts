@@ -52,5 +52,25 @@ export const sandPit: Level = {
     { is: 'tank', from: 50, to: 36 },
     { is: 'rifle', at: [-2.4, 28.4] },
     { is: 'rifle', at: [6.6, 28] },
+    {
+      is: 'flyer',
+      up: 6.5,
+      from: [-50, 30],
+      flies: [
+        [-1.5, 25, 'hover'],
+        [3, 30],
+        [-2, 34],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 7,
+      from: [72, 30],
+      flies: [
+        [5, 28, 'hover'],
+        [-3, 31],
+        [4, 36],
+      ],
+    },
   ],
 };

@@ -39,5 +39,34 @@ export const blockTown: Level = {
   enemies: [
     { is: 'tank', from: 26, to: 21 },
     { is: 'tank6', from: 50, to: 36 },
+    {
+      is: 'flyer',
+      up: 7,
+      from: [40, 28],
+      flies: [
+        [4, 26, 'hover'],
+        [-2, 30],
+        [2, 34],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 8,
+      from: [-58, 32],
+      flies: [
+        [-4, 28, 'hover'],
+        [2, 32],
+        [-3, 36],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 6,
+      from: [74, 34],
+      flies: [
+        [3, 27, 'hover'],
+        [-2, 33],
+      ],
+    },
   ],
 };

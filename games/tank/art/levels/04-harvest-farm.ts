@@ -66,5 +66,25 @@ export const harvestFarm: Level = {
         [2, 38, 'hover'],
       ],
     },
+    {
+      is: 'flyer',
+      up: 7.5,
+      from: [50, 28],
+      flies: [
+        [5, 26, 'hover'],
+        [-1, 29],
+        [4, 35],
+      ],
+    },
+    {
+      is: 'drone',
+      up: 7,
+      from: [-74, 34],
+      flies: [
+        [-4, 29, 'hover'],
+        [2, 32],
+        [-5, 36, 'hover'],
+      ],
+    },
   ],
 };

@@ -71,5 +71,25 @@ export const snowVillage: Level = {
     },
     { is: 'tank', from: 46, to: 33 },
     { is: 'tank16', from: 66, to: 48 },
+    {
+      is: 'flyer',
+      up: 6.5,
+      from: [-50, 28],
+      flies: [
+        [-4, 25, 'hover'],
+        [2, 28],
+        [-3, 33],
+      ],
+    },
+    {
+      is: 'drone',
+      up: 8,
+      from: [74, 34],
+      flies: [
+        [4, 30, 'hover'],
+        [-3, 33],
+        [3, 37],
+      ],
+    },
   ],
 };

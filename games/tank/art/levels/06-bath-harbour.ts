@@ -23,7 +23,7 @@ export const bathHarbour: Level = {
       flat: true,
       wall: '#7fe0d0',
       roof: '#ffffff',
-      people: { 1: 'rifle', 2: 'rifle', 3: 'rocket' },
+      people: { 2: 'rifle', 3: 'rocket' },
     },
     {
       at: [9.6, 41],
@@ -66,6 +66,25 @@ export const bathHarbour: Level = {
         [2, 24, 'hover'],
         [6, 32, 'hover'],
         [-2, 34, 'hover'],
+      ],
+    },
+    {
+      is: 'drone',
+      up: 7,
+      from: [56, 32],
+      flies: [
+        [5, 28, 'hover'],
+        [-2, 32],
+        [4, 37],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 7,
+      from: [-74, 30],
+      flies: [
+        [-4, 26, 'hover'],
+        [2, 30],
       ],
     },
   ],

@@ -24,7 +24,7 @@ export const lostJungle: Level = {
       roof: '#8fae5c',
       trim: '#e8e4c2',
       brick: '#8a8f6a',
-      people: { 1: 'rifle', 2: 'rifle', 3: 'rocket' },
+      people: { 1: 'rifle', 3: 'rocket' },
     },
     {
       at: [9.4, 44],
@@ -35,7 +35,7 @@ export const lostJungle: Level = {
       roof: '#cfc9a0',
       trim: '#e8e4c2',
       brick: '#8a8f6a',
-      people: { 1: 'rifle', 2: 'rifle' },
+      people: { 2: 'rifle' },
     },
   ],
   barrels: [
@@ -78,6 +78,25 @@ export const lostJungle: Level = {
         [-7, 24],
         [-1, 27, 'hover'],
         [4, 33, 'hover'],
+      ],
+    },
+    {
+      is: 'drone',
+      up: 7.5,
+      from: [-58, 34],
+      flies: [
+        [-4, 28, 'hover'],
+        [3, 32],
+        [-3, 36],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 7,
+      from: [76, 30],
+      flies: [
+        [4, 26, 'hover'],
+        [-2, 30],
       ],
     },
   ],

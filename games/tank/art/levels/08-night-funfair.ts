@@ -70,5 +70,14 @@ export const nightFunfair: Level = {
         [9, 50],
       ],
     },
+    {
+      is: 'flyer',
+      up: 7.5,
+      from: [78, 30],
+      flies: [
+        [3, 27, 'hover'],
+        [-2, 31],
+      ],
+    },
   ],
 };

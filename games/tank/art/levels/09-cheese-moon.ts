@@ -33,7 +33,7 @@ export const cheeseMoon: Level = {
       flat: true,
       wall: '#bfe8f5',
       roof: '#ff9a4a',
-      people: { 1: 'rifle', 2: 'rifle' },
+      people: { 2: 'rifle' },
     },
   ],
   barrels: [
@@ -91,6 +91,15 @@ export const cheeseMoon: Level = {
         [8, 48],
         [1, 41, 'hover'],
         [-10, 46],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 7,
+      from: [-78, 30],
+      flies: [
+        [-2, 26, 'hover'],
+        [3, 30],
       ],
     },
   ],

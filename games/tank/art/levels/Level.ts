@@ -30,8 +30,8 @@ export type Enemy =
   | { is: FootSoldier; at: Spot; walks?: Spot[]; waits?: true }
   /** Drives through all these spots and stays at the last. */
   | { is: 'car'; drives: Spot[] }
-  /** Flies round and round through these spots, so high up. */
-  | { is: 'flyer' | 'drone' | 'helicopter' | 'bomber'; up: number; flies: FlightPoint[] }
+  /** Flies round and round through these spots, so high up. Who comes later comes `from` out of sight, 4 units a second. */
+  | { is: 'flyer' | 'drone' | 'helicopter' | 'bomber'; up: number; flies: FlightPoint[]; from?: Spot }
   /** Walks round and round, and fires his eyes wherever he stops. */
   | { is: 'boss'; at: Spot; walks: FlightPoint[] };
 

@@ -91,6 +91,9 @@ export function makeBomber(number: number, at: Triple): Object3D {
 /** Where the gunners sit, and how the middle of their reach is turned: each looks out at his side. */
 const SEATS = { left: [1.35, -0.98, 0.1] as Triple, right: [-1.35, -0.98, 0.1] as Triple };
 
+/** The middle of the rocket soldier's reach: hovering, the helicopter shows the player its nose and some of his side. */
+const ROCKETS_TURNED = -66;
+
 const turnedBy = (degrees: number, made: Object3D): Object3D => {
   made.rotation.y = (degrees * Math.PI) / 180;
   return made;
@@ -126,7 +129,7 @@ export function makeHelicopter(number: number, at: Triple): Object3D {
       tail,
       gun,
       node('npcv', SEATS.right),
-      turnedBy(-90, node('zou', SEATS.right)),
+      turnedBy(ROCKETS_TURNED, node('zou', SEATS.right)),
       rocket,
       makeToyBits(),
     ),

@@ -91,7 +91,7 @@ export class Units {
         const { tag, make } = FLYERS[enemy.is];
         const up = this.ground + enemy.up;
         const number = this.number(tag, tag === 'airnpc' ? [] : FLYING_CLIPS[tag]);
-        const [x, z] = enemy.flies[0]!;
+        const [x, z] = enemy.from ?? enemy.flies[0]!;
         const made = make(number, [x, up, z]);
         made.rotation.y = (facing([x, z], PLAYER) * Math.PI) / 180;
         this.nodes.push(made);

@@ -132,7 +132,7 @@ const counters: Layout = {
     {
       is: 'node',
       name: 'xtRoot',
-      ...top(62, 144, 304, 36),
+      ...top(92, 144, 304, 36),
       children: [
         picture('bar-track', top(-6, -6, 316, 48)),
         {
@@ -145,7 +145,7 @@ const counters: Layout = {
             picture('bar-fill-red', top(0, 0, 304, 34), { name: 'danger', visible: false }),
           ],
         },
-        picture('heart', top(-44, -20, 80, 80), { name: 'heart', origin: 'middle' }),
+        picture('heart', top(-76, -20, 80, 80), { name: 'heart', origin: 'middle' }),
       ],
     },
     picture('panel-night', top(560, 134, 140, 60)),
