@@ -2,6 +2,7 @@ import type { Object3D } from 'three';
 import { endLife, getScript } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { Particles } from '../../../engine/world/Particles.ts';
+import { SoundManager } from '../sound/SoundManager.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 
 const SPARKLES = 'finishParticle';
@@ -12,6 +13,7 @@ const SPARKLE_MS = 2500;
 export function playParticle(room: Object3D): void {
   const models = ModelManager.getIns();
   models.getResAsyn(SPARKLES, () => {
+    SoundManager.getIns().playSound(SoundManager.SHINE);
     const sparkles = models.getRes(SPARKLES);
     room.add(sparkles);
     timers.once(SPARKLE_MS, sparkles, endLife, sparkles);

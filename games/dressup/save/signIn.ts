@@ -1,12 +1,39 @@
+import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
+import { storage } from '../../../engine/storage.ts';
 import { GameManager } from './GameManager.ts';
+import { adwards } from './pay.ts';
+
+const [TIME, DAY] = ['sign_time', 'sign_day'];
 
 /** Whether the sign-in is to come by itself: once on each day. Then it has come. */
 export function takeSignIn(): boolean {
   const game = GameManager.getIns();
-  const last = new Date(game.gameInfo.popSignTime);
-  const now = new Date();
-  if (last.toDateString() === now.toDateString()) return false;
-  game.gameInfo.popSignTime = now.getTime();
+  const now = Date.now();
+  if (dayDiff(game.gameInfo.popSignTime, now) === 0) return false;
+  game.gameInfo.popSignTime = now;
   game.setStorage();
   return true;
+}
+
+/** The days of a week on which the player signs in, whenever they come. */
+export interface SignData {
+  /** When the player last signed in, in milliseconds since 1970, or 0. */
+  signTime: number;
+  /** Days of this week that were signed. */
+  signDay: number;
+}
+
+const kept = (key: string) => Math.max(Number.parseInt(storage.get(key) || '0', 10) || 0, 0);
+
+/** The days that were kept. After a whole week, another one begins on the next day. */
+export function readDays(): SignData & { isSigned: boolean } {
+  const signTime = kept(TIME);
+  const isSigned = dayDiff(signTime, Date.now()) <= 0;
+  const signDay = Math.min(kept(DAY), adwards.length);
+  return { signTime, signDay: isSigned || signDay < adwards.length ? signDay : 0, isSigned };
+}
+
+export function keepDays({ signTime, signDay }: SignData): void {
+  storage.set(TIME, String(signTime));
+  storage.set(DAY, String(signDay));
 }

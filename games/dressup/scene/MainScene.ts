@@ -14,6 +14,8 @@ import { GameManager } from '../save/GameManager.ts';
 import { takeSignIn } from '../save/signIn.ts';
 import { lockScreen, unLockScreen } from '../screens/lock.ts';
 import { UIManager } from '../screens/UIManager.ts';
+import { SoundManager } from '../sound/SoundManager.ts';
+import { followBench } from '../sound/toolSounds.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 import { gState } from '../tables/gState.ts';
 import { Drawers } from './Drawers.ts';
@@ -58,6 +60,8 @@ export class MainScene extends screenWith(PARTS) {
       swiped: (step) => this.heads.change(step),
     });
     showWorld(this.room.world);
+    followBench(this.room.bench);
+    SoundManager.getIns().playGameMusic();
     this.hearDressing();
     this.hearScreens();
     this.wireButtons();

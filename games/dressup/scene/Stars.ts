@@ -1,6 +1,7 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { SoundManager } from '../sound/SoundManager.ts';
 
 const COUNT = 3;
 const EACH_MS = 400;
@@ -13,6 +14,7 @@ export class Stars {
 
   showStars(score: number): void {
     this.spStar.visible = true;
+    if (score === COUNT) SoundManager.getIns().playSound(SoundManager.STAR);
     for (let at = 0; at < COUNT; at++) {
       const star = this.spStar.part(`imgStar${at}`, Picture);
       star.skin = at < score ? EARNED : MISSED;

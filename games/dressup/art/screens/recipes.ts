@@ -4,14 +4,28 @@ import type { Layout } from '../../../../engine/flat/description.ts';
 import { screenRecipes } from '../../../../tools/art/kit/screens.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { drawn, SVG } from './drawn.ts';
+import { AdGetDiamond, Setting, Sign, Unlock } from './layouts/boxes.ts';
 import { BACKDROP, Loading } from './layouts/loading.ts';
 import { Main } from './layouts/main.ts';
 import { TryUse } from './layouts/offers.ts';
 import { Mystery, Photo, Result } from './layouts/results.ts';
+import { Shop } from './layouts/shop.ts';
 import { FIXED } from './names.ts';
 
 /** The screens by their files. */
-const layouts: Record<string, Layout> = { Loading, Main, TryUse, Result, Photo, Mystery };
+const layouts: Record<string, Layout> = {
+  Loading,
+  Main,
+  TryUse,
+  Result,
+  Photo,
+  Mystery,
+  Sign,
+  Setting,
+  Shop,
+  Unlock,
+  AdGetDiamond,
+};
 
 export const screens: Recipe[] = [
   {

@@ -1,0 +1,39 @@
+import { type Claim, markVideo, offerClaim, wireClaim } from '../../../common/screens/claim.ts';
+import { closeBox } from '../../../common/screens/closeBox.ts';
+import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { addScript } from '../../../engine/script/life.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { FastDelayDisplay } from '../../../sdk/index.ts';
+import { FREE_GOLD } from '../save/pay.ts';
+import { Helper } from './Helper.ts';
+
+const parts = {
+  ...{ btn_close: Button, btn_lingqu: Button, btn_adGet: Button, btn_nothank: Button, checkBox: Button },
+};
+
+/** Gold is short: a video gives some. */
+export class AdGetDiamond extends screenWith(parts) {
+  override onAwake(): void {
+    super.onAwake();
+    for (const way of [this.btn_adGet, this.btn_lingqu]) this.onTap(way, () => this.watchVideo(this.getGold));
+    for (const way of [this.btn_close, this.btn_nothank]) this.onTap(way, () => closeBox(this.owner));
+    markVideo(this.btn_adGet, 'video_ad');
+    addScript(this.btn_close, FastDelayDisplay);
+    const claim: Claim = {
+      ...{ checkBox: this.checkBox, claim: this.btn_lingqu, decline: this.btn_nothank },
+      ticksPlain: true,
+    };
+    wireClaim(claim, ScreenScript.click);
+    offerClaim(claim);
+    globalThis.tavoSdk?.showSpot();
+  }
+
+  /** However many counters are open, it is paid once. */
+  private getGold(): void {
+    Helper.getIns().updateGold(FREE_GOLD, { x: 360, y: this.owner.height / 2 - 140 }, this.owner);
+    closeBox(this.owner);
+  }
+}
+
+registerScript('scene/AdGetDiamond', AdGetDiamond);

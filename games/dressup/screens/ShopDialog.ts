@@ -1,0 +1,136 @@
+import { markVideo } from '../../../common/screens/claim.ts';
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Panel } from '../../../engine/flat/Panel.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { Scroller } from '../../../engine/flat/Scroller.ts';
+import { Slot } from '../../../engine/flat/Slot.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { CHOICES } from '../dressing/choices.ts';
+import { EventManager } from '../events/EventManager.ts';
+import { GameManager } from '../save/GameManager.ts';
+import { FREE_GOLD, garmentPrice, ITEM_PRICE } from '../save/pay.ts';
+import { acquire, owns, type Ware } from '../save/wares.ts';
+import { display } from './display.ts';
+import { Helper } from './Helper.ts';
+import { TipManager } from './TipManager.ts';
+import { UIManager } from './UIManager.ts';
+
+/** What each tab sells, and the pictures of it. */
+const TABS: [ware: Ware, picture: string][] = [
+  ['special', 'level/D-'],
+  ['jewelry', 'level/c'],
+  ['color', 'level/z'],
+  ['pattern', 'level/h'],
+];
+/** On tall phones everything but the gold stands lower, below the camera. */
+const LOWER = 120;
+const [OWNED, OPEN] = ['#48ba3f', '#666666'];
+
+const parts = {
+  ...{ bglayer: Node2D, tabs: Panel, list: Scroller, txtBuy: Label, buyCoin: Node2D, btnBuy: Button },
+  ...{ btnVideo: Button, btnClose: Button },
+};
+
+/** Garments to colour as one likes, and all that decorates them: whatever is bought here costs no video any more. */
+export class ShopDialog extends screenWith(parts) {
+  /** The tab that is open; whoever opens the shop says which. */
+  tab = 0;
+  declare private items: Button[];
+  private selected = 0;
+
+  override onAwake(): void {
+    super.onAwake();
+    this.items = Array.from({ length: CHOICES.special.count }, (_, at) => this.part(`item${at}`, Button));
+    for (const [at, item] of this.items.entries()) this.onTap(item, () => this.select(at));
+    for (const at of TABS.keys()) this.onTap(this.part(`tab${at}`, Button), () => this.onTabClick(at));
+    this.onTap(this.btnBuy, this.buy);
+    this.onTap(this.btnVideo, () => this.watchVideo(this.getGold));
+    this.onTap(this.btnClose, () => this.owner.destroy());
+    markVideo(this.btnVideo, 'video_ad');
+    if (display.largeScreen()) this.bglayer.shiftY = LOWER;
+    globalThis.tavoSdk?.showSpot();
+  }
+
+  override onEnable(): void {
+    this.onTabClick(this.tab);
+  }
+
+  private onTabClick(tab: number): void {
+    this.tab = tab;
+    this.tabs.controller('tab').page = tab;
+    const { count } = CHOICES[this.ware];
+    this.items.forEach((item, at) => {
+      item.visible = at < count;
+    });
+    this.list.scroll = 0;
+    this.select(0);
+  }
+
+  private get ware(): Ware {
+    return TABS[this.tab]![0];
+  }
+  private get price(): number {
+    return this.ware === 'special' ? garmentPrice(this.selected + 1) : ITEM_PRICE;
+  }
+
+  private select(at: number): void {
+    this.selected = at;
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { ware } = this;
+    const isGarment = ware === 'special';
+    this.items.forEach((item, at) => {
+      if (!item.visible) return;
+      const isOwned = owns(ware, at + 1);
+      item.part('imgBg', Picture).skin = at === this.selected ? 'main/shop_16.png' : 'main/shop_15.png';
+      const imgIcon = item.part('imgIcon', Slot);
+      const picture = `${TABS[this.tab]![1]}${at + 1}.png`;
+      // What another tab showed there must not be seen until the new one has come.
+      if (imgIcon.url !== picture) imgIcon.url = '';
+      imgIcon.url = picture;
+      const txtDesc = item.part('txtDesc', Label);
+      txtDesc.text = isOwned ? (isGarment ? '已解锁' : '使用中') : '未解锁';
+      txtDesc.outline = { color: isOwned ? OWNED : OPEN, width: 4 };
+      const txtLevel = item.part('txtLevel', Label);
+      txtLevel.visible = isGarment;
+      txtLevel.text = `(定制关卡${at + 1})`;
+    });
+    const isOwned = owns(ware, this.selected + 1);
+    this.buyCoin.visible = !isOwned;
+    this.txtBuy.text = isOwned ? (isGarment ? '立即制作' : '使用中') : `${this.price} 解锁`;
+  }
+
+  /** Buys what is selected. A garment that the player owns is made at once. */
+  private buy(): void {
+    const [id, { ware, price }] = [this.selected + 1, this];
+    const game = GameManager.getIns();
+    if (owns(ware, id)) {
+      if (ware !== 'special') return;
+      EventManager.getIns().emit('EVENT_SKIP_SPECIAL', id);
+      this.owner.destroy();
+      return;
+    }
+    if (game.gameInfo.gold < price) {
+      TipManager.Ins.showMsgTip('钻石不足~', this.owner);
+      return;
+    }
+    game.gameInfo.gold -= price;
+    acquire(ware, id);
+    EventManager.getIns().emit('EVENT_UPDATE_GOLD');
+    this.refresh();
+    if (ware === 'special') void UIManager.open(UIManager.UNLOCK, { unlockId: id });
+    else TipManager.Ins.showMsgTip('解锁成功~~', this.owner);
+  }
+
+  private getGold(): void {
+    const { width, height } = this.btnVideo;
+    Helper.getIns().updateGold(FREE_GOLD, { x: width / 2, y: height / 2 }, this.btnVideo);
+  }
+}
+
+registerScript('scene/ShopDialog', ShopDialog);

@@ -1,0 +1,84 @@
+import { type Claim, markVideo, offerClaim, wireClaim } from '../../../common/screens/claim.ts';
+import { closeBox } from '../../../common/screens/closeBox.ts';
+import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { addScript } from '../../../engine/script/life.ts';
+import { registerScript } from '../../../engine/script/registry.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
+import { FastDelayDisplay } from '../../../sdk/index.ts';
+import { adwards, SIGN_VIDEO_RATE } from '../save/pay.ts';
+import { keepDays, readDays } from '../save/signIn.ts';
+import { Helper } from './Helper.ts';
+
+/** How long the taken reward is shown. */
+const LEAVE_MS = 2000;
+
+const parts = {
+  ...{ getBtn: Button, btn_lingqu: Button, getMoreBtn: Button, checkBox: Button, closeBtn: Button },
+  done: Node2D,
+};
+
+/** Gold for each day on which the player comes, growing through seven of them. */
+export class SignDialog extends screenWith(parts) {
+  private days = readDays();
+
+  override onAwake(): void {
+    super.onAwake();
+    for (let day = 1; day <= adwards.length; day++) this.showDay(day);
+    for (const way of [this.getMoreBtn, this.btn_lingqu])
+      this.onTap(way, () => this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE)));
+    this.onTap(this.getBtn, () => this.signAdward(1));
+    this.onTap(this.closeBtn, () => closeBox(this.owner));
+    markVideo(this.getMoreBtn, 'video_ad');
+    addScript(this.closeBtn, FastDelayDisplay);
+    globalThis.tavoSdk?.showSpot();
+    if (this.days.isSigned) {
+      this.updateSigned();
+      return;
+    }
+    const claim: Claim = {
+      ...{ checkBox: this.checkBox, claim: this.btn_lingqu, decline: this.getBtn },
+      ticksPlain: true,
+    };
+    wireClaim(claim, ScreenScript.click);
+    offerClaim(claim);
+  }
+
+  /** A day that was signed, the one to sign now, or one to come. */
+  private showDay(day: number): void {
+    const { signDay, isSigned } = this.days;
+    const cell = this.part(`item${day}`, Node2D);
+    const isTaken = day <= signDay;
+    const looks = {
+      'cell-equipped': isTaken,
+      'cell-selected': !isSigned && day === signDay + 1,
+      tick: isTaken,
+      prize: !isTaken,
+      gold: !isTaken,
+    };
+    for (const [name, on] of Object.entries(looks)) cell.part(name, Node2D).visible = on;
+    cell.part('day', Label).text = isTaken ? '已签到' : `第${day}天`;
+  }
+
+  /** Pays for today, once. */
+  private signAdward(times: number): void {
+    if (this.days.isSigned) return;
+    const day = this.days.signDay + 1;
+    this.days = { signTime: Date.now(), signDay: day, isSigned: true };
+    keepDays(this.days);
+    const cell = this.part(`item${day}`, Node2D);
+    Helper.getIns().updateGold(adwards[day - 1]! * times, { x: cell.width / 2, y: 48 }, cell);
+    this.showDay(day);
+    this.updateSigned();
+    screenTimers.once(LEAVE_MS, this, () => closeBox(this.owner));
+  }
+
+  private updateSigned(): void {
+    for (const way of [this.checkBox, this.btn_lingqu, this.getMoreBtn, this.getBtn]) way.active = false;
+    this.done.visible = true;
+  }
+}
+
+registerScript('scene/SignDialog', SignDialog);
