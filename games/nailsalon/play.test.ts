@@ -11,6 +11,8 @@ import { playOn } from './testing/plain.ts';
 /** The SDK says so after a while in a page without a phone. */
 const NO_PHONE = /^The SDK started without the bridge/;
 const LONGEST_SECONDS = 120;
+/** Acts of a plain player that lead through any level and all screens between, even from a monkey's mess. */
+const MOST_ACTS = 1500;
 
 const faults: string[] = [];
 
@@ -28,11 +30,15 @@ afterEach(() => vi.restoreAllMocks());
 
 const atMenu = () => GameGlobals.bLoadEnd && !GameGlobals.bStart && Boolean(seen('btnPlayer'));
 
-/** Plays like anybody, until the menu waits for the customer after this one; answers the seconds of play. */
+/**
+ * Plays like anybody, until the menu waits for the customer after this one; answers the seconds of play. Whoever is
+ * stuck plays for ever.
+ */
 async function finish(): Promise<number> {
   const { nShowScene } = GameGlobals;
   let seconds = 0;
-  while (!(GameGlobals.nShowScene > nShowScene && atMenu())) {
+  for (let act = 0; !(GameGlobals.nShowScene > nShowScene && atMenu()); act++) {
+    if (act > MOST_ACTS) return Number.POSITIVE_INFINITY;
     const before = clock.frame;
     const wasPlaying = GameGlobals.bStart;
     playOn();
@@ -55,7 +61,7 @@ it('a plain player makes every customer happy, each in less than two minutes', {
 });
 
 // To hunt for more, add seeds.
-it.each([1, 2, 3, 4])(
+it.each([1, 2, 3, 4, 10, 11, 12])(
   'whatever monkey %i does, the next customer can come',
   { timeout: 120_000 },
   async (seed) => {

@@ -86,27 +86,23 @@ export class GameStartView extends screenWith(parts) {
   }
 
   private onClickSetting(): void {
-    void SceneHelper.Ins.sceneOpen(ScenePaths.SettingView);
+    void this.openOnce(ScenePaths.SettingView);
   }
 
   private onClickShop(kind: number): void {
-    void this.openOnce(ScenePaths.ShopView, () => {
-      GameGlobals.nShopTab = kind;
-    }).then((isOpen) => isOpen && this.owner.destroy());
+    if (!GameGlobals.bBtnClicked) GameGlobals.nShopTab = kind;
+    void this.openOnce(ScenePaths.ShopView, true);
   }
 
   private onClickSign(): void {
     void this.openOnce(ScenePaths.UISign);
   }
 
-  /** Opens a box that says itself when it has closed; until then there is no other. */
-  private async openOnce(url: string, prepare?: () => void): Promise<boolean> {
-    if (GameGlobals.bBtnClicked) return false;
+  /** Opens a box that says itself when it has closed; until then there is no other, and no level begins. */
+  private async openOnce(url: string, isInstead = false): Promise<void> {
+    if (GameGlobals.bBtnClicked) return;
     GameGlobals.bBtnClicked = true;
-    prepare?.();
-    const box = await SceneHelper.Ins.sceneOpen(url);
-    if (!box) GameGlobals.bBtnClicked = false;
-    return box !== undefined;
+    if (!(await SceneHelper.Ins.sceneOpen(url, isInstead))) GameGlobals.bBtnClicked = false;
   }
 }
 

@@ -8,6 +8,7 @@ import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { switches } from '../sound/switches.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
 
 const MS = 250;
 /** The rows, and the switch that each one turns. */
@@ -27,6 +28,10 @@ export class SettingView extends screenWith(parts) {
     followHall(switches, () => this.live && this.show());
     this.bg.scale.set(0);
     screenTweens.to(this.bg.scale, { x: 1, y: 1 }, MS, { ease: 'backOut' });
+  }
+
+  override onDisable(): void {
+    GameGlobals.bBtnClicked = false;
   }
 
   private turn(row: Row): void {
