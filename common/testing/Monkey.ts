@@ -55,6 +55,11 @@ export class Monkey {
     while (this.pressing.length > 0) this.lift();
   }
 
+  /** Watches to their end whatever videos run: for whoever plays on after it. */
+  seeVideos(): void {
+    for (const answer of this.running.splice(0)) answer(VideoAdState.complete);
+  }
+
   /** What it can do in one game only. */
   protected tricks(): (() => void)[] {
     return [];

@@ -98,7 +98,10 @@ export class MainScene extends screenWith(PARTS) {
   }
 
   private wireButtons(): void {
-    const open = (scene: string, given?: object) => () => void UIManager.open(scene, given);
+    // What comes late must not cover a run that has begun meanwhile.
+    const open = (scene: string, given?: object) => async () => {
+      if ((await UIManager.open(scene, given)) && !this.dressing.isAtHome) UIManager.close(scene);
+    };
     const shop = (tab: number) => open(UIManager.SHOP, { tab });
     const ways: Record<string, () => void> = {
       btnStart: this.startGame,
@@ -143,10 +146,7 @@ export class MainScene extends screenWith(PARTS) {
   /** A level is set up: she comes in, and the home view with her. */
   private showHome(): void {
     const { game } = this;
-    this.touch.letGo();
-    this.next.hide();
-    this.drawers.close();
-    this.finale.cancel();
+    this.clearAway();
     this.room.reset();
     this.heads.showFor(game.level);
     this.homeView.show();
@@ -157,7 +157,17 @@ export class MainScene extends screenWith(PARTS) {
     });
   }
 
+  /** Whatever another run has left. */
+  private clearAway(): void {
+    this.touch.letGo();
+    this.next.hide();
+    this.drawers.close();
+    this.finale.cancel();
+  }
+
+  /** A run begins, perhaps out of the middle of another one: somebody has bought a garment, or got one on trial. */
   private goToStand(): void {
+    this.clearAway();
     lockScreen();
     this.homeView.hide();
     this.runView.show();
