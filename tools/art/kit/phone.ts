@@ -179,3 +179,23 @@ export function smallKey(
     ],
   });
 }
+
+/** A row of the settings: the whole of it is the switch. `toggle` shows how it stands. */
+export const switchRow = (
+  name: string,
+  [x, y]: [x: number, y: number],
+  mark: string,
+  words: string,
+  toggle: { name: string; skin: string },
+): Layout => ({
+  is: 'button',
+  name,
+  ...top(x, y, 536, 118),
+  children: [
+    picture('panel-inset', top(0, 0, 536, 118)),
+    picture('key-frame', top(14, 12, 88, 92)),
+    picture(mark, top(31, 26, 54, 54)),
+    text(words, 42, top(126, 0, 200, 116), { face: 'title', align: 'left' }),
+    picture(toggle.skin, top(381, 19, 136, 80), { name: toggle.name }),
+  ],
+});

@@ -6,6 +6,7 @@ import {
   GOLD_EDGE,
   golden,
   night,
+  switchRow,
   videoButton,
 } from '../../../../../tools/art/kit/phone.ts';
 import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
@@ -66,21 +67,8 @@ export const Sign: PanelLayout = boxScreen(
   { before: [goldCounter(60)] },
 );
 
-const ROW = { width: 536, height: 118, down: 134 };
-
-/** The whole row is the switch. */
-const row = (name: string, at: number, mark: string, words: string): Layout => ({
-  is: 'button',
-  name,
-  ...top(92, 442 + at * ROW.down, ROW.width, ROW.height),
-  children: [
-    picture('panel-inset', top(0, 0, ROW.width, ROW.height)),
-    picture('key-frame', top(14, 12, 88, 92)),
-    picture(mark, top(31, 26, 54, 54)),
-    text(words, 42, top(126, 0, 200, 116), { face: 'title', align: 'left' }),
-    picture('toggle-on', top(381, 19, 136, 80), { name: 'switch' }),
-  ],
-});
+const row = (name: string, at: number, mark: string, words: string): Layout =>
+  switchRow(name, [92, 442 + at * 134], mark, words, { name: 'switch', skin: 'toggle-on' });
 
 export const Setting: PanelLayout = boxScreen('Setting', 'scene/SettingDialog', { letters: 2 }, [
   ...board(top(50, 346, 620, 566), '设置', ['yellow', 'blue'], 118),

@@ -1,22 +1,9 @@
 import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
-import { blocks, key, picture, text, top } from '../../../../../tools/art/kit/parts.ts';
-import { group, screen, shade } from '../../../../../tools/art/kit/phone.ts';
+import { blocks, key, picture, top } from '../../../../../tools/art/kit/parts.ts';
+import { group, screen, shade, switchRow } from '../../../../../tools/art/kit/phone.ts';
 
-const ROW = { width: 536, height: 118, down: 134 };
-
-/** The whole row is the switch. */
-const row = (name: string, at: number, mark: string, words: string): Layout => ({
-  is: 'button',
-  name,
-  ...top(42, 148 + at * ROW.down, ROW.width, ROW.height),
-  children: [
-    picture('panel-inset', top(0, 0, ROW.width, ROW.height)),
-    picture('key-frame', top(14, 12, 88, 92)),
-    picture(mark, top(31, 26, 54, 54)),
-    text(words, 42, top(126, 0, 200, 116), { face: 'title', align: 'left' }),
-    picture(`${name}-on`, top(381, 19, 136, 80), { name: 'switch' }),
-  ],
-});
+const row = (name: string, at: number, mark: string, words: string): Layout =>
+  switchRow(name, [42, 148 + at * 134], mark, words, { name: 'switch', skin: `${name}-on` });
 
 export const SettingView: PanelLayout = screen('SettingView', 'script/core/SettingView', [
   shade(),

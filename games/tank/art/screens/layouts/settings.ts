@@ -1,24 +1,9 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { blocks, key, picture, text, top } from '../../../../../tools/art/kit/parts.ts';
-import { boxScreen } from '../../../../../tools/art/kit/phone.ts';
+import { boxScreen, switchRow } from '../../../../../tools/art/kit/phone.ts';
 
-const ROW = { width: 536, height: 118 };
-
-/** The whole row is the switch. */
-function row(name: string, y: number, mark: string, words: string): Layout {
-  return {
-    is: 'button',
-    name,
-    ...top(42, y, ROW.width, ROW.height),
-    children: [
-      picture('panel-inset', top(0, 0, ROW.width, ROW.height)),
-      picture('key-frame', top(14, 12, 88, 92)),
-      picture(mark, top(31, 26, 54, 54)),
-      text(words, 42, top(126, 0, 200, 116), { face: 'title', align: 'left' }),
-      picture('toggle-on', top(381, 19, 136, 80), { name: 'set' }),
-    ],
-  };
-}
+const row = (name: string, y: number, mark: string, words: string): Layout =>
+  switchRow(name, [42, y], mark, words, { name: 'set', skin: 'toggle-on' });
 
 export const set = boxScreen('set', 'script/core/settingUI', { letters: 2, cover: 'panel', box: 'middle' }, [
   {
@@ -27,7 +12,7 @@ export const set = boxScreen('set', 'script/core/settingUI', { letters: 2, cover
       row('music', 96, 'mark-music', '音乐'),
       row('sound', 230, 'mark-sound', '音效'),
       row('shake', 364, 'mark-vibrate', '震动'),
-      picture('panel-inset', top(42, 498, ROW.width, ROW.height), {
+      picture('panel-inset', top(42, 498, 536, 118), {
         children: [text('回游戏大厅', 42, top(30, 0, 300, 116), { face: 'title', align: 'left' })],
       }),
       // The SDK adds its key about this point.
