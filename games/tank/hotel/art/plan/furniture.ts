@@ -1,0 +1,36 @@
+import { DECOR, DESK, STORE, TRASH } from './lobby.ts';
+import { BED, CORNER, type Room, sideOf } from './rooms.ts';
+import type { Area } from './Spot.ts';
+import type { Toilet } from './toilets.ts';
+
+/** What nobody may walk through, by what it is. */
+export type Furniture = [what: string, covers: Area];
+
+export const LOBBY_FURNITURE: Furniture[] = [
+  ['desk', DESK.desk],
+  ['rope', DESK.rope],
+  ['rack', [STORE.rack[0], STORE.rack[1], 2.6, 0.6]],
+  ['trash can', [...TRASH.at, 0.6, 0.6]],
+  ['bench', DECOR.bench],
+  ...DECOR.plants.map(([x, z, size]): Furniture => ['plant', [x, z, 0.8 * size, 0.8 * size]]),
+  ...DECOR.lamps.map(([x, z]): Furniture => ['lamp', [x, z, 0.4, 0.4]]),
+  ...DECOR.flowers.map(([x, z, wide]): Furniture => ['flower box', [x, z, wide, 0.6]]),
+  ...DECOR.sofas.map(([x, z, turned]): Furniture => ['sofa', turned ? [x, z, 0.9, 2.1] : [x, z, 2.1, 0.9]]),
+  ...DECOR.hedges.map((hedge): Furniture => ['hedge', hedge]),
+];
+
+export function roomFurniture(room: Room): Furniture[] {
+  const side = sideOf(room);
+  const [x, z] = room.middle;
+  const [basket, table] = room.props;
+  return [
+    ['corner', [x + CORNER[0] * side, z + CORNER[1], 0.5, 0.5]],
+    ['bed', [x + BED.at[0] * side, z + BED.at[1], BED.wide, BED.deep]],
+    ['basket', [...basket!.at, 0.5, 0.5]],
+    ['table', [...table!.at, 1, 0.9]],
+  ];
+}
+
+/** Guests go to the seats, and others don't. */
+export const toiletFurniture = ({ middle, cubicles }: Toilet): Furniture[] =>
+  cubicles.map(({ stand }) => ['seat', [stand[0], middle[1] - 1.78, 0.6, 0.5]]);

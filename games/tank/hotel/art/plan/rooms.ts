@@ -1,0 +1,89 @@
+import { plus, type Spot } from './Spot.ts';
+
+// Rooms and toilets are one module each. All of them fit in a square cell.
+
+/** From the middle of a wall to the middle of the next. */
+export const CELL = 4.4;
+
+/** What a guest leaves untidy, in the order in which cleaners see to it. */
+export const PROPS = ['basket', 'table', 'bed'] as const;
+export type PropName = (typeof PROPS)[number];
+
+export interface Prop {
+  name: PropName;
+  at: Spot;
+  /** Where one stands to clean it. */
+  check: Spot;
+  /** A cleaner's way there, round what stands between. */
+  path: Spot[];
+}
+
+export interface Room {
+  id: string;
+  middle: Spot;
+  /** Its door is on the right, on the left (then everything is mirrored), or in front. */
+  door: 'right' | 'left' | 'front';
+  gate: Spot;
+  bed: Spot;
+  out: Spot;
+  build: Spot;
+  upgrade: Spot;
+  props: Prop[];
+}
+
+type Module = Omit<Room, 'id' | 'middle' | 'door'>;
+
+export const BED = { at: [-0.95, -1] as Spot, wide: 1.34, deep: 1.9 };
+/** A tall toy stands there in better rooms. */
+export const CORNER: Spot = [1.7, 1.72];
+
+const props = (toBasket: Spot[]): Prop[] => [
+  { name: 'basket', at: [0.32, -1.66], check: [0.36, -0.72], path: toBasket },
+  { name: 'table', at: [1.28, -1.38], check: [1.15, -0.35], path: [] },
+  { name: 'bed', at: BED.at, check: [-0.95, 0.7], path: [] },
+];
+
+const SIDE: Module = {
+  gate: [3.1, 0.55],
+  bed: [-0.95, 0.7],
+  out: [3.35, 0.85],
+  build: [3.1, 0.6],
+  upgrade: [3.1, -1.3],
+  props: props([[1.4, 0.6]]),
+};
+const FRONT: Module = {
+  gate: [-0.95, 3.1],
+  bed: [-0.95, 0.7],
+  out: [-0.7, 3.4],
+  build: [-0.95, 3.1],
+  upgrade: [0.95, 3.1],
+  props: props([
+    [-0.95, 0.95],
+    [0.6, 0.5],
+  ]),
+};
+
+/** 1, or −1 where everything is mirrored. */
+export const sideOf = ({ door }: Pick<Room, 'door'>): 1 | -1 => (door === 'left' ? -1 : 1);
+
+export function room(id: string, middle: Spot, door: Room['door']): Room {
+  const side = sideOf({ door });
+  const at = ([x, z]: Spot) => plus(middle, [x * side, z]);
+  const { gate, bed, out, build, upgrade, props } = door === 'front' ? FRONT : SIDE;
+  return {
+    id,
+    middle,
+    door,
+    gate: at(gate),
+    bed: at(bed),
+    out: at(out),
+    build: at(build),
+    upgrade: at(upgrade),
+    props: props.map((prop) => ({
+      ...prop,
+      at: at(prop.at),
+      check: at(prop.check),
+      path: prop.path.map(at),
+    })),
+  };
+}
