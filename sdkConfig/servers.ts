@@ -15,5 +15,14 @@ export const servers = {
   bundle: '',
   /** Pictures for ads that the SDK draws itself. Over HTTPS only, as all that is shown to players. */
   pictures: '',
+  /** The dress-up game's publisher on other hosts: switches, lists of other games, and reports of jumps to them. */
+  publisher: '',
+  /** The publisher's switches for two single hosts. */
+  publisherWechat: '',
+  publisherVivo: '',
+  /** The servers of the publisher's client: two for WeChat, one for all other hosts. */
+  publisherWechatAds: '',
+  publisherWechatAccounts: '',
+  publisherPlatform: '',
 };
 export type ServerRole = keyof typeof servers;

@@ -5,9 +5,12 @@ import { readWhole } from '../store/wholeValue.ts';
 import { CONSENT, privacyPanel } from './ConsentPanel.ts';
 import { checkRealName } from './realName.ts';
 
+/** Whether the player has agreed to both documents: before, nothing is sent that says who they are. */
+export const hasConsent = () => readWhole<number>(CONSENT, 1) === 0;
+
 /** Asks for consent where it hasn't been given, then for the player's real name. */
 export async function askConsent(): Promise<void> {
-  if (readWhole<number>(CONSENT, 1) !== 0) await openConsent();
+  if (!hasConsent()) await openConsent();
   await checkRealName();
 }
 
