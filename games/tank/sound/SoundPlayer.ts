@@ -1,7 +1,7 @@
 import { sound } from '../../../engine/sound/sound.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { Loop } from './Loop.ts';
-import { type EngineName, type MusicName, type SoundName, soundFile } from './names.ts';
+import { type EngineName, type HotelSoundName, type MusicName, type SoundName, soundFile } from './names.ts';
 
 /** A sound of the table below is heard at most once in so many milliseconds. */
 const APART = 200;
@@ -22,7 +22,7 @@ export class SoundPlayer {
     sound.stopMusic();
   }
 
-  static playSound(name: SoundName): void {
+  static playSound(name: SoundName | HotelSoundName): void {
     if (!UserStore.getUserData('sound')) return;
     const free = SoundPlayer.soundEdle[name];
     const now = Date.now();

@@ -25,10 +25,21 @@ export const SOUNDS = [
 ] as const;
 export type SoundName = (typeof SOUNDS)[number];
 
+/** In the hotel: something rises, somebody begins to work, a guest is received, a room is clean; stars (pinyin). */
+export const HOTEL_SOUNDS = [
+  'FangJianChuXian',
+  'ShengJiGongRen',
+  'JieDaiLing',
+  'WanChengQingJie',
+  'level_up',
+  'HuoQuXingXing',
+] as const;
+export type HotelSoundName = (typeof HOTEL_SOUNDS)[number];
+
 /** Engines, heard until their machine stops. */
 export const ENGINES = ['tankMove', 'uavFly', 'airFly'] as const;
 export type EngineName = (typeof ENGINES)[number];
 
 export type MusicName = 'BGM';
 
-export const soundFile = (name: SoundName | EngineName | MusicName) => `Sound/${name}.ogg`;
+export const soundFile = (name: SoundName | HotelSoundName | EngineName | MusicName) => `Sound/${name}.ogg`;

@@ -1,0 +1,26 @@
+import type { Object3D, Vector3 } from 'three';
+import { addScript, getScript, isDestroyed } from '../../../../engine/script/life.ts';
+import type { HotelDirector } from '../HotelDirector.ts';
+import { DroppedCoin } from './DroppedCoin.ts';
+
+/** So many coins lie about at most. */
+const MOST = 60;
+
+const lying = new WeakMap<HotelDirector, Object3D[]>();
+
+/** Lets a coin fall. Once too many lie about, the nearest one becomes worth more instead. */
+export function dropCoin(hotel: HotelDirector, at: Vector3, moneyValue: number): void {
+  const coins = (lying.get(hotel) ?? []).filter((node) => coinOn(node)?.isThrowState());
+  lying.set(hotel, coins);
+  if (coins.length >= MOST) {
+    const distance = (node: Object3D) => node.position.distanceToSquared(at);
+    const nearest = coins.reduce((one, other) => (distance(other) < distance(one) ? other : one));
+    coinOn(nearest)!.selfMoneyValue += moneyValue;
+    return;
+  }
+  const node = hotel.spawn('PropRoot/ThrowGold', at);
+  addScript(node, DroppedCoin, { purse: hotel.purse }).initData({ moneyValue });
+  coins.push(node);
+}
+
+const coinOn = (node: Object3D) => (isDestroyed(node) ? undefined : getScript(node, DroppedCoin));

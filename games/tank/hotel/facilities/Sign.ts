@@ -1,0 +1,64 @@
+import { type Object3D, Vector3 } from 'three';
+import { childNamed } from '../../../../engine/script/find.ts';
+import { setActive } from '../../../../engine/script/life.ts';
+import { partNamed } from '../../battle/find.ts';
+import { placeOf } from '../../battle/space.ts';
+import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { NAMES, type OfferType } from './offers.ts';
+
+/** Between two digits of a price. */
+const SPACING = 0.1;
+/** A price is paid in so many steps. */
+const STEPS = 10;
+
+/** The sign on the floor that says what something costs, and takes the gold. */
+export class Sign {
+  /** 0 nothing is on offer, 1 it is, −1 it was paid. */
+  state = 0;
+  /** What is left to pay, or −1. */
+  value = -1;
+  /** What goes in at once. */
+  step = 0;
+
+  readonly root: Object3D | undefined;
+  private readonly slots: Object3D[];
+
+  constructor(facility: Object3D, type: OfferType) {
+    this.root = childNamed(facility, NAMES[type].sign);
+    this.slots = partNamed(this.root, 'Number')?.children ?? [];
+  }
+
+  /** Its tile: what cameras visit and coins fly to. */
+  get body(): Object3D | undefined {
+    return this.root?.children[0];
+  }
+  get target(): Vector3 {
+    return this.body ? placeOf(this.body) : new Vector3();
+  }
+  /** All was paid, and what it brings has not come yet. */
+  get isPaid(): boolean {
+    return this.state === 1 && this.value === 0;
+  }
+  /** What the player pays next. */
+  get expected(): number {
+    return this.state === 1 ? Math.min(this.step, this.value) : 0;
+  }
+
+  /** Shows it while it has something to offer, with what is left of the price. */
+  refresh(fullCost: number | undefined, isSeen = true): void {
+    const on = this.state === 1 && this.value > 0 && fullCost !== undefined && isSeen;
+    if (on) {
+      this.step = Math.floor(fullCost / STEPS);
+      this.showValue();
+    }
+    if (this.root) setActive(this.root, on);
+  }
+
+  showValue(): void {
+    SceneUtil.showCostMoney(this.slots, this.value, SPACING);
+  }
+
+  hide(): void {
+    if (this.root) setActive(this.root, false);
+  }
+}

@@ -1,0 +1,99 @@
+import type { Object3D } from 'three';
+import { placeOf } from '../../battle/space.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { CameraFlight } from '../cameras/CameraFlight.ts';
+import { EVENT_CAMERA, PLAYER_CAMERA } from '../cameras/CameraHolder.ts';
+import { NAMES, type Offering, type OfferType } from '../facilities/offers.ts';
+import type { HotelDirector } from '../HotelDirector.ts';
+import { ConfigTables } from '../tables/ConfigTables.ts';
+import { facilityNamed } from './facilityNamed.ts';
+
+/** A sign that the camera is going to show. */
+interface EventVisit {
+  eventComponent: Offering;
+  type: OfferType;
+  cameraNode: Object3D;
+}
+
+/** Ticks of 12.5 ms between two looks into the queue, and for which it rests before and after a sign appears. */
+const LOOK = 40;
+const REST = 30;
+
+/** Fires level events, which offer something, and flies the camera to those that are worth a look. */
+export class EventCamera {
+  readonly levelEventArray: EventVisit[] = [];
+  private levelEventTime = 0;
+  private visits: Generator<void, void> | null = null;
+
+  constructor(private readonly hotel: HotelDirector) {}
+
+  /** Offers what the table says of an event. An event that says nothing does nothing. */
+  levelEventTrigger(id: string): void {
+    const row = ConfigTables.eventData[id];
+    const facility = row && facilityNamed(this.hotel, row.targetId);
+    if (!facility) return;
+    const { type } = row;
+    const cameraNode = facility[NAMES[type].camera]?.();
+    if (!cameraNode) return;
+    if (row.camera !== 1) {
+      this.eventSend(facility, type);
+      this.eventShow(facility, type);
+      return;
+    }
+    this.levelEventArray.push({ eventComponent: facility, type, cameraNode });
+    this.begin();
+    this.eventSend(facility, type, true);
+  }
+
+  eventSend(facility: Offering, type: OfferType, atFront = false): void {
+    facility[NAMES[type].offer]?.(atFront);
+  }
+  eventShow(facility: Offering, type: OfferType): void {
+    facility[NAMES[type].show]?.();
+  }
+
+  eventCameraUpdate(): void {
+    if (this.visits) {
+      if (this.visits.next().done) this.visits = null;
+      return;
+    }
+    this.levelEventTime -= UserStore.frameOffsetValue;
+    if (this.levelEventTime >= 0) return;
+    this.levelEventTime = LOOK;
+    this.begin();
+  }
+
+  private begin(): void {
+    const { camera } = this.hotel;
+    const isFree = camera.levelCameraType === PLAYER_CAMERA && !camera.guideLockCamera;
+    if (this.visits || !isFree || this.levelEventArray.length === 0) return;
+    camera.levelCameraType = EVENT_CAMERA;
+    this.visits = this.visitAll();
+  }
+
+  private *visitAll(): Generator<void, void> {
+    const { camera } = this.hotel;
+    const origin = camera.place;
+    while (this.levelEventArray.length > 0) {
+      for (let visit = this.levelEventArray.shift(); visit; visit = this.levelEventArray.shift()) {
+        yield* this.fly(visit.cameraNode);
+        yield* rest(REST);
+        this.eventShow(visit.eventComponent, visit.type);
+        yield* rest(REST);
+      }
+      const back = new CameraFlight(camera, origin);
+      while (!back.update()) yield;
+    }
+    camera.levelCameraType = PLAYER_CAMERA;
+  }
+
+  private *fly(node: Object3D): Generator<void, void> {
+    const flight = new CameraFlight(this.hotel.camera, placeOf(node));
+    while (!flight.update()) yield;
+  }
+}
+
+/** Lets more than so many ticks of 12.5 ms pass. */
+export function* rest(ticks: number): Generator<void, void> {
+  for (let passed = 0; passed <= ticks; passed += UserStore.frameOffsetValue) yield;
+}

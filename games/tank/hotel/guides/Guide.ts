@@ -1,0 +1,12 @@
+import type { HotelDirector } from '../HotelDirector.ts';
+import type { GameGuides } from './GameGuides.ts';
+
+/** A guide, told from beginning to end. Each `yield` lets a frame pass. */
+export type Guide = (guides: GameGuides, hotel: HotelDirector) => Generator<void, void>;
+
+/** States that others ask for, or end. */
+export const WAITS_FOR_RECEPTION = 80;
+export const RECEIVED = 90;
+export const WAITS_FOR_PILE = 150;
+export const PILE_COLLECTED = 160;
+export const WAITS_FOR_BUILDING = 100;

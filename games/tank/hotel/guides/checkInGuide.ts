@@ -1,0 +1,61 @@
+import { EMPLOY } from '../facilities/offers.ts';
+import { roleOn } from '../facilities/roles.ts';
+import { rest } from './EventCamera.ts';
+import type { GameGuides } from './GameGuides.ts';
+import { type Guide, WAITS_FOR_RECEPTION } from './Guide.ts';
+
+/** A guest comes, a waiter is hired for him, he sleeps, and his room is cleaned. */
+export const checkInGuide: Guide = function* (guides, hotel) {
+  const desk = roleOn(hotel.levelHotelReceptionNode, 'desk');
+  if (!desk) return;
+  guides.hold(true);
+  let guest = desk.getGuideLockCustomer();
+  while (!guest) {
+    yield* rest(2);
+    guest = desk.getGuideLockCustomer();
+  }
+  while (!guides.isCustomerArrive) {
+    guides.follow(guest);
+    yield;
+  }
+  yield* guides.fly(hotel.playerControl);
+  guides.hold(false);
+
+  hotel.levelEventTrigger('event14');
+  guides.picture(1);
+  guides.gameGuideState = WAITS_FOR_RECEPTION;
+  yield* leadToWaiter(guides, hotel);
+
+  guides.hold(true);
+  guides.mark(null);
+  guides.trail.lockNode(null);
+  guides.picture(2);
+  // The guest from before may have been served meanwhile, and gone.
+  while (!guides.isSleepOver) {
+    guides.follow(guest);
+    yield;
+  }
+
+  guides.gameGuideState = 110;
+  roleOn(hotel.getHotelRoomNode('zone1room1'), 'room')?.addGuideArrow();
+  guides.picture(null);
+  yield* rest(30);
+  yield* guides.fly(hotel.playerControl);
+  guides.hold(false);
+  guides.picture(3);
+  guides.gameGuideState = 150;
+  while (!guides.isCleanerOver) yield;
+};
+
+/** To the sign that hires the waiter; first to the gold for it, if the purse hasn't enough. */
+function* leadToWaiter(guides: GameGuides, hotel: Parameters<Guide>[1]): Generator<void, void> {
+  const desk = roleOn(hotel.levelHotelReceptionNode, 'desk')!;
+  while (guides.gameGuideState === WAITS_FOR_RECEPTION) {
+    const isOpen = desk.selfEmployState === 1;
+    const isRich = hotel.purse.gold >= desk.priceOf(EMPLOY) || desk.getStoreMoney() === 0;
+    const goal = isRich ? desk.getEmployCamera() : desk.getStoreTargetNode();
+    guides.mark(isOpen ? goal : null);
+    guides.trail.lockNode((isOpen && goal) || null);
+    yield;
+  }
+}

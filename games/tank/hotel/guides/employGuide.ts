@@ -1,0 +1,42 @@
+import { BUILD } from '../facilities/offers.ts';
+import { roleOn } from '../facilities/roles.ts';
+import { rest } from './EventCamera.ts';
+import { facilityNamed } from './facilityNamed.ts';
+import { type Guide, WAITS_FOR_PILE } from './Guide.ts';
+
+/** The least gold that the pile must hold for this lesson, and what it gets otherwise. */
+const LEAST = 30;
+const GIFT = 60;
+
+/** The player fetches the gold at the desk, and has the first post for cleaners built. */
+export const employGuide: Guide = function* (guides, hotel) {
+  const desk = roleOn(hotel.levelHotelReceptionNode, 'desk');
+  const post = hotel.getHotelCleanSiteById('zone1cleaner1');
+  const pile = desk?.getStoreTargetNode();
+  const site = post && facilityNamed(hotel, post.name);
+  if (!desk || !pile || !site) return;
+  const isBuilt = () => guides.firstCleanerEmployOver || roleOn(post, 'post')!.selfLevel > 0;
+  if (isBuilt()) return;
+  guides.hold(true);
+  yield* rest(2);
+  if (desk.getStoreMoney() < LEAST) desk.forceAddMoney(GIFT);
+  guides.picture(5);
+  guides.trail.lockNode(pile);
+  yield* guides.fly(pile);
+  guides.mark(pile);
+  yield* rest(30);
+  yield* guides.fly(hotel.playerControl);
+  guides.hold(false);
+  guides.gameGuideState = WAITS_FOR_PILE;
+  while (guides.gameGuideState === WAITS_FOR_PILE && !isBuilt()) yield;
+
+  guides.picture(4);
+  while (!isBuilt()) {
+    // Whoever has spent it elsewhere finds more on the pile.
+    const isShort = hotel.purse.gold < roleOn(post, 'post')!.priceOf(BUILD) && desk.getStoreMoney() > 0;
+    const goal = isShort ? pile : site.getBuildCamera?.();
+    guides.trail.lockNode(goal ?? null);
+    guides.mark(goal);
+    yield;
+  }
+};
