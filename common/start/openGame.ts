@@ -7,15 +7,23 @@ import type { Game } from '../../sdkConfig/games.ts';
 export interface GamePage extends EngineOptions {
   /** Its folder; the SDK's panels wear its colours, and its settings are used. */
   game: Game;
+  /**
+   * What its start will ask for, the loading screen's files first. They come while the stage is made, when
+   * the network would have nothing to do.
+   */
+  first?: readonly string[];
 }
+
+const ATLASES = 'fileconfig.json';
 
 /**
  * Opens a game's page: the stage, the pictures' atlas, and the SDK beside the game's own loading. The
  * facade `tavoSdk` is there when this returns.
  */
-export async function openGame({ game, ...stage }: GamePage): Promise<void> {
+export async function openGame({ game, first = [], ...stage }: GamePage): Promise<void> {
   await loader.versions('version.json');
+  void loader.load([ATLASES, ...first], { optional: true });
   await startEngine(stage);
-  await loader.atlases('fileconfig.json');
+  await loader.atlases(ATLASES);
   void SdkManager.init({ isWebSub: true, game });
 }

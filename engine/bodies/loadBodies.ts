@@ -3,6 +3,9 @@ import { loader } from '../load/loader.ts';
 import { askToTryAgain } from '../load/notice.ts';
 import { moveBodies } from '../world/solid/contacts.ts';
 
+/** The physics engine itself, for games that let it come before they can begin to load. */
+export const bodiesFile = wasm;
+
 let loading: Promise<void> | undefined;
 
 /**

@@ -153,3 +153,12 @@ test('pictures come in design units, single ones from their atlas', async () => 
   expect(one!.source).toBe(other!.source);
   expect(asked.filter((path) => path === 'ui0.png')).toHaveLength(1);
 });
+
+test('who needs a file that somebody else has asked for too early gets it without being asked', async () => {
+  let tries = 0;
+  net['part.json'] = () => (++tries > 1 ? json('there') : new Response('', { status: 404 }));
+  const early = loader.load('part.json', { optional: true });
+  const needed = loader.load('part.json');
+  expect(await settle(Promise.all([early, needed]))).toEqual([false, true]);
+  expect(document.querySelector('dialog')).toBeNull();
+});

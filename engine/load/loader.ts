@@ -32,7 +32,10 @@ export const loader = {
   async load(paths: string | readonly string[], options: LoadOptions = {}): Promise<boolean> {
     const { progress, optional } = options;
     const all = [...new Set([paths].flat())];
+    const begun = new Set(all.filter((path) => running.has(path)));
     let missing = await loadAll(all, (share) => progress && share < 1 && guarded(() => progress(share)));
+    // Somebody who could do without has asked before, perhaps too early.
+    if (!optional && missing.some((path) => begun.has(path))) missing = await loadAll(missing);
     while (missing.length > 0 && !optional && (await askToTryAgain(missing)))
       missing = await loadAll(missing);
     if (progress) guarded(() => progress(1));

@@ -35,7 +35,8 @@ export async function startEngine(options: EngineOptions): Promise<void> {
   }
   const resize = () => fitStage(options, canvas);
   stage.resize(options.width, options.height);
-  await Promise.all([makeRenderers(canvas, background), loadFonts()]).catch((error) => {
+  // Fonts are asked for first: making the renderers keeps the page busy.
+  await Promise.all([loadFonts(), makeRenderers(canvas, background)]).catch((error) => {
     sayWhatIsMissing('graphics');
     throw error;
   });

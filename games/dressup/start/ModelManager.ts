@@ -7,7 +7,7 @@ import { CHOICES } from '../dressing/choices.ts';
 /** Pinyin: pengqi sprays colour, shuazi rolls the pattern, yifu is a garment, huawen a pattern. */
 const names = ['pengqi', 'shuazi'];
 const modelPath = 'scene/EngineScene_Model/Conventional/';
-const ROOM = 'scene/EngineScene_Main/Conventional/Main.ls';
+export const ROOM = 'scene/EngineScene_Main/Conventional/Main.ls';
 
 const numbered = (word: string, from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, at) => `${word}${from + at}`);

@@ -20,10 +20,8 @@ const pictures = () => [ComResUrl.IconURL('Arrow'), ComResUrl.ImgURL('gloaters')
 
 const filesOf = (names: readonly string[]) => names.flatMap((name) => EssentialResUrls.PrefabURL(name) ?? []);
 
-/** Lets the hand and the street come beside the screens and tables, which say only later that they are needed. */
-export function fetchFirst(): void {
-  void loader.load(filesOf(FIRST), { optional: true });
-}
+/** Hand and street: levels ask for them only when screens and tables are there. */
+export const firstModels = () => filesOf(FIRST);
 
 /** Whenever a level stands, brings what will be heard and seen in it, and then the next level. */
 export function fetchAhead(): void {

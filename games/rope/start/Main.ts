@@ -1,5 +1,7 @@
 import { openGame } from '../../../common/start/openGame.ts';
-import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
+import { bodiesFile, loadBodies } from '../../../engine/bodies/loadBodies.ts';
+import { firstModels } from '../load/fetchAhead.ts';
+import { findFolders } from '../load/findFolders.ts';
 import { bringParts } from '../load/subpackages.ts';
 import { DataManager } from '../save/DataManager.ts';
 import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
@@ -8,17 +10,20 @@ import { PUIRootManager } from '../screens/base/PUIRootManager.ts';
 import { UIConManager } from '../screens/UIConManager.ts';
 import { followSwitches } from '../sound/followSwitches.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
-import { GameInitLoad } from './GameInitLoad.ts';
+import { GameInitLoad, neededFiles } from './GameInitLoad.ts';
 import { GameRoot } from './GameRoot.ts';
 import { WhiteScreenT } from './WhiteScreenT.ts';
 
 /** What is seen where no sky is. */
 const BACKGROUND = '#80a2d9';
+const LOADING_SCREEN = ['loading.json', 'initLoad/bg.jpg', 'ui/loading.png'];
 
 /** From the page's first moment to the first level. */
 export class Main {
   async start(): Promise<void> {
-    await openGame({ game: 'rope', width: 750, height: 1334, background: BACKGROUND });
+    findFolders();
+    const first = [...LOADING_SCREEN, bodiesFile, ...neededFiles(), ...firstModels()];
+    await openGame({ game: 'rope', width: 750, height: 1334, background: BACKGROUND, first });
     const bodies = loadBodies();
     await WhiteScreenT.open();
     await bringParts();

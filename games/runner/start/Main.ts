@@ -1,11 +1,11 @@
 import { bringParts } from '../../../common/start/bringParts.ts';
+import { openGame } from '../../../common/start/openGame.ts';
 import { addPackage, uiRoot } from '../../../engine/flat/package.ts';
 import { loader } from '../../../engine/load/loader.ts';
-import { startEngine } from '../../../engine/stage/start.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { takeScene } from '../../../engine/world/prefabs.ts';
 import { showWorld } from '../../../engine/world/World.ts';
-import { qgTools, SdkManager } from '../../../sdk/index.ts';
+import { qgTools } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { courseAt, rowOf } from '../course/rows.ts';
 import { reportRace } from '../host/raceReports.ts';
@@ -27,6 +27,11 @@ const MAIN_SCENE = 'res/EngineScene_MainScene/Conventional/MainScene.ls';
 
 /** Parts of the game that some hosts load apart. */
 const SUB_PACKAGES = ['res'];
+/** The loading screen, and what it waits for. */
+const FIRST = [
+  ...['LoadingView.json', 'ui/Background.jpg', 'ui/loading.png'],
+  ...[PUiFile.atlas0, PUiFile.txt, MAIN_SCENE, ...TABLE_FILES],
+];
 /** Share of the loading bar that pictures and sounds take; the scene takes the rest. */
 const SMALL_FILES = 0.2;
 
@@ -34,12 +39,9 @@ const SMALL_FILES = 0.2;
 export class Main {
   async start(): Promise<void> {
     Global.readScore();
-    await loader.versions('version.json');
-    await startEngine({ width: GameConfig.width, height: GameConfig.height, background: '#88cdff' });
+    const { width, height } = GameConfig;
+    await openGame({ game: 'runner', width, height, background: '#88cdff', first: FIRST });
     qgTools.ScreenAdaptation(GameConfig);
-    await loader.atlases('fileconfig.json');
-    // The SDK starts beside the loading; its facade is there at once.
-    SdkManager.init({ isWebSub: true, game: 'runner' });
     await openLoadingScreen();
     await bringParts(SUB_PACKAGES);
     await this.PreloadingRes();
