@@ -4,6 +4,7 @@ import { setActive } from '../../../../engine/script/life.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import { buildTerms, Facility, type Terms } from './Facility.ts';
 import { BUILD, type OfferType } from './offers.ts';
+import { pathOf } from './path.ts';
 import type { FacilitySaveEntry } from './record.ts';
 import type { ZoneRole } from './roles.ts';
 
@@ -66,10 +67,4 @@ export class HotelZone extends Facility implements ZoneRole {
 function show(node: Object3D, name: string, on: boolean): void {
   const child = childNamed(node, name);
   if (child) setActive(child, on);
-}
-
-/** The nodes "pos1", "pos2" and so on. */
-function pathOf(root: Object3D | undefined): Object3D[] {
-  const numbered = root?.children.map((_, at) => childNamed(root, `pos${at + 1}`)) ?? [];
-  return numbered.filter((node) => node !== undefined);
 }

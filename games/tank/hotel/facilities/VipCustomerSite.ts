@@ -1,0 +1,190 @@
+import type { Object3D } from 'three';
+import { childNamed } from '../../../../engine/script/find.ts';
+import { getScript, setActive } from '../../../../engine/script/life.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { partNamed } from '../../battle/find.ts';
+import { placeOf } from '../../battle/space.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { VipCamera } from '../cameras/VipCamera.ts';
+import { loseCoin } from '../characters/loseCoin.ts';
+import { Walking } from '../characters/Walking.ts';
+import { wayIn, wayOut, wingsTo } from '../characters/ways.ts';
+import { facilityAs } from './facilityAs.ts';
+import type { HotelRoom } from './HotelRoom.ts';
+import type { HotelZone } from './HotelZone.ts';
+import type { VipRole } from './roles.ts';
+
+/** The offer that the guest of honour makes. */
+const OFFER = 5;
+/** How near the player has to come to be asked. */
+const NEAR = 0.6;
+
+// How long things take, in ticks of 12.5 ms.
+const LIE_DOWN = 90;
+const SLEEP = 180;
+const GET_UP = 90;
+/** From one visit to the next: a minute and a half. */
+const AWAY = 7200;
+/** Between two coins that he loses. */
+const COINS_APART = 20;
+
+/** Where the guest of honour comes, waits for the player, and takes the best room if he is welcome. */
+export class VipCustomerSite extends Walking implements VipRole {
+  /** He has the best room, or is on his way there. */
+  vipRoomId = '';
+  private selfVipCustomer: Object3D | null = null;
+  private visit: Generator<void, void> | null = null;
+  /** What the player has said; nothing yet. */
+  private answer: boolean | null = null;
+  private isAsked = false;
+  private losesCoins = false;
+  private throwGoldTime = 0;
+  declare private camera: VipCamera;
+
+  /** Whoever came to this hotel before comes again. */
+  initData(): void {
+    this.camera = new VipCamera(this.hotel);
+    this.showMarker(false);
+    if (UserStore.getUserData('isShowVipCustomer')) this.arrive();
+  }
+
+  // An event brings him. He is no building, but is offered as one.
+  buildEvent(_atFront?: boolean): void {
+    UserStore.setUserData('isShowVipCustomer', true);
+    UserStore.saveData();
+  }
+  buildEventShow(): void {
+    this.arrive();
+    this.camera.setVipCamera(this.walker);
+  }
+  getBuildCamera(): Object3D | undefined {
+    return childNamed(this.owner, 'vipPos');
+  }
+
+  acceptCustomer(): void {
+    this.answer = true;
+  }
+  refuseCustomer(): void {
+    if (!this.isAsked) return;
+    this.answer = false;
+    this.showMarker(false);
+  }
+
+  vipCameraUpdate(): void {
+    this.camera.vipCameraUpdate();
+  }
+  setVipCameraOver(): void {
+    this.camera.setVipCameraOver();
+  }
+
+  override onUpdate(): void {
+    this.visit?.next();
+    if (this.losesCoins) this.throwGoldUpdate();
+  }
+
+  private arrive(): void {
+    const [stop] = this.selfInPathNodes;
+    if (!this.selfVipCustomer && stop) {
+      this.selfVipCustomer = this.hotel.spawn('RoleRoot/Vip', placeOf(stop));
+      stop.getWorldQuaternion(this.selfVipCustomer.quaternion);
+    }
+    this.losesCoins = false;
+    this.visit = this.visits();
+  }
+
+  private *visits(): Generator<void, void> {
+    for (;;) {
+      setActive(this.walker, true);
+      yield* this.walk(this.selfInPathNodes);
+      yield* this.waitForAnswer();
+      if (this.answer) yield* this.stay();
+      yield* this.walk([...nodesOf(this.owner, 'outPath'), ...this.selfInPathNodes.slice(0, 1)]);
+      setActive(this.walker, false);
+      yield* this.rest(AWAY);
+    }
+  }
+
+  private *waitForAnswer(): Generator<void, void> {
+    this.play('Idle');
+    this.showMarker(true);
+    this.setVipCameraOver();
+    this.answer = null;
+    while (this.answer === null) {
+      if (!this.isAsked && this.isPlayerNear) this.ask();
+      yield;
+    }
+    this.isAsked = false;
+  }
+
+  private ask(): void {
+    this.isAsked = true;
+    const answer = (taken: boolean) => (taken ? this.acceptCustomer() : this.refuseCustomer());
+    this.hotel.screens.openOffer({ gameBuffId: OFFER, gameBuffGoldNum: -1, answer });
+  }
+
+  private *stay(): Generator<void, void> {
+    const { hotel } = this;
+    this.vipRoomId = hotel.getBestRoomId();
+    const room = facilityAs<HotelRoom>(hotel.getHotelRoomNode(this.vipRoomId)!);
+    const wings = hotel.getHotelZoneNodes(wingsTo(this.vipRoomId)).map((node) => facilityAs<HotelZone>(node));
+    const lobby = childNamed(this.owner, 'rolePath')!;
+    room.resetHotelRoom(this.walker);
+    this.losesCoins = true;
+    yield* this.walk([lobby, ...wayIn(wings), room.getGateInNode(), room.getBedNode()]);
+    room.getBedNode().getWorldQuaternion(this.walker.quaternion);
+    room.setHotelRoomDim();
+    this.play('Sleep');
+    yield* this.rest(LIE_DOWN);
+    this.losesCoins = false;
+    yield* this.rest(SLEEP);
+    this.play('Qichuang');
+    room.setHotelRoomMessy();
+    room.setHotelRoomBright();
+    yield* this.rest(GET_UP);
+    this.losesCoins = true;
+    yield* this.walk([room.getOutGateNode(), ...wayOut(wings), lobby, this.getBuildCamera()!]);
+    this.losesCoins = false;
+  }
+
+  private *walk(nodes: readonly Object3D[]): Generator<void, void> {
+    this.play('Walk');
+    this.walkPath(nodes);
+    while (!this.selfMovePathUpdate()) yield;
+  }
+  private *rest(ticks: number): Generator<void, void> {
+    for (let rested = 0; rested <= ticks; rested += UserStore.frameOffsetValue) yield;
+  }
+
+  private throwGoldUpdate(): void {
+    this.throwGoldTime -= UserStore.frameOffsetValue;
+    if (this.throwGoldTime >= 0) return;
+    this.throwGoldTime = COINS_APART;
+    loseCoin(this.hotel, this.walker, 2);
+  }
+
+  protected override get walker(): Object3D {
+    return this.selfVipCustomer!;
+  }
+  override get selfFaceNode(): Object3D {
+    return childNamed(this.walker, 'FaceNode') ?? this.walker;
+  }
+  private get selfInPathNodes(): readonly Object3D[] {
+    return nodesOf(this.owner, 'inPath');
+  }
+  private get marker(): Object3D {
+    return childNamed(this.owner, 'trigger')!;
+  }
+  private get isPlayerNear(): boolean {
+    return placeOf(this.hotel.playerControl).distanceTo(placeOf(this.marker)) < NEAR;
+  }
+  private showMarker(on: boolean): void {
+    setActive(this.marker, on);
+  }
+  private play(clip: 'Idle' | 'Walk' | 'Sleep' | 'Qichuang'): void {
+    const body = partNamed(this.walker, 'VIPNpc');
+    if (body) getScript(body, Animator)?.restart(clip);
+  }
+}
+
+const nodesOf = (owner: Object3D, name: string): readonly Object3D[] =>
+  childNamed(owner, name)?.children ?? [];
