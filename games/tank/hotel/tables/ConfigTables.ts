@@ -1,4 +1,17 @@
+import { loader } from '../../../../engine/load/loader.ts';
+import { tableFile } from './files.ts';
 import type { HotelTables } from './rows.ts';
+
+const NAMES = [
+  'zoneData',
+  'roomData',
+  'toiletData',
+  'cleanData',
+  'receptionData',
+  'parkingData',
+  'storeroomData',
+  'eventData',
+] as const satisfies (keyof HotelTables)[];
 
 /** The hotel's tables, each by the ids of facilities or events. They are empty until they have been loaded. */
 export class ConfigTables {
@@ -11,8 +24,10 @@ export class ConfigTables {
   static storeroomData: HotelTables['storeroomData'] = {};
   static eventData: HotelTables['eventData'] = {};
 
-  /** Takes over the tables. */
-  static fill(tables: HotelTables): void {
-    Object.assign(ConfigTables, tables);
+  /** Brings all of them. The hotel opens when they are there. */
+  static async loadConfig(): Promise<boolean> {
+    if (!(await loader.load(NAMES.map(tableFile)))) return false;
+    for (const name of NAMES) Object.assign(ConfigTables, { [name]: loader.get(tableFile(name)) });
+    return true;
   }
 }

@@ -1,0 +1,3 @@
+import { hotelTables } from '../tables/recipe.ts';
+
+export default [hotelTables];

@@ -1,0 +1,75 @@
+/** All gold prices of a wing. Rooms come in the order 1, 2, 3. */
+export interface WingPrices {
+  wing: number;
+  rooms: readonly [number, number, number];
+  toilet: number;
+  /** The post with its first cleaner, the two more, and its levels 2 to 4. */
+  post: number;
+  cleaners: readonly [number, number];
+  postLevels: readonly [number, number, number];
+  /** By room: to level 2, and to level 3. */
+  toLevel2: readonly [number, number, number];
+  toLevel3: readonly [number, number, number];
+}
+
+// Signs show at most 9999, and take a tenth at a time. The first wing and its first room stand from the beginning.
+export const WINGS: readonly WingPrices[] = [
+  {
+    wing: 10,
+    rooms: [10, 80, 200],
+    toilet: 120,
+    post: 50,
+    cleaners: [120, 800],
+    postLevels: [180, 800, 900],
+    toLevel2: [200, 350, 450],
+    toLevel3: [1200, 1300, 1400],
+  },
+  {
+    wing: 800,
+    rooms: [600, 700, 900],
+    toilet: 700,
+    post: 400,
+    cleaners: [500, 1300],
+    postLevels: [700, 1300, 1500],
+    toLevel2: [1000, 1100, 1200],
+    toLevel3: [2000, 2100, 2200],
+  },
+  {
+    wing: 2000,
+    rooms: [1500, 1600, 1800],
+    toilet: 1500,
+    post: 900,
+    cleaners: [1200, 1600],
+    postLevels: [1400, 1600, 1800],
+    toLevel2: [2000, 2100, 2200],
+    toLevel3: [2700, 2800, 2900],
+  },
+];
+
+export const WAITERS = [20, 300] as const;
+export const HANDYMEN = [100, 600, 1200] as const;
+export const CAR_PARK = 250;
+export const PARKING_MEN = [150, 300] as const;
+
+/** What guests pay: for a night, by the room's level; for the toilet; for a place to park. */
+export const STAY = [20, 40, 70] as const;
+export const TOILET = 5;
+export const PARKING = 15;
+
+/** Stars for what is new. Everything else gives one, so that nobody has 60 before the second wing stands. */
+export const STARS = {
+  wing: 5,
+  rooms: [4, 4, 4],
+  toilet: 5,
+  post: 3,
+  carPark: 5,
+  firstWaiter: 2,
+  handyman: 3,
+  firstUpgrade: 5,
+  other: 1,
+} as const;
+
+/** Gold on top, for whoever chooses a room's third look. */
+export const THIRD_LOOK = 50;
+/** Coins on top of each other. */
+export const PILE_HEIGHT = 4;

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { BUILD, EMPLOY, UPGRADE } from '../facilities/offers.ts';
+import { TABLES } from './tables.ts';
+
+/** Walks everything that is offered, as if each offer were paid at once, and says what was had how often. */
+function walk(): Map<string, number> {
+  const had = new Map<string, number>();
+  const fired = ['event14', 'event3', 'event15', 'event32'];
+  for (let id = fired.shift(); id; id = fired.shift()) {
+    const row = TABLES.eventData[id];
+    if (!row) throw new Error(`Nobody has written "${id}"`);
+    const key = `${row.type} ${row.targetId}`;
+    const count = (had.get(key) ?? 0) + 1;
+    had.set(key, count);
+    fired.push(...eventsAfter(row.targetId, row.type, count));
+  }
+  return had;
+}
+
+function eventsAfter(id: string, type: number, count: number): readonly string[] {
+  const { zoneData, roomData, toiletData, cleanData, parkingData, receptionData, storeroomData } = TABLES;
+  const building = { ...zoneData, ...roomData, ...toiletData, ...cleanData, ...parkingData }[id];
+  const improved = { ...roomData, ...cleanData }[id];
+  const staffed = { ...cleanData, ...parkingData, ...receptionData, ...storeroomData }[id];
+  const lists = { [BUILD]: [building?.buildEvent], [UPGRADE]: improved?.upgradeEvent, [EMPLOY]: staffed?.employEvent };
+  const events = lists[type as 1]?.[count - 1];
+  // Only the guest of honour has no price.
+  if (!events && id !== 'vipCustomer') throw new Error(`${id} has no step ${count} of kind ${type}`);
+  return events ?? [];
+}
+
+test('everything is offered, each step once, and nothing that has no price', () => {
+  const had = walk();
+  const wings = ['zone1', 'zone2', 'zone3'];
+  const times = (type: number, id: string) => had.get(`${type} ${id}`) ?? 0;
+  for (const zone of wings) {
+    expect(times(BUILD, zone), zone).toBe(zone === 'zone1' ? 0 : 1);
+    for (const room of [1, 2, 3].map((at) => `${zone}room${at}`)) {
+      expect(times(BUILD, room), room).toBe(room === 'zone1room1' ? 0 : 1);
+      expect(times(UPGRADE, room), room).toBe(2);
+    }
+    expect(times(BUILD, `${zone}toilet1`)).toBe(1);
+    expect([BUILD, UPGRADE, EMPLOY].map((type) => times(type, `${zone}cleaner1`)), zone).toEqual([1, 3, 2]);
+  }
+  expect([BUILD, EMPLOY].map((type) => times(type, 'parking1'))).toEqual([1, 2]);
+  expect(times(EMPLOY, 'reception1')).toBe(2);
+  expect(times(EMPLOY, 'storeroom1')).toBe(3);
+  expect(times(BUILD, 'vipCustomer')).toBe(1);
+});
