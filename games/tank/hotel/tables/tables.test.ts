@@ -22,7 +22,11 @@ function eventsAfter(id: string, type: number, count: number): readonly string[]
   const building = { ...zoneData, ...roomData, ...toiletData, ...cleanData, ...parkingData }[id];
   const improved = { ...roomData, ...cleanData }[id];
   const staffed = { ...cleanData, ...parkingData, ...receptionData, ...storeroomData }[id];
-  const lists = { [BUILD]: [building?.buildEvent], [UPGRADE]: improved?.upgradeEvent, [EMPLOY]: staffed?.employEvent };
+  const lists = {
+    [BUILD]: [building?.buildEvent],
+    [UPGRADE]: improved?.upgradeEvent,
+    [EMPLOY]: staffed?.employEvent,
+  };
   const events = lists[type as 1]?.[count - 1];
   // Only the guest of honour has no price.
   if (!events && id !== 'vipCustomer') throw new Error(`${id} has no step ${count} of kind ${type}`);
@@ -40,7 +44,10 @@ test('everything is offered, each step once, and nothing that has no price', () 
       expect(times(UPGRADE, room), room).toBe(2);
     }
     expect(times(BUILD, `${zone}toilet1`)).toBe(1);
-    expect([BUILD, UPGRADE, EMPLOY].map((type) => times(type, `${zone}cleaner1`)), zone).toEqual([1, 3, 2]);
+    expect(
+      [BUILD, UPGRADE, EMPLOY].map((type) => times(type, `${zone}cleaner1`)),
+      zone,
+    ).toEqual([1, 3, 2]);
   }
   expect([BUILD, EMPLOY].map((type) => times(type, 'parking1'))).toEqual([1, 2]);
   expect(times(EMPLOY, 'reception1')).toBe(2);
