@@ -8,7 +8,7 @@ import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
-import { itemPicture } from '../tables/paths.ts';
+import { choicePicture } from '../tables/paths.ts';
 import { FULL_BAR, type Hud } from './Hud.ts';
 import { Choices } from './level/Choices.ts';
 import { getTaskScore, wishOf } from './level/score.ts';
@@ -72,7 +72,7 @@ export class MainLayer extends screenWith(parts) implements Hud {
     const isFirstVisit = nCurScene === 1 && !bTryUse;
     if (isShown && !(isFirstVisit && step > GameTables.State_Swear)) {
       screenTweens.stop(taskBg.scale);
-      this.taskImg.skin = itemPicture(step, wishOf(step));
+      this.taskImg.skin = choicePicture(step, wishOf(step), GameGlobals._curData!);
       taskBg.visible = true;
       taskBg.transition('ani3').play();
       return;

@@ -1,3 +1,6 @@
+import { GameTables } from './GameTables.ts';
+import type { LevelRecord } from './LevelRecord.ts';
+
 /** The screens by their files. */
 export const ScenePaths = {
   LoadSceneView: 'gameUI/LoadSceneView.scene',
@@ -29,6 +32,16 @@ export const Prefab3DPaths = {
 /** The picture of a choice, or of a level (step 1), as lists and bubbles show it. */
 export const itemPicture = (step: number, item: number): string =>
   `res/image/item/${step}${step === 1 ? '-' : '_'}${item}.png`;
+
+/** A choice as it comes onto the nails of this level: its stickers all have the same colours. */
+export function choicePicture(
+  step: number,
+  item: number,
+  { targetPng }: Pick<LevelRecord, 'targetPng'>,
+): string {
+  const colours = step === GameTables.State_Draw2 && /\d+(?=\.png$)/.exec(targetPng ?? '');
+  return colours ? `res/image/item/${step}_${item}-${colours[0]}.png` : itemPicture(step, item);
+}
 
 /** Texts by their paths, all JSON. */
 export const TEXT_PACK = 'lmatfile.json';

@@ -10,7 +10,7 @@ import { AudioManager } from '../../sound/AudioManager.ts';
 import { SoundNames } from '../../sound/SoundNames.ts';
 import { GameGlobals } from '../../state/GameGlobals.ts';
 import { GameTables } from '../../tables/GameTables.ts';
-import { itemPicture } from '../../tables/paths.ts';
+import { choicePicture } from '../../tables/paths.ts';
 import { wishOf } from './score.ts';
 
 /** Between the tap on a choice and its way onto the nail: one sees what was chosen. */
@@ -52,7 +52,7 @@ export class Choices {
     const wish = wishOf(step) - 1;
     const others = Array.from({ length: count }, (_, at) => at).filter((at) => at !== wish);
     this.items = [wish, ...others].map((at) => ({
-      icon: itemPicture(step, at + 1),
+      icon: choicePicture(step, at + 1, GameGlobals._curData!),
       curIndex: at,
       isFree: at === wish || GameGlobals.bTryUse || GameGlobals.tUnlockData[step]?.[at] === 1,
     }));

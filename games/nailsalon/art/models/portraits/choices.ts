@@ -74,11 +74,14 @@ export async function make(): Promise<Made> {
     choices[`2_${nth + 1}`] = drawPolish(nth).then((polish) => ({ ink, polish }));
   for (const [nth, motif] of MOTIFS.entries())
     choices[`4_${nth + 1}`] = drawMotif(motif).then((picture) => ({ ink: pastel(nth), picture }));
-  for (const nth of STICKERS.keys())
-    choices[`5_${nth + 1}`] = drawMask(nth).then((mask) => ({
-      ink: '#fff6fa',
-      picture: throughMask(sheets[nth % sheets.length]!, mask),
-    }));
+  for (const nth of STICKERS.keys()) {
+    const mask = drawMask(nth);
+    const inColours = (sheet: Pixels) =>
+      mask.then((mask) => ({ ink: '#fff6fa', picture: throughMask(sheet, mask) }));
+    choices[`5_${nth + 1}`] = inColours(sheets[nth % sheets.length]!);
+    // A level shows its stickers in the colours that will shine through them.
+    for (const [at, sheet] of sheets.entries()) choices[`5_${nth + 1}-${at + 1}`] = inColours(sheet);
+  }
   for (const nth of ORNAMENTS.keys())
     choices[`6_${nth + 1}`] = {
       ink: ['#ffe3ec', '#ffffff', '#9be8dc', '#cbc0ff', '#fff0b0', '#ff9fc6', '#c8f0ff'][nth]!,
