@@ -1,14 +1,14 @@
 /**
- * What the publisher of the dress-up game on other hosts has given it; where its servers are stands in `servers.ts`.
- * All of it is empty here: fill it in before the game goes to one of these hosts.
+ * The dress-up game at its publisher's, for hosts on which the publisher lists other games. Where `channel` names none
+ * of them, the publisher's client answers without a server.
  */
 export const conf = {
-  /** The publisher's id of this game. */
+  /** The publisher's name for the game. */
   appId: '',
-  /** Ends the text that requests are signed by. */
+  /** Signs what its servers check. It comes from the deployment; the repository holds none. */
   secret: '',
-  /** The host that the game goes to: "wx", "oppo", "vivo", "tt" or "qq"; exactly so written. */
+  /** "wx", "oppo", "vivo", "tt" or "qq". */
   channel: '',
-  /** Whether the client for "tt" reports which game has led here. */
+  /** One host reports only with this from where a player has come. */
   uploadLog: false,
 };
