@@ -7,7 +7,7 @@ const SIZE = 46;
 /** How far they burst apart before they fly. */
 const BURST = 90;
 /** Over all screens, but for what keeps touches away. */
-const Z_ORDER = 890;
+export const OVER_SCREENS = 890;
 
 interface Flight {
   /** The picture of a coin. */
@@ -45,7 +45,7 @@ export function flyBetween(
     node.resize(SIZE, SIZE);
     node.middle = 'pivot';
     node.touch = 'none';
-    node.zIndex = Z_ORDER;
+    node.zIndex = OVER_SCREENS;
     node.position.set(begin.x, begin.y);
     stage.addChild(node);
     const angle = (at / count) * 2 * Math.PI;

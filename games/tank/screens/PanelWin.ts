@@ -1,3 +1,4 @@
+import { dropConfetti } from '../../../common/screens/celebrate.ts';
 import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
@@ -11,7 +12,6 @@ import { WIN_GOLD } from '../save/pay.ts';
 import { equippedTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { flyCoins } from './coins.ts';
-import { dropConfetti } from './confetti.ts';
 import { nextBattle } from './nextBattle.ts';
 import { TankPicture } from './preview/TankPicture.ts';
 import { UiHub } from './UiHub.ts';
