@@ -19,20 +19,16 @@ export function loadBodies(): Promise<void> {
 
 async function start(): Promise<void> {
   try {
-    const [{ Simulation, startWasm }] = await Promise.all([import('./solver/index.ts'), bringWasm()]);
+    const [{ Simulation, startWasm }] = await Promise.all([import('./solver/index.ts'), loader.need(wasm)]);
     await startWasm(loader.get(wasm)!);
     loader.forget(wasm);
     const simulation = new Simulation();
     moveBodies((share) => simulation.step(share));
   } catch (error) {
     console.warn(`The physics engine can't be loaded: ${error}`);
-    await askToTryAgain(['physics']);
+    await askToTryAgain(['physics'], true);
     // Not every browser fetches a module again that was missing once: the page has to open anew.
     location.reload();
     await new Promise(() => {});
   }
-}
-
-async function bringWasm(): Promise<void> {
-  while (!(await loader.load(wasm)));
 }

@@ -106,6 +106,19 @@ test('a file that the game needs is named in a notice, and the player decides ho
   expect(await settle(loader.load('c2.json'))).toBe(true);
 });
 
+test('whoever needs a file gets it, and the player has no other way than to try again', async () => {
+  net['d.json'] = down;
+  const ways = () => document.querySelectorAll<HTMLButtonElement>('dialog button:not([hidden])');
+  const need = loader.need('d.json');
+  for (const answer of [() => ways()[0]!.click(), () => document.querySelectorAll('button')[1]!.click()]) {
+    await vi.waitFor(() => vi.advanceTimersByTimeAsync(500).then(() => expect(ways()).toHaveLength(1)));
+    answer();
+  }
+  net['d.json'] = () => json('there');
+  await settle(need);
+  expect(loader.get('d.json')).toBe('there');
+});
+
 test('a transfer that falls silent is given up and tried again', async () => {
   let tries = 0;
   vi.mocked(window.fetch).mockImplementation((_, options) => {

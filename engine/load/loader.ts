@@ -10,6 +10,8 @@ export interface LoadOptions {
   progress?: (share: number) => void;
   /** The game can do without these files: their absence is no matter for the player. */
   optional?: boolean;
+  /** The game stands still without them: the player can only try again. */
+  needed?: boolean;
 }
 
 interface Running {
@@ -30,16 +32,21 @@ export const loader = {
    * is asked to try again. Answers whether everything is there; never throws.
    */
   async load(paths: string | readonly string[], options: LoadOptions = {}): Promise<boolean> {
-    const { progress, optional } = options;
+    const { progress, optional, needed } = options;
     const all = [...new Set([paths].flat())];
     const begun = new Set(all.filter((path) => running.has(path)));
     let missing = await loadAll(all, (share) => progress && share < 1 && guarded(() => progress(share)));
     // Somebody who could do without has asked before, perhaps too early.
     if (!optional && missing.some((path) => begun.has(path))) missing = await loadAll(missing);
-    while (missing.length > 0 && !optional && (await askToTryAgain(missing)))
+    while (missing.length > 0 && !optional && (await askToTryAgain(missing, needed)))
       missing = await loadAll(missing);
     if (progress) guarded(() => progress(1));
     return missing.length === 0;
+  },
+
+  /** Loads files without which nothing can go on. When this returns, they are there. */
+  async need(paths: string | readonly string[], progress?: LoadOptions['progress']): Promise<void> {
+    while (!(await loader.load(paths, { progress, needed: true })));
   },
 
   /** What a loaded file holds. */

@@ -6,16 +6,18 @@ const TEXTS = {
 
 interface Asking {
   files: string[];
+  /** There is no going on without them. */
+  needed: boolean;
   answer(again: boolean): void;
 }
 
 const asking: Asking[] = [];
 let notice: HTMLDialogElement | undefined;
 
-/** Names the files and waits for the player's answer: whether to try again. */
-export function askToTryAgain(files: string[]): Promise<boolean> {
+/** Names the files and waits for the player's answer: whether to try again, which is all he can do if they are needed. */
+export function askToTryAgain(files: string[], needed = false): Promise<boolean> {
   return new Promise((answer) => {
-    asking.push({ files, answer });
+    asking.push({ files, needed, answer });
     show();
   });
 }
@@ -23,6 +25,7 @@ export function askToTryAgain(files: string[]): Promise<boolean> {
 function show(): void {
   notice ??= makeNotice();
   notice.querySelector('small')!.textContent = [...new Set(asking.flatMap(({ files }) => files))].join('\n');
+  notice.querySelector<HTMLElement>('.quiet')!.hidden = asking.some(({ needed }) => needed);
   if (!notice.isConnected) document.body.append(notice);
   // A modal dialog lies above everything, whatever the page shows.
   if (!notice.open) notice.showModal();
@@ -60,6 +63,7 @@ const STYLE = `
   font: 400 11px/1.5 ui-monospace, monospace; white-space: pre-wrap; overflow-wrap: anywhere; }
 .load-notice button { outline: none; display: block; width: 100%; min-height: 52px; border: 3px solid #8a3f00; border-radius: 18px;
   background: #ffc61e; box-shadow: inset 0 -7px #f08a00, inset 0 3px #ffeb8f; color: #6b3000; font: inherit; font-size: 22px; }
+.load-notice button[hidden] { display: none; }
 .load-notice button.quiet { min-height: 44px; margin-top: 8px; border: 0; background: none; box-shadow: none;
   color: #55608c; font-size: 15px; }
 .load-notice button:active { translate: 0 3px; }

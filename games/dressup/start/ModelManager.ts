@@ -65,11 +65,7 @@ export class ModelManager {
 
   private async bring(files: [string, string][], progress: (share: number) => void): Promise<void> {
     for (const [name, path] of files) this.modelUrls.set(name, path);
-    while (
-      !(await loader.load(
-        files.map(([, path]) => path),
-        { progress },
-      ))
-    );
+    const all = files.map(([, path]) => path);
+    await loader.need(all, progress);
   }
 }

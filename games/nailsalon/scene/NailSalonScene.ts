@@ -186,7 +186,7 @@ export class NailSalonScene implements Salon {
   }
 
   private async loadPlayer(): Promise<void> {
-    while (!(await loader.load(CUSTOMERS)));
+    await loader.need(CUSTOMERS);
     this.customer = new Customer(makePrefab(CUSTOMERS), this.parts);
     this.customer.playWommenAni(true);
     this.loadGameState();

@@ -25,7 +25,7 @@ export const picture = (name: string): Picture => loader.get<Picture>(picturePat
 
 /** Brings pictures that a step can't do without: the player is asked until they are there. */
 export async function bring(...names: string[]): Promise<void> {
-  while (!(await loader.load(names.map(picturePath))));
+  await loader.need(names.map(picturePath));
 }
 
 /** Puts a picture on a mesh as soon as it is there. */

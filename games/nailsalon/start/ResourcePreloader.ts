@@ -22,7 +22,7 @@ export class ResourcePreloader {
 
   /** Without these there is no game: the player is asked until they are there. */
   async init(progress: (share: number) => void): Promise<void> {
-    while (!(await loader.load(this.getResource(), { progress })));
+    await loader.need(this.getResource(), progress);
     this.gameScene = takeScene(Scene3DPaths.game);
   }
 }

@@ -64,7 +64,7 @@ export class Treatment implements Desk {
     if (this.fingers && state > GameTables.State_Mill) this.step = this.fingers;
     else {
       const file = stepFile(state);
-      while (!(await loader.load(file)));
+      await loader.need(file);
       if (this.hasEnded) return;
       const before = this.step;
       this.step = this.makeStep(state, makePrefab(file));

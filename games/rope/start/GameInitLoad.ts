@@ -21,9 +21,7 @@ export function neededFiles(): string[] {
 /** Brings these files and reads them. */
 export async function GameInitLoad(progress: (share: number) => void): Promise<void> {
   console.log(...ConsoleEx.packCom('开始加载游戏初始化资源'));
-  const needed = neededFiles();
-  // Without one of them there is no game: the player is asked again until they are there.
-  while (!(await loader.load(needed, { progress })));
+  await loader.need(neededFiles(), progress);
   addPackage(EssentialResUrls.PUIPackURL(PACKAGE));
   const tables = BuildConfigTs.getAllConfig();
   ConfigT.BuildConfigs(tables);

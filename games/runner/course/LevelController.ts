@@ -1,4 +1,5 @@
 import { MathUtils, type Object3D } from 'three';
+import { loader } from '../../../engine/load/loader.ts';
 import { getScript, setActive } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
@@ -12,7 +13,6 @@ import { lineUp } from '../runner/lineUp.ts';
 import { risesWithCourse } from '../runner/places.ts';
 import { prepareTryOut } from '../save/chooseTryOut.ts';
 import { Global } from '../save/Global.ts';
-import { bringNeeded } from '../start/needed.ts';
 import { GameData } from '../tables/GameData.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { paletteOf, showPalette } from './palettes.ts';
@@ -76,7 +76,7 @@ export class LevelController extends Script<Object3D> {
       this.loadLevel(course);
       return;
     }
-    bringNeeded(missing).then(() => {
+    loader.need(missing).then(() => {
       takePieces(ids);
       if (asked === this.asked) this.loadLevel(course);
     });

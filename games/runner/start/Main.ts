@@ -20,7 +20,6 @@ import { soundRace } from '../sound/raceSounds.ts';
 import { GameData, TABLE_FILES } from '../tables/GameData.ts';
 import { GameConfig, PUiFile } from './GameConfig.ts';
 import { closeLoadingScreen, openLoadingScreen, showProgress } from './loadingScreen.ts';
-import { bringNeeded } from './needed.ts';
 import { wireScene } from './wireScene.ts';
 
 const MAIN_SCENE = 'res/EngineScene_MainScene/Conventional/MainScene.ls';
@@ -52,11 +51,11 @@ export class Main {
 
   private async PreloadingRes(): Promise<void> {
     const progress = (share: number) => showProgress(share * SMALL_FILES);
-    await bringNeeded([PUiFile.atlas0, PUiFile.txt], { progress });
+    await loader.need([PUiFile.atlas0, PUiFile.txt], progress);
   }
 
   private async LoadLevelConfig(): Promise<void> {
-    await bringNeeded(TABLE_FILES);
+    await loader.need(TABLE_FILES);
     GameData.loadGameData();
     console.log('加载时间LevelConfig: ', Date.now() - Global.startTime);
   }
@@ -67,14 +66,14 @@ export class Main {
     const player = modelFile(modelName(Global.SkinIndex + 1));
     const looks = loader.load([player, ...chooseRivals()], { optional: true });
     const { pieces } = courseAt(rowOf(Global.level, CLASSIC));
-    await bringNeeded([MAIN_SCENE, ...pieces.map(modelFile)], { progress });
+    await loader.need([MAIN_SCENE, ...pieces.map(modelFile)], progress);
     await looks;
     // The race can begin without its sounds; they join in when they are there, the music last.
     const music = [SoundFile.putong, SoundFile.richang];
     const short = Object.values(SoundFile).filter((file) => !music.includes(file));
     loader.load([...short, ...music], { optional: true });
     // Somebody has to run, whatever becomes of his own clothes.
-    if (!loader.get(player)) await bringNeeded([modelFile(modelName(1))]);
+    if (!loader.get(player)) await loader.need([modelFile(modelName(1))]);
   }
 
   private onLoadSceneComplete(): void {

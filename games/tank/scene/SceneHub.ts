@@ -48,8 +48,7 @@ export class SceneHub {
     UserStore.levelSceneId = level > UserStore.levelMax ? SceneHub.RandomInt(1, UserStore.levelMax) : level;
     const file = levelFile(UserStore.levelSceneId);
     const progress = (share: number) => UiHub.firstUI?.onProgress(0.5 + share / 2);
-    // Without it there is nothing to play: the player is asked again until it is there.
-    while (!(await loader.load(file, { progress })));
+    await loader.need(file, progress);
     if (load !== SceneHub.loads) return;
     SceneHub.bind(takeScene(file));
     UiHub.gameUI?.sceneLoadOver();

@@ -31,8 +31,8 @@ export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
     UserStore.getData();
     const bodies = loadBodies();
     const progress = (share: number) => this.onProgress(share / 2);
-    // Battles copy everything from it: without it there is no game, and the player is asked until it is there.
-    while (!(await loader.load(MODELS, { progress })));
+    // Battles copy everything from it.
+    await loader.need(MODELS, progress);
     await bodies;
     SceneHub.models = makePrefab(MODELS);
     takeHallSettings();

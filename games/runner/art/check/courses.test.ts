@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { loader } from '../../../../engine/load/loader.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { courseAt } from '../../course/rows.ts';
@@ -8,7 +9,6 @@ import { AnimType } from '../../runner/AnimType.ts';
 import { modelFile } from '../../runner/files.ts';
 import { SPEED } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
-import { bringNeeded } from '../../start/needed.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { openGame } from '../../testing/game.ts';
 import { LENGTH } from '../course/sizes.ts';
@@ -18,7 +18,7 @@ import { type Company, type Run, runCourse } from './run.ts';
 beforeAll(async () => {
   await openGame();
   const pieces = [...new Set(GameData.LevelDataList.flatMap((_, row) => courseAt(row).pieces))];
-  await bringNeeded(pieces.map(modelFile));
+  await loader.need(pieces.map(modelFile));
   takePieces(pieces);
 }, 60_000);
 
