@@ -52,7 +52,7 @@ export class List extends Node2D {
     this.addPart(this.content);
     this.glide = new Glide(this, {
       sideways: () => this.sideways,
-      range: () => Math.max(0, this.length - (this.sideways ? this.width : this.height)),
+      range: () => this.range,
       moved: () => this.show(),
     });
     addScript(this, PoolKeeper, { pool: this.pool });
@@ -78,6 +78,11 @@ export class List extends Node2D {
   }
   set scroll(scroll: number) {
     this.glide.goTo(scroll, false);
+  }
+
+  /** How far it can be scrolled; 0 when everything is in sight. */
+  get range(): number {
+    return Math.max(0, this.length - (this.sideways ? this.width : this.height));
   }
 
   /** The items that exist now, in their order. */
@@ -129,7 +134,7 @@ export class List extends Node2D {
   private arrange(): void {
     const { gap, inset, sideways } = this;
     this.length = flow(this.entries, { room: sideways ? this.height : this.width, gap, inset, sideways });
-    this.glide.at = Math.min(this.glide.at, Math.max(0, this.length - (sideways ? this.width : this.height)));
+    this.glide.at = Math.min(this.glide.at, this.range);
     this.show();
   }
 

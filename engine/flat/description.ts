@@ -132,6 +132,8 @@ export interface ListLayout extends CommonLayout {
 
 export interface PanelLayout extends CommonLayout {
   is: 'panel';
+  /** In a file that belongs to no UI package: what its lists make their items of, by name. */
+  components?: Record<string, Layout>;
   controllers?: ControllerLayout[];
   transitions?: TransitionLayout[];
 }

@@ -38,7 +38,7 @@ const KINDS = {
 
 /** What a layout says that is not simply a field of its node. */
 const NO_FIELDS = new Set([
-  ...['is', 'children', 'scripts', 'controllers', 'transitions', 'component', 'set'],
+  ...['is', 'children', 'scripts', 'controllers', 'transitions', 'component', 'components', 'set'],
   ...['scale', 'pivot', 'origin'],
 ]);
 
@@ -46,7 +46,7 @@ const NO_FIELDS = new Set([
 const LABEL_DONE = new Set([...NO_FIELDS, ...TEXT_LOOKS, 'text']);
 
 /** Makes an instance of a layout, with its scripts. They wake when it comes onto the stage. */
-export function buildLayout(layout: Layout, components: Components = noPackage): Node2D {
+export function buildLayout(layout: Layout, components: Components = componentsOf(layout)): Node2D {
   const scripted: [Node2D, ScriptNote[]][] = [];
   const top = build(layout, components, scripted);
   for (const [node, notes] of scripted) attachScripts(node, notes, (path) => top.at(path) ?? top.find(path));
@@ -95,8 +95,13 @@ function dress(node: Node2D, layout: Layout): void {
   else if (origin) node.origin.set(...origin);
 }
 
-function noPackage(name: string): never {
-  throw new Error(`"${name}" is a component, but this layout belongs to no UI package`);
+/** What a file brings of its own, for layouts that belong to no UI package. */
+function componentsOf(layout: Layout): Components {
+  return (name) => {
+    const own = 'components' in layout && layout.components?.[name];
+    if (own) return own;
+    throw new Error(`"${name}" is a component, but this layout belongs to no UI package`);
+  };
 }
 
 function pick<Thing extends object, Name extends keyof Thing>(

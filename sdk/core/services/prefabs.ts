@@ -1,7 +1,8 @@
 import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { loader } from '../../../engine/load/loader.ts';
-import { bringScripts } from '../laterScripts.ts';
+import { bringScripts } from '../../../engine/script/later.ts';
+import '../laterScripts.ts';
 
 /** Makes an instance of a prefab when its pictures and scripts are there; nothing if it can't be had. */
 export async function makePrefab(path: string): Promise<Node2D | undefined> {
