@@ -36,6 +36,8 @@ export class PictureWork implements FingerWork {
     const { desk, nails, finger } = this.bench;
     const name = `NailPicture_${GameGlobals.nLookSelect + 1}`;
     const begins = `start_${GameGlobals.nCurFinger}`;
+    // The last nail's painter is done: a stroke before the new one is there must not end this nail, too.
+    this.dispose();
     GameGlobals.bDrawed = false;
     Object.assign(this.pen.position, this.start);
     GameGlobals.curTool = this.pen;
@@ -43,7 +45,6 @@ export class PictureWork implements FingerWork {
     desk.showSlider(true);
     desk.withPictures([name, begins], () => {
       const [nail, guide] = [nails.children[2 * finger()]!, part(nails, `Twinkle${finger()}`)];
-      this.painter?.dispose();
       this.painter = new ColorPainter(
         pixelsOf(picture(begins)),
         pixelsOf(picture(name)),
@@ -80,6 +81,7 @@ export class PictureWork implements FingerWork {
 
   dispose(): void {
     this.painter?.dispose();
+    this.painter = undefined;
   }
 
   private finish(nail: Object3D, guide: Object3D, name: string): void {
