@@ -21,7 +21,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'browser',
-          setupFiles: 'tools/browser/freshPage.ts',
+          setupFiles: ['tools/browser/freshPage.ts', 'tools/browser/patience.ts'],
           include: ['**/*.test.ts'],
           exclude: [...notTests, 'tools/**', 'tests/**'],
           browser: {
