@@ -1,4 +1,4 @@
-import { sound } from '../../../engine/sound/sound.ts';
+import { sound } from '../../engine/sound/sound.ts';
 
 /** How many want each sound that plays without end. */
 const wanted = new Map<string, number>();

@@ -1,34 +1,13 @@
-import type { Switches } from '../../../common/sound/hallSwitches.ts';
+import { keptSwitches } from '../../../common/sound/keptSwitches.ts';
 import { GameManager } from './GameManager.ts';
 
-type Kept = 'music' | 'sound' | 'shake';
-
-const isOn = (name: Kept) => GameManager.getIns().gameInfo[name];
-
-function turn(name: Kept, on: boolean): void {
-  const game = GameManager.getIns();
-  game.gameInfo[name] = on;
-  game.setStorage();
-}
-
 /** The player's switches, as the record has them. */
-export const switches: Switches = {
-  get music() {
-    return isOn('music');
+export const switches = keptSwitches(
+  { music: 'music', sound: 'sound', vibrate: 'shake' } as const,
+  (name) => GameManager.getIns().gameInfo[name],
+  (name, on) => {
+    const game = GameManager.getIns();
+    game.gameInfo[name] = on;
+    game.setStorage();
   },
-  set music(on) {
-    turn('music', on);
-  },
-  get sound() {
-    return isOn('sound');
-  },
-  set sound(on) {
-    turn('sound', on);
-  },
-  get vibrate() {
-    return isOn('shake');
-  },
-  set vibrate(on) {
-    turn('shake', on);
-  },
-};
+);

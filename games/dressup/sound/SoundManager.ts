@@ -1,5 +1,7 @@
-import { sound } from '../../../engine/sound/sound.ts';
+import { GameSound } from '../../../common/sound/GameSound.ts';
 import { switches } from '../save/switches.ts';
+
+export const gameSound = new GameSound(switches);
 
 /** Folder of all sounds. */
 const basePath = 'sound/';
@@ -31,18 +33,18 @@ export class SoundManager {
 
   /** Plays a sound so many times in a row; 0 is until it is stopped. */
   playSound(url: string, loops = 1): void {
-    if (switches.sound) sound.play(url, { times: loops });
+    gameSound.play(url, loops);
   }
 
   stopSound(url: string): void {
-    sound.stop(url);
+    gameSound.stop(url);
   }
 
   playGameMusic(): void {
-    if (switches.music) sound.playMusic(SoundManager.BG);
+    gameSound.playMusic(SoundManager.BG);
   }
 
   stopGameMusic(): void {
-    sound.stopMusic();
+    gameSound.stopMusic();
   }
 }

@@ -1,13 +1,12 @@
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
-import { followHall, heedSwitches } from '../../../common/sound/hallSwitches.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { clock, TICK } from '../../../engine/time/Clock.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { GameManager } from '../save/GameManager.ts';
-import { switches } from '../save/switches.ts';
 import { UIManager } from '../screens/UIManager.ts';
+import { gameSound } from '../sound/SoundManager.ts';
 import { ModelManager } from './ModelManager.ts';
 
 const BAR_WIDTH = 400;
@@ -45,8 +44,7 @@ export class LoadingScene extends screenWith({ progressBar: Node2D, progressTxt:
     const game = GameManager.getIns();
     game.gameInfo.logincount++;
     game.setStorage();
-    heedSwitches(switches);
-    followHall(switches);
+    gameSound.follow();
     void this.openMain();
   }
 

@@ -1,19 +1,16 @@
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
-import { followHall, tellHall } from '../../../common/sound/hallSwitches.ts';
+import { wireSwitches } from '../../../common/screens/switchRows.ts';
+import { type Switches, tellHall } from '../../../common/sound/hallSwitches.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
-import { SpotMoment } from '../../../sdk/index.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { switches } from '../sound/switches.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 
 const MS = 250;
-/** The rows, and the switch that each one turns. */
-const ROWS = { music: 'music', sound: 'sound', shake: 'vibrate' } as const;
-type Row = keyof typeof ROWS;
 
 const parts = { bg: Node2D, closeBtn: Button, music: Button, sound: Button, shake: Button };
 
@@ -21,11 +18,14 @@ const parts = { bg: Node2D, closeBtn: Button, music: Button, sound: Button, shak
 export class SettingView extends screenWith(parts) {
   override onAwake(): void {
     super.onAwake();
-    globalThis.tavoSdk?.showSpot(SpotMoment.pause);
     this.onTap(this.closeBtn, this.leave);
-    for (const row of Object.keys(ROWS) as Row[]) this.onTap(this[row], () => this.turn(row));
-    this.show();
-    followHall(switches, () => this.live && this.show());
+    wireSwitches(this, {
+      buttons: { music: this.music, sound: this.sound, vibrate: this.shake },
+      switches,
+      turn: (name) => this.turn(name),
+      show: (row, isOn) =>
+        Object.assign(row.part('switch', Picture), { skin: `com/${row.name}${isOn ? '' : '_02'}.png` }),
+    });
     this.bg.scale.set(0);
     screenTweens.to(this.bg.scale, { x: 1, y: 1 }, MS, { ease: 'backOut' });
   }
@@ -34,17 +34,10 @@ export class SettingView extends screenWith(parts) {
     GameGlobals.bBtnClicked = false;
   }
 
-  private turn(row: Row): void {
-    const name = ROWS[row];
+  private turn(name: keyof Switches): void {
     switches[name] = !switches[name];
-    if (row === 'shake') AudioManager.inst.playVibrator(1, true);
-    this.show();
+    if (name === 'vibrate') AudioManager.inst.playVibrator(1, true);
     tellHall(switches);
-  }
-
-  private show(): void {
-    for (const [row, name] of Object.entries(ROWS) as [Row, (typeof ROWS)[Row]][])
-      this[row].part('switch', Picture).skin = `com/${row}${switches[name] ? '' : '_02'}.png`;
   }
 
   private leave(): void {

@@ -1,32 +1,17 @@
-import type { Switches } from '../../../common/sound/hallSwitches.ts';
+import { keptSwitches } from '../../../common/sound/keptSwitches.ts';
 import { AudioManager, AudioSetting } from './AudioManager.ts';
 
-type Switch = 'Music_Mute' | 'Sound_Mute' | 'Vibrator';
+/** Two of the record's switches silence something. */
+const SILENCES = { Music_Mute: true, Sound_Mute: true, Vibrator: false };
+type Switch = keyof typeof SILENCES;
 
-const read = (name: Switch) => AudioManager.inst.getState(AudioSetting[name]) === 1;
-
-function turn(name: Switch, on: boolean): void {
-  if (read(name) !== on) AudioManager.inst.update(AudioSetting[name]);
-}
+const isOn = (name: Switch) => (AudioManager.inst.getState(AudioSetting[name]) === 1) !== SILENCES[name];
 
 /** The player's switches, as the hall's settings have them. */
-export const switches: Switches = {
-  get music() {
-    return !read('Music_Mute');
+export const switches = keptSwitches<Switch>(
+  { music: 'Music_Mute', sound: 'Sound_Mute', vibrate: 'Vibrator' },
+  isOn,
+  (name, on) => {
+    if (isOn(name) !== on) AudioManager.inst.update(AudioSetting[name]);
   },
-  set music(on) {
-    turn('Music_Mute', !on);
-  },
-  get sound() {
-    return !read('Sound_Mute');
-  },
-  set sound(on) {
-    turn('Sound_Mute', !on);
-  },
-  get vibrate() {
-    return read('Vibrator');
-  },
-  set vibrate(on) {
-    turn('Vibrator', on);
-  },
-};
+);

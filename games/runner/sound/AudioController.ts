@@ -1,5 +1,5 @@
 import type { Object3D } from 'three';
-import type { Switches } from '../../../common/sound/hallSwitches.ts';
+import { keptSwitches } from '../../../common/sound/keptSwitches.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { storage } from '../../../engine/storage.ts';
@@ -58,9 +58,13 @@ export class AudioController extends Script<Object3D> {
   }
 
   /** The three switches by the names that the hall has for them. */
-  get switches(): Switches {
-    return hallNames(this);
-  }
+  readonly switches = keptSwitches(
+    { music: 'isMusic', sound: 'isSound', vibrate: 'isShake' } as const,
+    (name) => this[name],
+    (name, on) => {
+      this[name] = on;
+    },
+  );
 
   playBgMusic(file: SoundFile): void {
     console.log('播放音乐:', file);
@@ -104,27 +108,6 @@ export class AudioController extends Script<Object3D> {
     else tavoSdk?.vibrateLong();
   }
 }
-
-const hallNames = (audio: AudioController): Switches => ({
-  get sound() {
-    return audio.isSound;
-  },
-  set sound(on) {
-    audio.isSound = on;
-  },
-  get music() {
-    return audio.isMusic;
-  },
-  set music(on) {
-    audio.isMusic = on;
-  },
-  get vibrate() {
-    return audio.isShake;
-  },
-  set vibrate(on) {
-    audio.isShake = on;
-  },
-});
 
 /** Some hosts play sounds by their own means. */
 function inQuickGame(): boolean {

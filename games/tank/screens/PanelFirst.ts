@@ -9,7 +9,7 @@ import { SdkNativeUtils } from '../../../sdk/index.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { MODELS, SceneHub } from '../scene/SceneHub.ts';
 import { ENGINES, SOUNDS, soundFile } from '../sound/names.ts';
-import { takeHallSettings } from '../sound/switches.ts';
+import { gameSound } from '../sound/switches.ts';
 import { LATER_FILES } from './names.ts';
 import { UiHub } from './UiHub.ts';
 
@@ -35,7 +35,7 @@ export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
     await loader.need(MODELS, progress);
     await bodies;
     SceneHub.models = makePrefab(MODELS);
-    takeHallSettings();
+    gameSound.follow();
     // What opens over the battle comes meanwhile.
     void loader.prefetch([...SOUNDS.map(soundFile), ...LATER_FILES, ...ENGINES.map(soundFile)]);
     void UiHub.ShowUIPanel('GameRun', false);
