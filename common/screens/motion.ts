@@ -27,6 +27,12 @@ export function goOut(node: Node2D, to: Way, ms = GO_MS): void {
   });
 }
 
+/** Lets a screen end while what lies below shines through; that can be touched at once. */
+export function fadeAway(screen: Node2D, ms = COME_MS): void {
+  screen.touch = 'none';
+  screenTweens.to(screen, { alpha: 0 }, ms, { done: () => screen.destroy() });
+}
+
 /** Lets a part jump to a size and back. */
 export function bounce(node: Node2D, size: number, ms: number): void {
   const { scale } = node;

@@ -1,26 +1,15 @@
-import { buildLayout } from '../../../engine/flat/layout.ts';
+import { fadeAway } from '../../../common/screens/motion.ts';
+import { openLoadingScreen } from '../../../common/start/loadingScreen.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { loadLayout } from '../../../engine/load/layouts.ts';
-import { stage } from '../../../engine/stage/stage.ts';
-import { screenTweens } from '../../../engine/time/Tweens.ts';
-
-const FILE = 'loading.json';
-/** Above all screens of the game. */
-const Z_ORDER = 999;
-const FADE_MS = 250;
 
 /** What players see first: the game's name, and a bar that fills while everything else loads. */
 export class WhiteScreenT {
   private static view?: Node2D;
 
   static async open(): Promise<void> {
-    const layout = await loadLayout(FILE);
-    if (!layout) return;
-    const view = buildLayout(layout);
-    view.zIndex = Z_ORDER;
-    stage.addChild(view);
+    const view = await openLoadingScreen('loading.json');
     WhiteScreenT.view = view;
-    void tavoSdk?.showFastISBN(view.child('bg') ?? view);
+    if (view) void tavoSdk?.showFastISBN(view.child('bg') ?? view);
   }
 
   /** Shows how much is loaded, from 0 to 1. */
@@ -31,10 +20,7 @@ export class WhiteScreenT {
 
   /** Lets what is below shine through, and ends. */
   static close(): void {
-    const { view } = WhiteScreenT;
+    if (WhiteScreenT.view) fadeAway(WhiteScreenT.view);
     WhiteScreenT.view = undefined;
-    if (!view) return;
-    view.touch = 'none';
-    screenTweens.to(view, { alpha: 0 }, FADE_MS, { done: () => view.destroy() });
   }
 }

@@ -1,9 +1,9 @@
+import { fadeAway } from '../../../common/screens/motion.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { SdkNativeUtils } from '../../../sdk/index.ts';
 import { UserStore } from '../save/UserStore.ts';
@@ -14,7 +14,6 @@ import { LATER_FILES } from './names.ts';
 import { UiHub } from './UiHub.ts';
 
 const BAR_WIDTH = 500;
-const FADE_MS = 300;
 /** Over the display of the battle, which opens behind it. */
 const Z_ORDER = 100;
 
@@ -49,9 +48,7 @@ export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
   /** Lets the level shine through, and ends. */
   closeFun(): void {
     UiHub.firstUI = null;
-    const { owner } = this;
-    owner.touch = 'none';
-    screenTweens.to<Node2D>(owner, { alpha: 0 }, FADE_MS, { done: () => owner.destroy() });
+    fadeAway(this.owner);
   }
 }
 
