@@ -8,6 +8,7 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
 import { FREE_GOLD } from '../save/pay.ts';
+import { bringGold } from './coins.ts';
 import { UiHub } from './UiHub.ts';
 
 const parts = { addBtn: Button, closeBtn: Button, checkBox: Button, btn_lingqu: Button, btn_nothank: Button };
@@ -33,7 +34,7 @@ export class PanelAddGold extends screenWith(parts) {
   private getGold(): void {
     payGold(FREE_GOLD);
     UiHub.gameUI?.refreshGoldUI();
-    UiHub.shopUI?.refreshGold();
+    if (UiHub.shopUI) bringGold(this.addBtn, UiHub.shopUI);
     this.owner.destroy();
   }
 }

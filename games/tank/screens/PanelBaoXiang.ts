@@ -11,7 +11,7 @@ import { payGold } from '../save/gold.ts';
 import { CHESTS } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
-import { flyCoins } from './coins.ts';
+import { bringGold } from './coins.ts';
 import { UiHub } from './UiHub.ts';
 
 const BOXES = CHESTS.bestChance.map((_, at) => at + 1);
@@ -73,6 +73,7 @@ export class PanelBaoXiang extends screenWith(parts) {
     this.allGift = BOXES.map(() => SceneHub.RandomInt(...CHESTS.gold));
     this.zuijiaPropNum = SceneHub.RandomInt(...CHESTS.best);
     for (const chest of this.chests) addScript(chest.part('close/ad', Node2D).childAt(0)!, fast_videoAd_icon);
+    this.gold.text = UserStore.getUserData('gold');
     this.UpdateYaoShi();
   }
 
@@ -95,6 +96,7 @@ export class PanelBaoXiang extends screenWith(parts) {
     if (isBest) this.isGetZuiJia = true;
     const amount = isBest ? this.zuijiaPropNum : this.allGift[number - 1]!;
     payGold(amount);
+    UiHub.gameUI?.refreshGoldUI();
     const chest = this.chests[number - 1]!;
     const label = chest.part('open/num', Label);
     label.text = `+${amount}`;
@@ -102,7 +104,7 @@ export class PanelBaoXiang extends screenWith(parts) {
     ScreenScript.click();
     this.UpdateYaoShi();
     jump(chest.part('open', Node2D));
-    flyCoins(chest, this.goldPill);
+    bringGold(chest, this);
   }
 
   /** Shows chests and keys as they are now (pinyin yao shi: key). */
@@ -123,8 +125,6 @@ export class PanelBaoXiang extends screenWith(parts) {
     this.hint.visible = hasKeys && !isDone;
     this.closeBut.visible = isDone;
     if (isDone) for (const part of [this.btn_nothank, this.btn_open, this.checkBox]) part.visible = false;
-    this.gold.text = UserStore.getUserData('gold');
-    UiHub.gameUI?.refreshGoldUI();
   }
 
   private watchForKeys(): void {

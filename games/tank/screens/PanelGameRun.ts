@@ -1,3 +1,4 @@
+import { countTo } from '../../../common/screens/celebrate.ts';
 import { bounce, comeIn, goOut } from '../../../common/screens/motion.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript } from '../../../engine/script/life.ts';
@@ -11,6 +12,7 @@ import { FREE_GOLD } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
+import { bringGold } from './coins.ts';
 import { Aiming } from './hud/Aiming.ts';
 import { HealthAlarm } from './hud/HealthAlarm.ts';
 import { HotelDisplay } from './hud/HotelDisplay.ts';
@@ -141,7 +143,7 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
     this.ready(() =>
       this.watchVideo(() => {
         payGold(FREE_GOLD);
-        this.refreshGoldUI();
+        this.bringGold(this.goldButton);
       }),
     );
   }
@@ -224,12 +226,17 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
 
   refreshUI(): void {
     this.lvLabel.text = UserStore.getUserData('activeLevel');
-    this.refreshGoldUI();
+    this.goldLabel.text = UserStore.getUserData('gold');
     this.refreshStarUI();
   }
 
   refreshGoldUI(): void {
-    this.goldLabel.text = UserStore.getUserData('gold');
+    countTo(this.goldLabel, UserStore.getUserData('gold'));
+  }
+
+  /** Gold that was just paid comes flying from where it was earned. */
+  bringGold(from: Node2D): void {
+    bringGold(from, { goldPill: this.goldPill, gold: this.goldLabel });
   }
 
   /** Enemies left, and how many there were. */

@@ -1,3 +1,5 @@
+import { countTo, throwConfetti } from '../../../common/screens/celebrate.ts';
+import { bounce } from '../../../common/screens/motion.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
@@ -7,10 +9,19 @@ import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import { buyTank, equippedTank, equipTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
+import { SoundPlayer } from '../sound/SoundPlayer.ts';
+import { showOff } from './preview/debut.ts';
 import { TankPicture } from './preview/TankPicture.ts';
 import { UiHub } from './UiHub.ts';
 
-const parts = { roleRender: Node2D, shopList: Node2D, fanhuiBut: Button, gold: Label };
+const parts = {
+  stand: Node2D,
+  roleRender: Node2D,
+  shopList: Node2D,
+  fanhuiBut: Button,
+  goldPill: Node2D,
+  gold: Label,
+};
 
 /** Six tanks: to buy, or to put on. */
 export class PanelShop extends screenWith(parts) {
@@ -27,6 +38,7 @@ export class PanelShop extends screenWith(parts) {
       this.onTap(card.part('shiyongBut', Button), () => this.shiyong(at));
       this.onTap(card.part('goumaiBut', Button), () => this.goumai(at));
     });
+    this.gold.text = UserStore.getUserData('gold');
     this.resetListData();
     globalThis.tavoSdk?.showSpot();
   }
@@ -41,8 +53,10 @@ export class PanelShop extends screenWith(parts) {
 
   /** Buys a tank (pinyin gou mai); where the gold is short, there is a way to get some. */
   goumai(number: number): void {
-    if (buyTank(number)) this.resetListData();
-    else void UiHub.ShowUIPanel('PanelAddGold', false);
+    if (buyTank(number)) {
+      this.resetListData();
+      this.celebrate();
+    } else void UiHub.ShowUIPanel('PanelAddGold', false);
   }
 
   /** Puts a tank on (pinyin shi yong: use). */
@@ -50,11 +64,6 @@ export class PanelShop extends screenWith(parts) {
     equipTank(number);
     UserStore.saveData();
     this.resetListData();
-  }
-
-  refreshGold(): void {
-    this.gold.text = UserStore.getUserData('gold');
-    UiHub.gameUI?.refreshGoldUI();
   }
 
   /** Shows each tank as the player has it, and sends the chosen one to the start. */
@@ -75,8 +84,19 @@ export class PanelShop extends screenWith(parts) {
       card.part('goumaiBut/goldLable', Label).text = goldValue;
     });
     this.large.show(equippedTank().selfId);
-    this.refreshGold();
     SceneHub.levelManager?.resetSkin();
+  }
+
+  /** The new tank drops onto the stand and fires, and its price runs out of the purse. */
+  private celebrate(): void {
+    countTo(this.gold, UserStore.getUserData('gold'));
+    UiHub.gameUI?.refreshGoldUI();
+    if (!this.large.model) return;
+    showOff(this.large.model, this.roleRender, () => {
+      SoundPlayer.playSound('playerHit');
+      bounce(this.stand, 1.06, 200);
+      throwConfetti(this.roleRender);
+    });
   }
 
   /** Back to the start (pinyin fan hui: return). */

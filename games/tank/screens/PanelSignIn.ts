@@ -55,7 +55,7 @@ export class PanelSignIn extends screenWith({ closeButton: Button, adButton: But
     UserStore.isShowSignIn = false;
     UserStore.setUserData('signCount', (day + 1) % DAY_GOLD.length);
     payGold(DAY_GOLD[day]! * times);
-    UiHub.gameUI?.refreshGoldUI();
+    UiHub.gameUI?.bringGold(this.today);
     this.owner.destroy();
   }
 }

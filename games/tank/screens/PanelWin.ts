@@ -11,7 +11,7 @@ import { payGold } from '../save/gold.ts';
 import { WIN_GOLD } from '../save/pay.ts';
 import { equippedTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
-import { flyCoins } from './coins.ts';
+import { bringGold } from './coins.ts';
 import { nextBattle } from './nextBattle.ts';
 import { TankPicture } from './preview/TankPicture.ts';
 import { UiHub } from './UiHub.ts';
@@ -19,9 +19,8 @@ import { UiHub } from './UiHub.ts';
 /** Degrees that the rays turn in a frame, and how far the tank goes up and down, in frames a round. */
 const RAYS = 12 / 60;
 const BOB = { pixels: 6, frames: 72 };
-/** Milliseconds from the claim until the coins are in, and until the next level comes. */
-const COINS_FLY = 650;
-const LEAVING = 1000;
+/** Milliseconds from the claim until the next level comes: the coins are in then, and counted. */
+const LEAVING = 1300;
 
 const parts = {
   win: Node2D,
@@ -68,10 +67,7 @@ export class PanelWin extends screenWith(parts) {
     payGold(amount);
     this.goldLable.text = amount;
     UiHub.gameUI?.refreshGoldUI();
-    flyCoins(this.goldLable, this.goldPill);
-    screenTimers.once(COINS_FLY, this, () => {
-      this.gold.text = UserStore.getUserData('gold');
-    });
+    bringGold(this.goldLable, this);
     screenTimers.once(LEAVING, this, this.reset);
   }
 

@@ -216,6 +216,8 @@ describe('the shop', () => {
     expect(gold()).toBe(0);
     expect(kept().shopDatas[1]).toEqual({ selfId: 'Player2', goldValue: 0, isTrue: true });
     expect(level().player?.selfId).toBe('Player2');
+    pass(2);
+    expect(text('gold')).toBe('0');
     tap('fanhuiBut');
     expect(level().actionState).toBe(LevelActionState.WaitingForStart);
   });
@@ -227,6 +229,7 @@ describe('the shop', () => {
     await opens('addBtn');
     tap('addBtn', 2);
     endVideos();
+    pass(2);
     expect([gold(), text('gold')]).toEqual([2000, '2000']);
     expect(UserStore.getUserData('shopDatas')[2]!.goldValue).toBe(5000);
   });
@@ -256,7 +259,8 @@ describe('signing in', () => {
     tap('adButton', 2);
     tap('closeButton', 2);
     endVideos();
-    expect([gold(), UserStore.getUserData('signCount')]).toEqual([700, 0]);
+    pass(2);
+    expect([gold(), text('goldLabel'), UserStore.getUserData('signCount')]).toEqual([700, '700', 0]);
     UserStore.isShowSignIn = true;
     UiHub.gameUI!.sceneLoadOver();
     pass(1);

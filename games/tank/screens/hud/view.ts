@@ -13,6 +13,7 @@ export const GameRunUI = {
   reload: Node2D,
 
   goldRoot: Node2D,
+  goldPill: Node2D,
   goldLabel: Label,
   lvLabel: Label,
   setBtn: Button,

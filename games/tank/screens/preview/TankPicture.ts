@@ -48,7 +48,8 @@ export class TankPicture {
     if (this.tank) endLife(this.tank);
     this.tank = model ? copyNode(model) : null;
     if (!this.tank) return;
-    // Models look along +z, and the camera stands before them.
+    // Models look along +z, and the camera stands before them. Turned first, a tank nods over its own tracks.
+    this.tank.rotation.order = 'YXZ';
     this.tank.rotation.y = Math.PI + (this.turned * Math.PI) / 180;
     this.world.add(this.tank);
   }

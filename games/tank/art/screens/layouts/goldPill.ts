@@ -10,6 +10,7 @@ export function goldPill(label: string, atRight = false): Layout {
   return {
     is: 'node',
     name: 'goldPill',
+    origin: 'middle',
     ...place,
     scripts: [{ is: 'GoldPill' }],
     children: [

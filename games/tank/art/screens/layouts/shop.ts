@@ -66,8 +66,9 @@ export const Shop = screen('Shop', 'script/PanelShop', [
   { is: 'node', alpha: 0.5, children: tiles('pattern-toys', 240, 3, 7) },
   group('middle', [
     rays(360, 330, FAR, 0.5),
-    picture('stand', top(134, 430, 452, 149)),
-    { is: 'node', name: 'roleRender', ...top(160, 108, 400, 400) },
+    picture('stand', top(134, 430, 452, 149), { name: 'stand', origin: 'middle' }),
+    // As wide as the screen: a tank that was just bought fires across it.
+    { is: 'node', name: 'roleRender', ...top(0, 108, 720, 400), touch: 'none' },
     { is: 'node', name: 'shopList', ...top(20, 606, 680, 540), children: [1, 2, 3, 4, 5, 6].map(card) },
   ]),
   key('fanhuiBut', 'frame', top(20, 20, 96, 104), 'mark-back'),
