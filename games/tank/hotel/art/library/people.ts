@@ -1,0 +1,111 @@
+import { BufferGeometry, Float32BufferAttribute, Mesh, type Object3D } from 'three';
+import type { AnimatorExtras, Triple } from '../../../../../engine/world/extras.ts';
+import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.ts';
+import { rgb } from '../../../../../tools/art/shape/colors.ts';
+import { SHADE } from '../materials.ts';
+import type { Who } from '../people/looks.ts';
+import { makePerson, SIZE } from '../people/model.ts';
+import { group } from '../scene/places.ts';
+import { PEOPLE_STATES } from './files.ts';
+
+// Everybody, with the nodes by which the game knows his kind.
+
+/** From where people look for walls. */
+export const FACE: Triple = [0, 0.9, 0];
+/** Rolls stand on a handyman's cap: the place, seen from the joint of his neck. */
+const CAP: Triple = [0, 22.6 * SIZE, -0.4 * SIZE];
+
+type States = Record<string, { clip: string }>;
+const WITH_BROOM: States = { Idle: { clip: 'BroomIdle' }, Walk: { clip: 'BroomWalk' } };
+
+/** Somebody's body, which stands there until the game says more. */
+export function makeBody(who: Who, states: States = {}, ...more: Object3D[]): Object3D {
+  const animator: AnimatorExtras = { first: 'Idle', states: { ...PEOPLE_STATES, ...states } };
+  return withExtras(makePerson(who, ...more), { animator });
+}
+
+/** A soft dark spot on the floor. */
+const spot = (() => {
+  const [radius, points] = [0.46, 16];
+  const ink = rgb('#5a3d5c');
+  const rings = [
+    [0, 0.5],
+    [0.5, 0.36],
+    [1, 0],
+  ] as const;
+  const [positions, normals, colors]: number[][] = [[], [], []];
+  const indices: number[] = [];
+  for (const [share, dark] of rings)
+    for (let at = 0; at < points; at++) {
+      const angle = (at / points) * Math.PI * 2;
+      positions!.push(radius * share * Math.cos(angle), 0, radius * share * Math.sin(angle));
+      normals!.push(0, 1, 0);
+      colors!.push(...ink, dark);
+    }
+  for (const ring of [0, 1])
+    for (let at = 0; at < points; at++) {
+      const [a, b] = [ring * points + at, ring * points + ((at + 1) % points)];
+      indices.push(a, b, b + points, a, b + points, a + points);
+    }
+  return new BufferGeometry()
+    .setAttribute('position', new Float32BufferAttribute(positions!, 3))
+    .setAttribute('normal', new Float32BufferAttribute(normals!, 3))
+    .setAttribute('color', new Float32BufferAttribute(colors!, 4))
+    .setIndex(indices);
+})();
+
+export function makeSpot(size = 1): Object3D {
+  const mesh = new Mesh(spot, materialNamed(SHADE));
+  mesh.name = 'spot';
+  mesh.position.y = 0.045;
+  mesh.scale.setScalar(size);
+  return mesh;
+}
+
+/** Whoever walks about. His body lies two nodes below "MeshNode", where clips are played. */
+const walker = (name: string, ...bodies: Object3D[]): Object3D =>
+  node(name, [0, 0, 0], node('FaceCheck', FACE), group('MeshNode', ...bodies), makeSpot());
+
+const guest = (number: number, body: string, who: Who): Object3D =>
+  walker(`npc_00${number}`, group(body, makeBody(who)));
+
+const staff = (name: string, who: Who, idle: string): Object3D =>
+  node(name, [0, 0, 0], makeBody(who, { Idle: { clip: idle } }), makeSpot());
+
+function makeHandyman(): Object3D {
+  const body = makeBody('handyman');
+  // What he carries moves with his head.
+  body.getObjectByName('head')!.add(node('HandNode', CAP));
+  body.name = 'NPC1';
+  return walker('Handyman', body);
+}
+
+function makeHonoured(): Object3D {
+  const body = makeBody('king');
+  body.name = 'VIPNpc';
+  return node('Vip', [0, 0, 0], node('FaceNode', FACE), group('VipNpc', body), makeSpot());
+}
+
+export const makePeople = (): Object3D[] => [
+  group(
+    'CustomerRoot',
+    guest(1, 'NPC01', 'swimmer'),
+    guest(2, 'Npc02', 'bee'),
+    guest(3, 'Npc03', 'crocodile'),
+    guest(4, 'Npc06', 'astronaut'),
+  ),
+  walker('Cleaner'),
+  group(
+    'CleanerRoot',
+    ...([1, 2, 3, 4] as const).map((level) =>
+      group(`BaoJie${level}`, makeBody(`cleaner${level}`, WITH_BROOM)),
+    ),
+  ),
+  group(
+    'RoleRoot',
+    staff('Waiter', 'waiter', 'Serve'),
+    staff('ParkingMan', 'parker', 'Signal'),
+    makeHonoured(),
+  ),
+  makeHandyman(),
+];

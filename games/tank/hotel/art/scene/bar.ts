@@ -1,0 +1,24 @@
+import { Mesh, type Object3D } from 'three';
+import type { Triple } from '../../../../../engine/world/extras.ts';
+import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.ts';
+import { GLOW } from '../../../art/materials.ts';
+import { Model } from '../Model.ts';
+import { drawDirty, drawServing, makeRing } from '../things/bars.ts';
+
+/** Bars are turned to the camera, so many degrees back. */
+export const TOWARDS_CAMERA = 37;
+
+const discs = {
+  clean: new Model('disc', drawDirty, { material: GLOW }),
+  serve: new Model('disc', drawServing, { material: GLOW }),
+};
+const rings = { clean: makeRing('clean'), serve: makeRing('serve') };
+
+/** A bar: the game fills its ring, and shows it while somebody works there. */
+export function makeBar(kind: keyof typeof discs, at: Triple): Object3D {
+  const ring = new Mesh(rings[kind], materialNamed(GLOW));
+  ring.name = 'Cleaner';
+  const face = node('Londing', [0, 0, 0], discs[kind].show(), ring);
+  face.rotation.x = (TOWARDS_CAMERA * Math.PI) / 180;
+  return withExtras(node('barRoot', at, face), { off: true });
+}

@@ -1,0 +1,79 @@
+import type { Object3D } from 'three';
+import { node } from '../../../../../tools/art/nodes.ts';
+import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { BUILD, EMPLOY } from '../../facilities/offers.ts';
+import { drawMark, drawMat } from '../house/flat.ts';
+import { SAND } from '../inks.ts';
+import { Model, once } from '../Model.ts';
+import { PARK } from '../plan/lobby.ts';
+import { drawArm, drawGarage, drawIsland } from '../things/parking.ts';
+import { makeCounter } from './counter.ts';
+import { clipped } from './moves.ts';
+import { makePile } from './pile.ts';
+import { facing, group, hidden, solid, spot, trigger } from './places.ts';
+import { makeSign } from './sign.ts';
+
+const { barrier, garage, groups } = PARK;
+/** The middle of the asphalt. */
+const MIDDLE = barrier[0];
+
+const arms = ([1, -1] as const).map(
+  (side) => new Model(side > 0 ? 'right arm' : 'left arm', (shape) => drawArm(shape, side)),
+);
+
+/** Places for cars, and white lines. */
+function drawPlaces(shape: Shape): void {
+  for (const { line } of groups)
+    for (const [x, z] of line) drawMat(shape, [x, z, 1.9, 2.3], '#a4aac9', 0.016, 0.25);
+  for (let dash = 0; dash < 6; dash++)
+    drawMark(shape, [MIDDLE, 7.2 - dash * 0.9, 0.14, 0.5], '#ffffff', 0.02);
+  for (const side of [-2.5, 2.5])
+    for (let dash = 0; dash < 3; dash++)
+      drawMark(shape, [MIDDLE + side, 6.6 - dash * 1.9, 1.3, 0.09], '#ffffff', 0.02);
+}
+
+const makeBarrier = () =>
+  clipped(
+    node(
+      'aniRoot',
+      [barrier[0], 0, barrier[1]],
+      ...arms.map((arm, nth) => arm.show([nth === 0 ? 0.3 : -0.3, 0.86, 0])),
+    ),
+  );
+
+export const makePark = (): Object3D =>
+  group(
+    'parkingRoot',
+    group(
+      'parking1',
+      group(
+        'showRoot',
+        group(
+          'noBuild',
+          once('sand', (shape) => drawMat(shape, [MIDDLE, 6.2, 6, 14], SAND, 0.016, 0.4)),
+        ),
+        hidden(
+          group(
+            'buildShow',
+            once('places', (shape) => {
+              drawPlaces(shape);
+              shape.at([barrier[0], 0, barrier[1]], [0, 0, 0], 1, drawIsland);
+              shape.at([garage[0], 0, garage[1]], [0, 0, 0], 1, () =>
+                drawGarage(shape, garage[2], garage[3]),
+              );
+            }),
+            makeBarrier(),
+            solid('ParkingBuilding', [garage[0], garage[1], garage[2], garage[3]]),
+            solid('ParkingBlock', [barrier[0], barrier[1] + 0.5, 0.5, 1.6]),
+          ),
+        ),
+      ),
+      makeSign(BUILD, PARK.build),
+      makeSign(EMPLOY, PARK.employ),
+      ...groups.map((each, nth) => makeCounter(nth, each, { turned: nth === 0 ? -90 : 90, bar: 2 })),
+      facing(spot('carSwpan', PARK.street), 180),
+      spot('end', PARK.end),
+      makePile(PARK.pile, 'ParkingMoney'),
+      trigger('parkingTrigger', PARK.trigger),
+    ),
+  );

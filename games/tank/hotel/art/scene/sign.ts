@@ -1,0 +1,51 @@
+import type { Object3D } from 'three';
+import { node, withExtras } from '../../../../../tools/art/nodes.ts';
+import { BUILD, EMPLOY, NAMES, type OfferType, UPGRADE } from '../../facilities/offers.ts';
+import { Model } from '../Model.ts';
+import type { Spot } from '../plan/Spot.ts';
+import { drawGlyph, GLYPHS } from '../things/glyphs.ts';
+import { drawSign, type Offer, PRICE } from '../things/signs.ts';
+import { clipped } from './moves.ts';
+
+/** The game puts digits a tenth apart. So their place is larger, and they are drawn that much smaller. */
+const LARGER = 2.5;
+const DIGIT = 0.36 / LARGER;
+/** Digits that a price has at most. */
+const SLOTS = 4;
+/** The player pays when his middle is over the tile. */
+const TOUCHED = 0.5;
+
+const glyphs = GLYPHS.map(
+  (name) =>
+    new Model(name, (shape) =>
+      shape.at([0, 0, 0], [0, 0, 0], [DIGIT, 0.1, DIGIT], () => drawGlyph(shape, name)),
+    ),
+);
+const KINDS: Record<OfferType, Offer> = { [BUILD]: 'build', [UPGRADE]: 'improve', [EMPLOY]: 'hire' };
+const tiles = Object.fromEntries(
+  (['build', 'improve', 'hire', 'wing'] as const).map((offer) => [
+    offer,
+    new Model(`${offer} sign`, (shape) => drawSign(shape, offer)),
+  ]),
+) as Record<Offer, Model>;
+
+/** A sign with all digits that it may need: the game shows those of the price. */
+export function makeSign(type: OfferType, [x, z]: Spot, offer: Offer = KINDS[type]): Object3D {
+  const { sign, trigger } = NAMES[type];
+  const price = node(
+    'Number',
+    [PRICE.digits, PRICE.y, PRICE.z],
+    ...Array.from({ length: SLOTS }, (_, slot) =>
+      node(`${slot}`, [0, 0, 0], ...glyphs.map((glyph) => withExtras(glyph.show(), { off: true }))),
+    ),
+  );
+  price.scale.setScalar(LARGER);
+  const touched = withExtras(node(trigger), {
+    collider: { shape: 'box', size: [TOUCHED, 1, TOUCHED], at: [0, 0.5, 0], trigger: true },
+  });
+  const tile = clipped(
+    node('sign', [x, 0, z], touched, node('tile', [0, 0, 0], tiles[offer].show(), price)),
+    'Pop',
+  );
+  return withExtras(node(sign, [0, 0, 0], tile), { off: true });
+}
