@@ -3,6 +3,7 @@ import { loader } from '../../../engine/load/loader.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { _AllPrefabsNames } from '../load/_AllPrefabsNames.ts';
 import { EssentialResUrls } from '../load/EssentialResUrls.ts';
 import { findFolders } from '../load/findFolders.ts';
 import { GameManager } from '../play/level/GameManager.ts';
@@ -28,6 +29,12 @@ export async function openPlay(): Promise<void> {
   DataManager.instance.init();
   await LevelManager.LoadPlayer();
   GameManager.instance.Init();
+}
+
+/** Brings every model. Then nothing comes late, and a level goes the same way on each machine. */
+export async function bringModels(): Promise<void> {
+  const names = Object.values(_AllPrefabsNames);
+  await loader.load(names.flatMap((name) => EssentialResUrls.PrefabURL(name) ?? []));
 }
 
 /** Builds a level, counted from 0, and begins it with that many hooks. */

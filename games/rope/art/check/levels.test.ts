@@ -1,7 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
-import { openPlay } from '../../testing/play.ts';
+import { bringModels, openPlay } from '../../testing/play.ts';
 import { blind, clumsy, good, idle, type Tester } from './players.ts';
 import { type Outcome, playLevel } from './playLevel.ts';
 
@@ -39,13 +39,17 @@ beforeAll(async () => {
     return luck / 2_147_483_647;
   });
   await openPlay();
+  await bringModels();
   for (const level of LevelDataProxy.instance.dataList.keys()) {
-    luck = level + 1;
     outcomes[level] = {};
     const notes: string[] = [];
     for (const [name, [player, times]] of Object.entries(TRIES)) {
       const tries: Outcome[] = [];
-      while (tries.length < times) tries.push(await playLevel(level, player));
+      while (tries.length < times) {
+        // Each try has its own luck, whatever was played before.
+        luck = 1 + level * 10 + tries.length;
+        tries.push(await playLevel(level, player));
+      }
       outcomes[level][name] = tries;
       notes.push(
         `${name} ${wins(level, name)}/${times} (${tries.map(({ end, seconds }) => end[0] + seconds).join(' ')})`,
@@ -55,9 +59,9 @@ beforeAll(async () => {
   }
 }, 300_000);
 
-it('no level is won by who only looks on, and hardly a villain knocks out himself or others', () => {
+it('no level is won by who only looks on, and no villain knocks out himself or others', () => {
   expect(levelsWhere((level) => wins(level, 'idle') > 0)).toEqual([]);
-  expect(levelsWhere((level) => outcomes[level]!.idle![0]!.beaten > 0).length).toBeLessThan(3);
+  expect(levelsWhere((level) => outcomes[level]!.idle![0]!.beaten > 0)).toEqual([]);
 });
 
 it('the first level leaves a learner a minute', () => {

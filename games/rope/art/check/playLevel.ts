@@ -37,8 +37,6 @@ export async function playLevel(level: number, { pace, act }: Tester): Promise<O
   for (; !end && tick < LONGEST * 60; tick++) {
     clock.step();
     if (tick % Math.round(pace * 60) === Math.round(pace * 30)) act();
-    // What was fired needs its file, which comes between two ticks.
-    if (tick % 30 === 0) await new Promise((next) => setTimeout(next));
   }
   MesManager.offAllCaller(referee);
   return {

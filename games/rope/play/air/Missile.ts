@@ -1,6 +1,7 @@
 import { Vector3 } from 'three';
-import { setActive } from '../../../../engine/script/life.ts';
+import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
+import { Collider } from '../../../../engine/world/Collider.ts';
 import { turn, turnOf } from '../../../../engine/world/turns.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
@@ -40,6 +41,7 @@ export class Missile extends GameObject {
     // How far it is from the player says how long it flies.
     this.time = this.owner.getWorldPosition(this.startPos).length() / this.speed;
     this.ActiveEffect(true);
+    this.passes(true);
   }
 
   override onUpdate(): void {
@@ -62,6 +64,7 @@ export class Missile extends GameObject {
   /** A swipe flings it aside: it isn't as heavy as people are. */
   override ApplyImpulse(force: Vector3): void {
     const { rigidBody } = this;
+    this.passes(false);
     if (rigidBody) {
       rigidBody.angularDamping = CAUGHT_DAMPING;
       this.push(rigidBody, force.clone(), new Vector3(1, 0, 0));
@@ -75,6 +78,12 @@ export class Missile extends GameObject {
   protected OnReachTargetCallBack(): void {
     MesManager.event(ESceneEvent.GameFail);
     this.Dispose();
+  }
+
+  /** On its way to the player it goes past his villains, and through what they stand on. */
+  private passes(on: boolean): void {
+    const collider = getScript(this.owner, Collider);
+    if (collider) collider.trigger = on;
   }
 
   private ActiveEffect(active: boolean): void {
