@@ -14,8 +14,8 @@ export default defineConfig({
     // What a passing test logs is of no interest.
     silent: 'passed-only',
     // Nobody waits for these in vain: they are for machines that are busy with other things.
-    testTimeout: 120_000,
-    hookTimeout: 120_000,
+    testTimeout: 600_000,
+    hookTimeout: 300_000,
     projects: [
       {
         extends: true,

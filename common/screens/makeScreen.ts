@@ -5,12 +5,16 @@ import { bringScripts } from '../../engine/script/later.ts';
 import { getScript } from '../../engine/script/life.ts';
 import { ScreenScript } from './ScreenScript.ts';
 
-/**
- * Brings a screen by its file, as large as the stage. `given` are fields that its script has when it wakes.
- * Undefined when something of it could not be fetched.
- */
-export async function makeScreen(file: string, given: object = {}): Promise<Node2D | undefined> {
-  const layout = await loadLayout(file.replace('.scene', '.json'));
+interface Making {
+  /** Fields that the screen's script has when it wakes. */
+  given?: object;
+  /** There is no game without it: the player is asked until its file is there. */
+  needed?: boolean;
+}
+
+/** Brings a screen by its file, as large as the stage. Undefined when something of it could not be fetched. */
+export async function makeScreen(file: string, { given, needed }: Making = {}): Promise<Node2D | undefined> {
+  const layout = await loadLayout(file.replace('.scene', '.json'), needed);
   if (!layout || !(await bringScripts(layout))) return undefined;
   const screen = buildLayout(layout);
   screen.stretch = { left: 0, right: 0, top: 0, bottom: 0 };

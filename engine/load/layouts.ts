@@ -2,8 +2,8 @@ import type { Layout } from '../flat/description.ts';
 import { loader } from './loader.ts';
 
 /** Brings a layout together with the pictures that it shows, so that nothing pops up late. */
-export async function loadLayout(path: string): Promise<Layout | undefined> {
-  await loader.load(path);
+export async function loadLayout(path: string, needed = false): Promise<Layout | undefined> {
+  await (needed ? loader.need(path) : loader.load(path));
   const layout = loader.get<Layout>(path);
   if (layout) await loader.load([...picturesOf(layout)], { optional: true });
   return layout;

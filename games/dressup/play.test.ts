@@ -21,8 +21,8 @@ const game = GameManager.getIns();
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/dressup/' }));
   void new Main().start();
-  await vi.waitUntil(() => seen('btnStart'), 30_000);
-}, 60_000);
+  await vi.waitUntil(() => seen('btnStart'));
+});
 
 beforeEach(() => {
   for (const kind of ['error', 'warn'] as const)
@@ -45,9 +45,7 @@ async function finish(limit = LONGEST_SECONDS, monkey?: Monkey): Promise<number>
   return seconds();
 }
 
-it('a plain player makes every look as it is wanted, each in less than a minute and a half', {
-  timeout: 400_000,
-}, async () => {
+it('a plain player makes every look as it is wanted, each in less than a minute and a half', async () => {
   vi.spyOn(clock, 'advance').mockImplementation(() => {});
   for (const [at] of LevelData.entries()) {
     const { gold } = game.gameInfo;
@@ -61,16 +59,12 @@ it('a plain player makes every look as it is wanted, each in less than a minute 
 });
 
 // To hunt for more, add seeds.
-it.each([1, 2, 3, 4, 22])(
-  'whatever monkey %i does, the next look can be made',
-  { timeout: 120_000 },
-  async (seed) => {
-    const monkey = new Monkey(seed);
-    for (let turn = 0; turn < 3; turn++) {
-      await monkey.play(250);
-      monkey.letGo();
-      expect(await finish(WITH_MONKEYS, monkey), monkey.diary.join('\n')).toBeLessThan(WITH_MONKEYS);
-      expect(faults, monkey.diary.join('\n')).toEqual([]);
-    }
-  },
-);
+it.each([1, 2, 3, 4, 22])('whatever monkey %i does, the next look can be made', async (seed) => {
+  const monkey = new Monkey(seed);
+  for (let turn = 0; turn < 3; turn++) {
+    await monkey.play(250);
+    monkey.letGo();
+    expect(await finish(WITH_MONKEYS, monkey), monkey.diary.join('\n')).toBeLessThan(WITH_MONKEYS);
+    expect(faults, monkey.diary.join('\n')).toEqual([]);
+  }
+});

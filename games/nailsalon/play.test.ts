@@ -19,8 +19,8 @@ const faults: string[] = [];
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/nailsalon/' }));
   await new Main(NailSalonScene.instance).start();
-  await vi.waitUntil(atMenu, 30_000);
-}, 60_000);
+  await vi.waitUntil(atMenu);
+});
 
 beforeEach(() => {
   for (const kind of ['error', 'warn'] as const)
@@ -49,9 +49,7 @@ async function finish(): Promise<number> {
   return seconds;
 }
 
-it('a plain player makes every customer happy, each in less than two minutes', {
-  timeout: 400_000,
-}, async () => {
+it('a plain player makes every customer happy, each in less than two minutes', async () => {
   vi.spyOn(clock, 'advance').mockImplementation(() => {});
   for (let level = 1; level <= GameGlobals.nTotalScene; level++) {
     expect(GameGlobals.nCurScene).toBe(level);
@@ -61,16 +59,12 @@ it('a plain player makes every customer happy, each in less than two minutes', {
 });
 
 // To hunt for more, add seeds.
-it.each([1, 2, 3, 4, 10, 11, 12])(
-  'whatever monkey %i does, the next customer can come',
-  { timeout: 120_000 },
-  async (seed) => {
-    const monkey = new Monkey(seed);
-    for (let turn = 0; turn < 3; turn++) {
-      await monkey.play(250);
-      monkey.letGo();
-      expect(await finish(), monkey.diary.join('\n')).toBeLessThan(LONGEST_SECONDS);
-      expect(faults, monkey.diary.join('\n')).toEqual([]);
-    }
-  },
-);
+it.each([1, 2, 3, 4, 10, 11, 12])('whatever monkey %i does, the next customer can come', async (seed) => {
+  const monkey = new Monkey(seed);
+  for (let turn = 0; turn < 3; turn++) {
+    await monkey.play(250);
+    monkey.letGo();
+    expect(await finish(), monkey.diary.join('\n')).toBeLessThan(LONGEST_SECONDS);
+    expect(faults, monkey.diary.join('\n')).toEqual([]);
+  }
+});

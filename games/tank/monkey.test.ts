@@ -41,36 +41,27 @@ function watch(): void {
   });
 }
 
-beforeAll(openGame, 60_000);
+beforeAll(openGame);
 afterEach(() => vi.restoreAllMocks());
 
 // To hunt for more, add seeds.
-it.each([1, 2, 3])(
-  'whatever monkey %i does, the game goes on, and nothing is left behind',
-  {
-    timeout: 90_000,
-  },
-  async (seed) => {
-    const monkey = new Monkey(seed);
-    watch();
-    for (let battle = 0; battle < 2; battle++) {
-      await monkey.play(250);
-      await monkey.calmDown();
-      expect(faults, monkey.diary.join('\n')).toEqual([]);
-      expect([clock.scale, Reflect.get(timers, 'waiting')]).toEqual([1, []]);
-      const left = stage.children.map(({ label }) => label).filter((name) => !AT_THE_START.has(name));
-      expect(left).toEqual([]);
-      expect(UserStore.getUserData('shopDatas').filter(({ isTrue }) => isTrue)).toHaveLength(1);
-      expect(JSON.parse(storage.get('userData')!)).toEqual(UserStore.userData);
-    }
-  },
-);
+it.each([1, 2, 3])('whatever monkey %i does, the game goes on, and nothing is left behind', async (seed) => {
+  const monkey = new Monkey(seed);
+  watch();
+  for (let battle = 0; battle < 2; battle++) {
+    await monkey.play(250);
+    await monkey.calmDown();
+    expect(faults, monkey.diary.join('\n')).toEqual([]);
+    expect([clock.scale, Reflect.get(timers, 'waiting')]).toEqual([1, []]);
+    const left = stage.children.map(({ label }) => label).filter((name) => !AT_THE_START.has(name));
+    expect(left).toEqual([]);
+    expect(UserStore.getUserData('shopDatas').filter(({ isTrue }) => isTrue)).toHaveLength(1);
+    expect(JSON.parse(storage.get('userData')!)).toEqual(UserStore.userData);
+  }
+});
 
 it.each([4, 5, 6])(
   'the last shot is ridden to the win, whatever monkey %i presses meanwhile',
-  {
-    timeout: 90_000,
-  },
   async (seed) => {
     const monkey = new Monkey(seed);
     UserStore.userData = {};

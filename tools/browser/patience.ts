@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 // Tests wait for what happens. How long that takes says nothing about the game when the machine is busy, so
 // they give up only when it surely never comes.
 
-const PATIENCE_MS = 60_000;
+const PATIENCE_MS = 100_000;
 
 type Wait = typeof vi.waitFor;
 

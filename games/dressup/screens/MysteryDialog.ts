@@ -60,7 +60,7 @@ export class MysteryDialog extends screenWith({ imgMask: Node2D, bright: Node2D,
   }
 
   private async goOn(): Promise<void> {
-    while (!(await UIManager.open(UIManager.PHOTO)));
+    await UIManager.open(UIManager.PHOTO);
     this.owner.destroy();
   }
 }

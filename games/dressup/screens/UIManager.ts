@@ -1,7 +1,4 @@
-import { makeScreen } from '../../../common/screens/makeScreen.ts';
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { isDestroyed } from '../../../engine/script/life.ts';
-import { stage } from '../../../engine/stage/stage.ts';
+import { OpenScreens } from '../../../common/screens/OpenScreens.ts';
 
 /** The screens, by what opens them. */
 export class UIManager {
@@ -26,28 +23,19 @@ export class UIManager {
   static readonly BOXAD = 'view/UIAdwardBox.scene';
   static readonly Energy = 'view/UIAdwardEnergy.scene';
 
-  /** Screens that are seen, and those on their way. */
-  private static readonly shown = new Map<string, Node2D>();
-  private static readonly coming = new Set<string>();
+  private static readonly screens = new OpenScreens();
 
   /**
    * Opens a screen over the others; `given` are fields that its script has when it wakes. Answers whether it has
-   * come. One that is there already, or on its way, is not opened again: two quick taps are one wish.
+   * come. One that is there already, or on its way, is not opened again.
    */
-  static open = async (scene: string, given: object = {}): Promise<boolean> => {
-    const last = UIManager.shown.get(scene);
-    if (UIManager.coming.has(scene) || (last && !isDestroyed(last))) return false;
-    UIManager.coming.add(scene);
-    const screen = await makeScreen(scene, given);
-    UIManager.coming.delete(scene);
-    if (!screen) return false;
-    UIManager.shown.set(scene, screen);
-    stage.addChild(screen);
-    return true;
-  };
+  static open = async (scene: string, given: object = {}): Promise<boolean> =>
+    Boolean(await UIManager.screens.open(scene, { given, needed: NEEDED.has(scene) }));
 
   static close(scene: string): void {
-    UIManager.shown.get(scene)?.destroy();
-    UIManager.shown.delete(scene);
+    UIManager.screens.close(scene);
   }
 }
+
+/** A run can't go on without these. */
+const NEEDED = new Set([UIManager.LOADING, UIManager.MAIN, UIManager.PHOTO, UIManager.RESULT]);

@@ -49,8 +49,7 @@ export class LoadingScene extends screenWith({ progressBar: Node2D, progressTxt:
   }
 
   private async openMain(): Promise<void> {
-    // Without it there is no game: the player is asked until it is there.
-    while (!(await UIManager.open(UIManager.MAIN)));
+    await UIManager.open(UIManager.MAIN);
     screenTimers.once(LEAVE_MS, this, () => this.owner.destroy());
   }
 }

@@ -20,6 +20,6 @@ export class Main {
     Room.makeBench = (place) => new Workbench(place);
     const { width, height, startScene } = GameConfig;
     await openGame({ game: 'dressup', width, height, background: BACKGROUND, first: FIRST });
-    while (!(await UIManager.open(startScene)));
+    await UIManager.open(startScene);
   }
 }

@@ -1,13 +1,11 @@
-import { makeScreen } from '../../../common/screens/makeScreen.ts';
+import { OpenScreens } from '../../../common/screens/OpenScreens.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { isDestroyed } from '../../../engine/script/life.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 
 /** Boxes over a screen. They stay when another screen takes its place. */
 const isBox = (url: string) => url.startsWith('commonUI/');
 const BOXES_Z = 10;
 
-/** Opens and closes screens by their files, each of them once. */
+/** Opens and closes screens by their files. */
 export class SceneHelper {
   private static ins: SceneHelper | undefined;
 
@@ -16,38 +14,25 @@ export class SceneHelper {
     return SceneHelper.ins;
   }
 
-  private readonly screens = new Map<string, Node2D>();
-  private readonly coming = new Set<string>();
+  private readonly screens = new OpenScreens();
 
   isHave(url: string): boolean {
-    const screen = this.screens.get(url);
-    return screen !== undefined && !isDestroyed(screen);
+    return this.screens.isOpen(url);
   }
 
   /**
    * Opens a screen unless it is open already or on its way. `param` are fields that its script has when it wakes.
-   * Answers with the screen; with nothing when a box could not be fetched. For the others the player is asked
-   * until they are there: without them there is no game.
+   * The game can do without a box, but not without one of the others.
    */
   async sceneOpen(url: string, closeOthers = false, param: object = {}): Promise<Node2D | undefined> {
-    if (this.isHave(url) || this.coming.has(url)) return undefined;
-    this.coming.add(url);
-    let screen = await makeScreen(url, param);
-    while (!screen && !isBox(url)) screen = await makeScreen(url, param);
-    this.coming.delete(url);
-    if (!screen) return undefined;
-    if (closeOthers) for (const other of this.screens.keys()) if (!isBox(other)) this.sceneClose(other);
-    if (isBox(url)) screen.zIndex = BOXES_Z;
-    this.screens.set(url, screen);
-    stage.addChild(screen);
+    const ends = (other: string) => closeOthers && !isBox(other);
+    const screen = await this.screens.open(url, { given: param, needed: !isBox(url), ends });
+    if (screen && isBox(url)) screen.zIndex = BOXES_Z;
     return screen;
   }
 
   /** Answers whether the screen was open. */
   sceneClose(url: string): boolean {
-    const isOpen = this.isHave(url);
-    this.screens.get(url)?.destroy();
-    this.screens.delete(url);
-    return isOpen;
+    return this.screens.close(url);
   }
 }

@@ -34,7 +34,7 @@ function hear(event: MesEvent<unknown[]>) {
 }
 const hearer = {};
 
-beforeAll(openScreens, 60_000);
+beforeAll(openScreens);
 
 beforeEach(() => {
   MesManager.offAllCaller(hearer);

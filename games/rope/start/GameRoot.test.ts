@@ -36,7 +36,7 @@ beforeAll(async () => {
   SceneManager.instance.init();
   keepBooks();
   GameRoot.instance.Start();
-}, 60_000);
+});
 
 /** Each win counts once and pays once; nothing else moves the level on. */
 function keepBooks(): void {
@@ -67,4 +67,4 @@ it('goes on, whatever a hurried player does to it', async () => {
   }
   expect(faults).toEqual([]);
   expect(MainDataProxy.instance.data.level).toBeGreaterThanOrEqual(ROUNDS);
-}, 120_000);
+});

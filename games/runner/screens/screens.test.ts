@@ -36,11 +36,11 @@ async function toMenu(gold = 0, level = 5): Promise<void> {
     pass(0.5);
     const dressed = Global.runners.every(({ m_IsLoad }) => m_IsLoad);
     return dressed && GameController.levelState === LevelState.WaitPlay;
-  }, 10_000);
+  });
   pass(1);
 }
 
-beforeAll(openGame, 60_000);
+beforeAll(openGame);
 beforeEach(() => toMenu());
 
 describe('the menu', () => {
@@ -50,7 +50,7 @@ describe('the menu', () => {
     tap('btn_kaishitiaozhan', 2);
     expect(GameController.levelState).toBe(LevelState.Waiting);
     pass(1.5);
-    await vi.waitUntil(() => GameController.levelState === LevelState.Playing, 10_000);
+    await vi.waitUntil(() => GameController.levelState === LevelState.Playing);
   });
 
   it('lets the race begin after both offers, declined or paid', () => {

@@ -19,8 +19,7 @@ export async function openPanel(file: string, { closeOthers, isNeeded }: Opening
   // Two quick taps on one button are one wish.
   if (coming.has(file)) return false;
   coming.add(file);
-  let panel = await makeScreen(file);
-  while (!panel && isNeeded) panel = await makeScreen(file);
+  const panel = await makeScreen(file, { needed: isNeeded });
   coming.delete(file);
   if (!panel) return false;
   // They live on: the battle that is over still needs its display.

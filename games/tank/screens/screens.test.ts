@@ -25,7 +25,7 @@ async function open(name: PanelName, part: string): Promise<void> {
   await opens(part);
 }
 
-beforeAll(openGame, 60_000);
+beforeAll(openGame);
 
 beforeEach(async () => {
   endVideos(VideoAdState.uncomplete);
@@ -36,12 +36,10 @@ beforeEach(async () => {
   const before = level();
   nextBattle();
   await levelStands(before);
-}, 30_000);
+});
 
 describe('a battle', () => {
-  it('begins at a touch, once the player has chosen a tank; wins, chests and the next level follow', {
-    timeout: 60_000,
-  }, async () => {
+  it('begins at a touch, once the player has chosen a tank; wins, chests and the next level follow', async () => {
     finger.tap({ x: 360, y: 400 });
     await opens('fangqiBut');
     expect(level().actionState).toBe(LevelActionState.WaitingForStart);

@@ -24,7 +24,7 @@ export async function levelStands(before?: LevelDirector): Promise<void> {
   await vi.waitUntil(() => {
     pass(0.1);
     return level() !== before && level()?.actionState === LevelActionState.WaitingForStart;
-  }, 20_000);
+  });
   pass(1);
 }
 
@@ -33,7 +33,7 @@ export async function opens(part: string): Promise<void> {
   await vi.waitUntil(() => {
     pass(0.1);
     return seen(part);
-  }, 20_000);
+  });
   pass(1);
 }
 

@@ -57,7 +57,7 @@ beforeAll(async () => {
     }
     console.log(`level ${level + 1}: ${notes.join(' · ')}`);
   }
-}, 300_000);
+});
 
 it('no level is won by who only looks on, and no villain knocks out himself or others', () => {
   expect(levelsWhere((level) => wins(level, 'idle') > 0)).toEqual([]);

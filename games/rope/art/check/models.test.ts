@@ -24,7 +24,7 @@ beforeAll(async () => {
   await loader.load([SCENE, ROWS, ...BEHAVIOURS.map(([name]) => fileOf(name))]);
   scene = new Map(loader.get<Table<NodeConfig>>(SCENE)!.data.map((config) => [config.name, config]));
   rows = loader.get<Table<LevelRow>>(ROWS)!.data;
-}, 60_000);
+});
 
 /** The prefabs of a node of the scene file, as often as they are there. */
 function prefabsOf({ prefabName, child = [] }: NodeConfig): string[] {

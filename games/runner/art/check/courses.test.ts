@@ -20,10 +20,9 @@ beforeAll(async () => {
   const pieces = [...new Set(GameData.LevelDataList.flatMap((_, row) => courseAt(row).pieces))];
   await loader.need(pieces.map(modelFile));
   takePieces(pieces);
-}, 60_000);
+});
 
 const rows = () => GameData.LevelDataList.map((_, row) => row);
-const timeout = 300_000;
 
 /** Lets a kind of player race on every course, and answers what came of it. */
 function raceAll(makePlayer: () => Driver): Company[] {
@@ -41,12 +40,12 @@ function raceAll(makePlayer: () => Driver): Company[] {
 const wins = (races: Company[]) => races.filter(({ place }) => place === 1).length / races.length;
 const alone = (races: Company[]) => races.reduce((sum, race) => sum + race.alone, 0) / races.length;
 
-it('nobody falls or gets stuck who never steers and has no boost', { timeout }, () => {
+it('nobody falls or gets stuck who never steers and has no boost', () => {
   const isFault = ({ time, falls }: Run) => !time || falls.length > 0;
   expect(rows().filter((row) => runCourse(row, { plain: true }).runs.some(isFault))).toEqual([]);
 });
 
-it('nobody sinks into a gap between stairs, however fast he comes', { timeout }, () => {
+it('nobody sinks into a gap between stairs, however fast he comes', () => {
   const row = rows().find((each) => courseAt(each).pieces[1] === 'StageStairs')!;
   LevelController.instance.loadLevel(courseAt(row));
   clock.step(120);
@@ -73,18 +72,16 @@ it('nobody sinks into a gap between stairs, however fast he comes', { timeout },
 });
 
 describe('the races', () => {
-  it('are lost by who never steers', { timeout }, () => {
+  it('are lost by who never steers', () => {
     expect(wins(raceAll(() => idle))).toBe(0);
   });
 
-  it('can all be won: by who takes all that helps', { timeout }, () => {
+  it('can all be won: by who takes all that helps', () => {
     const lost = raceAll(() => makeDriver()).flatMap(({ place }, row) => (place === 1 ? [] : row));
     expect(lost).toEqual([]);
   });
 
-  it('are won two times of three by who takes half, who is seldom alone and never startled', {
-    timeout,
-  }, () => {
+  it('are won two times of three by who takes half, who is seldom alone and never startled', {}, () => {
     const races = raceAll(() => makeDriver(0.5));
     expect(wins(races)).toBeGreaterThan(0.55);
     expect(wins(races)).toBeLessThan(0.8);
@@ -92,7 +89,7 @@ describe('the races', () => {
     expect(races.filter(({ surprises }) => surprises > 0)).toEqual([]);
   });
 
-  it('are hardly ever won by who swings the stick without looking', { timeout }, () => {
+  it('are hardly ever won by who swings the stick without looking', () => {
     expect(wins(raceAll(() => makeSwinger()))).toBeLessThan(0.1);
   });
 });

@@ -38,7 +38,7 @@ async function playAll(name: keyof typeof MARKSMEN): Promise<Fight[]> {
 const describeFight = ({ won, seconds, shots, health, left }: Fight, at: number) =>
   `${at + 1}: ${won ? 'won ' : 'lost'} in ${seconds} s with ${shots} shots, health ${health}, ${left} left`;
 
-it('a good marksman wins every level with the first tank', { timeout: 120_000 }, async () => {
+it('a good marksman wins every level with the first tank', async () => {
   const fights = await playAll('good');
   expect(fights.length).toBe(10);
   expect(fights.filter(({ won }) => !won)).toEqual([]);
@@ -47,7 +47,7 @@ it('a good marksman wins every level with the first tank', { timeout: 120_000 },
   expect(lengths.filter((seconds) => seconds < 12 || seconds > 25)).toEqual([]);
 });
 
-it('a slow one finds it close from the sixth on', { timeout: 120_000 }, async () => {
+it('a slow one finds it close from the sixth on', async () => {
   const fights = await playAll('slow');
   const health = (some: Fight[]) => some.reduce((sum, fight) => sum + fight.health, 0) / some.length;
   expect(health(fights.slice(0, 5))).toBeGreaterThan(330);
@@ -55,12 +55,12 @@ it('a slow one finds it close from the sixth on', { timeout: 120_000 }, async ()
   expect(fights.filter(({ won }) => !won).length).toBeLessThan(3);
 });
 
-it('who fires at random wins none but the first few', { timeout: 180_000 }, async () => {
+it('who fires at random wins none but the first few', async () => {
   const fights = await playAll('random');
   expect(fights.slice(3).filter(({ won }) => won)).toEqual([]);
 });
 
-it('whoever is left alone for a minute can still be hit', { timeout: 60_000 }, async () => {
+it('whoever is left alone for a minute can still be hit', async () => {
   const faults: string[] = [];
   for (const number of levels) {
     deal(number);

@@ -80,7 +80,7 @@ beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
   const files = LEVELS.map((level) => `${FOLDER}${level}.ls`);
   if (!(await loader.load(files, { optional: true }))) throw new Error('Run `npm run art` first');
-}, 60_000);
+});
 
 const find = (node: Object3D, name: string) => SceneUtil.getNodeByName(node, name);
 const placeOf = (node: Object3D) => node.getWorldPosition(new Vector3());
