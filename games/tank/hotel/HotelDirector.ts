@@ -39,7 +39,7 @@ import type { HotelScreens } from './outside/HotelScreens.ts';
 import { HotelPlayer } from './player/HotelPlayer.ts';
 import { PayIn } from './player/PayIn.ts';
 import { PlayerControl } from './player/PlayerControl.ts';
-import { Touching } from './player/Touching.ts';
+import { PlayerBody, Touching } from './player/Touching.ts';
 
 setCast(CAST);
 
@@ -96,6 +96,7 @@ export class HotelDirector extends Script3D {
     this.levelCustomerNode = partNamed(owner, 'levelCustomerNode')!;
     this.player = addScript(this.playerControl, HotelPlayer, { hotel: this });
     this.player.initData();
+    addScript(this.playerControl, PlayerBody, { touching: this.touching });
     this.hints.auxiliaryGuideInit();
     const props = partNamed(owner, 'Daoju');
     if (props) this.boostProps = this.give(props, 'boosts');

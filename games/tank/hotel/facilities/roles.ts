@@ -33,6 +33,7 @@ export interface ToiletRole extends Earning {
 }
 
 export interface DeskRole extends Earning {
+  readonly selfWaiterCount: number;
   /** The player steps behind the desk, and leaves it (sic). */
   selfPlayerEnter(): void;
   selfPlayerExiet(): void;

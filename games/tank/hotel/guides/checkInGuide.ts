@@ -1,5 +1,6 @@
 import { EMPLOY } from '../facilities/offers.ts';
 import { roleOn } from '../facilities/roles.ts';
+import type { HotelDirector } from '../HotelDirector.ts';
 import { rest } from './EventCamera.ts';
 import type { GameGuides } from './GameGuides.ts';
 import { type Guide, WAITS_FOR_RECEPTION } from './Guide.ts';
@@ -8,6 +9,24 @@ import { type Guide, WAITS_FOR_RECEPTION } from './Guide.ts';
 export const checkInGuide: Guide = function* (guides, hotel) {
   const desk = roleOn(hotel.levelHotelReceptionNode, 'desk');
   if (!desk) return;
+  // Whoever has seen that much and comes back later just runs about until a room is untidy.
+  if (desk.selfWaiterCount === 0) yield* receiveFirstGuest(guides, hotel);
+  while (!guides.isSleepOver) yield;
+
+  guides.gameGuideState = 110;
+  guides.hold(true);
+  roleOn(hotel.getHotelRoomNode('zone1room1'), 'room')?.addGuideArrow();
+  guides.picture(null);
+  yield* rest(30);
+  yield* guides.fly(hotel.playerControl);
+  guides.hold(false);
+  guides.picture(3);
+  guides.gameGuideState = 150;
+  while (!guides.isCleanerOver) yield;
+};
+
+function* receiveFirstGuest(guides: GameGuides, hotel: HotelDirector): Generator<void, void> {
+  const desk = roleOn(hotel.levelHotelReceptionNode, 'desk')!;
   guides.hold(true);
   let guest = desk.getGuideLockCustomer();
   while (!guest) {
@@ -30,25 +49,14 @@ export const checkInGuide: Guide = function* (guides, hotel) {
   guides.mark(null);
   guides.trail.lockNode(null);
   guides.picture(2);
-  // The guest from before may have been served meanwhile, and gone.
   while (!guides.isSleepOver) {
     guides.follow(guest);
     yield;
   }
-
-  guides.gameGuideState = 110;
-  roleOn(hotel.getHotelRoomNode('zone1room1'), 'room')?.addGuideArrow();
-  guides.picture(null);
-  yield* rest(30);
-  yield* guides.fly(hotel.playerControl);
-  guides.hold(false);
-  guides.picture(3);
-  guides.gameGuideState = 150;
-  while (!guides.isCleanerOver) yield;
-};
+}
 
 /** To the sign that hires the waiter; first to the gold for it, if the purse hasn't enough. */
-function* leadToWaiter(guides: GameGuides, hotel: Parameters<Guide>[1]): Generator<void, void> {
+function* leadToWaiter(guides: GameGuides, hotel: HotelDirector): Generator<void, void> {
   const desk = roleOn(hotel.levelHotelReceptionNode, 'desk')!;
   while (guides.gameGuideState === WAITS_FOR_RECEPTION) {
     const isOpen = desk.selfEmployState === 1;

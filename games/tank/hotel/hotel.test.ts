@@ -1,0 +1,114 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { numbers } from '../../../engine/random.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { UserStore } from '../save/UserStore.ts';
+import { fillRecord } from './testing/fullHotel.ts';
+import { openHotel, type TestHotel } from './testing/hotel.ts';
+import { everything, openOffers, progressOf } from './testing/progress.ts';
+import { SimplePlayer } from './testing/SimplePlayer.ts';
+import { Watcher } from './testing/Watcher.ts';
+
+const SECOND = 60;
+const MINUTE = 60 * SECOND;
+/** All of it takes hours of play. */
+const PATIENCE = 600_000;
+
+let game: TestHotel;
+beforeEach(() => {
+  vi.spyOn(Math, 'random').mockImplementation(numbers(7));
+  UserStore.userData = {};
+});
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
+
+function play(player: SimplePlayer, ticks: number, look = () => {}): void {
+  for (let tick = 0; tick < ticks; tick++) {
+    player.play();
+    clock.step(1);
+    look();
+  }
+}
+
+test(
+  'a simple player has everything built in 25 to 45 minutes, and something new at least every 90 seconds',
+  () => {
+    game = openHotel();
+    const { hotel } = game;
+    const watcher = new Watcher(hotel);
+    const player = new SimplePlayer(game);
+    const news = [{ second: 0, what: 'the beginning' }];
+    let [second, had] = [0, progressOf(hotel)];
+    while (second < 45 * 60 && !everything(hotel)) {
+      play(player, SECOND, () => watcher.look());
+      second++;
+      const has = progressOf(hotel);
+      const what = has.filter((each) => !had.includes(each)).join();
+      if (what) news.push({ second, what });
+      had = has;
+    }
+    const slow = news.filter((each, at) => each.second - (news[at - 1]?.second ?? 0) > 90);
+    expect({ slow, complaints: [...watcher.complaints] }).toEqual({ slow: [], complaints: [] });
+    expect(everything(hotel), `${news.at(-1)?.what} came last; he went for ${player.aim}`).toBe(true);
+    expect(second / 60).toBeGreaterThan(25);
+  },
+  PATIENCE,
+);
+
+test(
+  'whatever was paid, built and collected is still there when the page is opened again',
+  () => {
+    game = openHotel();
+    const known = () => ({
+      gold: UserStore.getUserData('gold'),
+      stars: UserStore.getUserData('money'),
+      progress: progressOf(game.hotel),
+      offers: openOffers(game.hotel),
+    });
+    // Often enough to come between a payment's first coin and its last, and between a room's price and its look.
+    for (let visit = 0; visit < 25; visit++) {
+      const player = new SimplePlayer(game);
+      play(player, (15 + 2 * visit) * SECOND + visit);
+      console.log(
+        visit,
+        game.hotel.gameGuides.gameGuideId,
+        game.hotel.gameGuides.gameGuideState,
+        JSON.stringify(known()),
+        player.aim,
+        game.hotel.playerControl.position,
+      );
+      const before = known();
+      game.end();
+      UserStore.userData = {};
+      UserStore.getData();
+      game = openHotel();
+      expect(known(), `visit ${visit}`).toMatchObject(before);
+    }
+    expect(progressOf(game.hotel)).toContain('zone1room3 stands');
+  },
+  PATIENCE,
+);
+
+test(
+  'a full hotel grows no fuller, however long it runs',
+  () => {
+    fillRecord();
+    game = openHotel();
+    const player = new SimplePlayer(game);
+    const things = () => {
+      let count = 0;
+      game.hotel.owner.traverse(() => count++);
+      return count;
+    };
+    const seen = Array.from({ length: 4 }, () => {
+      let most = 0;
+      play(player, 4 * MINUTE, () => {
+        if (clock.frame % SECOND === 0) most = Math.max(most, things());
+      });
+      return most;
+    });
+    expect(seen.at(-1)! / seen[1]!).toBeLessThan(1.05);
+  },
+  PATIENCE,
+);
