@@ -17,10 +17,13 @@ export function pickGame(): Promise<string> {
   });
 }
 
-function card({ folder, name, line, picture, look }: GameCard, at: number): string {
+function card({ folder, name, line, look }: GameCard, at: number): string {
   return `<button class="toy ${look}" value="${folder}" aria-label="${name}" style="animation-delay:${at * 60}ms">
     <span class="name title">${outlined(name)}</span>
     <span class="line">${outlined(line)}</span>
-    ${picture}
+    <span class="scene">
+      <img class="world" src="${folder}/card/world.webp" alt="">
+      <img src="${folder}/card/moves.webp" alt="">
+    </span>
   </button>`;
 }

@@ -1,4 +1,5 @@
 import { gameFonts } from '../../../tools/art/fonts.ts';
+import { card } from './card/card.ts';
 import { course } from './course/recipes.ts';
 import { loading } from './loading/recipes.ts';
 import { runners } from './runners/recipes.ts';
@@ -15,6 +16,7 @@ export default [
   ...tables,
   ...loading,
   singlePictures,
+  card,
   ...screens,
   ...sound,
   gameFonts('runner'),

@@ -2,6 +2,7 @@ import { Group } from 'three';
 import { gameFonts } from '../../../tools/art/fonts.ts';
 import { writeGlb } from '../../../tools/art/glb.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
+import { card } from './card/card.ts';
 import { drawnToyBits } from './effects/bits.ts';
 import { drawnRescue } from './effects/rescue.ts';
 import { LEVELS } from './levels/index.ts';
@@ -59,4 +60,4 @@ const scenes: Recipe[] = [
   })),
 ];
 
-export default [...scenes, ...screens, ...sound, gameFonts('tank')];
+export default [...scenes, ...screens, ...sound, card, gameFonts('tank')];

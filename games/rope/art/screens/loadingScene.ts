@@ -68,7 +68,8 @@ const GUESTS: Guest[] = [
   },
 ];
 
-function street(): Shape {
+/** The street of the first levels, paler with distance. */
+export function street(): Shape {
   const { town, street } = makeStreet();
   const shape = new Shape();
   for (const part of [town, street]) addPart(shape, part);

@@ -18,6 +18,8 @@ export interface Guest {
   turned?: number;
   /** How high he jumps. */
   up?: number;
+  /** His pose knows the ground: both feet may be in the air. */
+  runs?: true;
 }
 
 const waving = pose({
@@ -47,17 +49,30 @@ export const CROWD: Guest[] = [
 ];
 
 export function addGuest(picture: Shape, guest: Guest, line: number): void {
-  const look = LOOKS.find(({ name }) => name === guest.name);
-  if (!look) throw new Error(`Nobody is called "${guest.name}"`);
-  const runner = makeRunner(guest.name, look, {});
+  const runner = runnerNamed(guest.name);
   bend(runner, guest.pose);
   runner.updateMatrixWorld(true);
   const surface = surfaceOf(runner.getObjectByName('body') as SkinnedMesh);
-  const sole = surface.positions.reduce((low, value, at) => (at % 3 === 1 ? Math.min(low, value) : low), 1);
+  const sole = guest.runs
+    ? 0
+    : surface.positions.reduce((low, value, at) => (at % 3 === 1 ? Math.min(low, value) : low), 1);
   const place = new Matrix4()
     .makeRotationY(((guest.turned ?? 0) * Math.PI) / 180)
     .setPosition(guest.x, (guest.up ?? 0) - sole, line - guest.back);
   addPart(picture, surface, place);
+}
+
+const models = new Map<string, Object3D>();
+
+/** One model stands for all the moments in which somebody is drawn. */
+function runnerNamed(name: string): Object3D {
+  const known = models.get(name);
+  if (known) return known;
+  const look = LOOKS.find((look) => look.name === name);
+  if (!look) throw new Error(`Nobody is called "${name}"`);
+  const runner = makeRunner(name, look, {});
+  models.set(name, runner);
+  return runner;
 }
 
 function bend(runner: Object3D, pose: Pose): void {

@@ -80,7 +80,7 @@ function drawShadows(camera: PerspectiveCamera, width: number, height: number): 
 const turnRound = ({ x, y, z }: Vector3) => new Vector3(-x, y, -z);
 
 /** Adds all meshes of a tree to a shape, where they stand. */
-function gather(tree: Object3D, shape: Shape): void {
+export function gather(tree: Object3D, shape: Shape): void {
   tree.updateMatrixWorld(true);
   tree.traverse((node) => {
     if (!(node instanceof Mesh)) return;
