@@ -33,7 +33,7 @@ export class SdkBase extends HostServices {
   showInstal(ad?: AdsData): void {
     ad?.close(false);
   }
-  showBlockAd(): boolean {
+  showBlockAd(_show = true): boolean {
     return false;
   }
   getNativeData(): undefined {}

@@ -40,6 +40,8 @@ export class Glide {
   private dragging = false;
   /** The finger has stopped a moving list: that is no tap on what happened to be under it. */
   private caught = false;
+  /** It goes its way slowly and evenly: what lies there can be tapped. */
+  private wanders = false;
   private last = 0;
   /** The tick in which the finger was heard last. */
   private heard = 0;
@@ -62,11 +64,13 @@ export class Glide {
     this.options.moved();
   }
 
-  /** Stops, and goes to a place within the range. */
-  goTo(at: number, gently: boolean): void {
+  /** Stops, and goes to a place within the range: at once, gently, or evenly in so many ms. */
+  goTo(at: number, gently: boolean | number): void {
     this.stand();
     const goal = Math.min(Math.max(at, 0), this.options.range());
-    if (gently) screenTweens.to<Glide>(this, { at: goal }, GENTLY_MS, { ease: 'cubicOut' });
+    this.wanders = typeof gently === 'number';
+    if (typeof gently === 'number') screenTweens.to<Glide>(this, { at: goal }, gently);
+    else if (gently) screenTweens.to<Glide>(this, { at: goal }, GENTLY_MS, { ease: 'cubicOut' });
     else this.at = goal;
   }
 
@@ -94,7 +98,7 @@ export class Glide {
 
   private press(event: FederatedPointerEvent): void {
     if (this.finger !== null) return;
-    this.caught = Math.abs(this.speed) > 1 || screenTweens.isMoving(this);
+    this.caught = Math.abs(this.speed) > 1 || (screenTweens.isMoving(this) && !this.wanders);
     this.stand();
     this.finger = event.pointerId;
     this.dragging = false;

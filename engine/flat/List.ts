@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { addScript } from '../script/life.ts';
 import { Script } from '../script/Script.ts';
 import { type Cell, flow } from './flow.ts';
@@ -90,6 +91,11 @@ export class List extends Node2D {
     return this.entries.flatMap(({ item }) => item ?? []);
   }
 
+  /** Which item lies under a point of the stage; -1 where none does. */
+  indexAt(point: PointData): number {
+    return this.entries.findIndex(({ item }) => item?.visible && item.covers(point));
+  }
+
   /** Adds an item of that component at the end, from the pool where it can. */
   take(component = this.item): Panel {
     if (this.onDemand) this.clear();
@@ -115,8 +121,8 @@ export class List extends Node2D {
     });
   }
 
-  /** Scrolls until that item stands at the beginning of the list. */
-  scrollTo(index: number, gently = false): void {
+  /** Scrolls until that item stands at the beginning of the list: at once, gently, or evenly in so many ms. */
+  scrollTo(index: number, gently: boolean | number = false): void {
     const entry = this.entries[index];
     if (entry) this.glide.goTo(this.sideways ? entry.x - this.inset[3] : entry.y - this.inset[0], gently);
   }

@@ -7,6 +7,7 @@ import { showWorld } from '../../../engine/world/World.ts';
 import { Dressing } from '../dressing/Dressing.ts';
 import { WAY_MS } from '../dressing/rules.ts';
 import { EventManager } from '../events/EventManager.ts';
+import { followJumps } from '../publisher/between.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import { Room } from '../room/Room.ts';
 import { STAND } from '../room/views.ts';
@@ -66,6 +67,7 @@ export class MainScene extends screenWith(PARTS) {
     this.hearScreens();
     this.wireButtons();
     dressing.gameInit();
+    followJumps();
     globalThis.tavoSdk?.showBanner();
   }
 

@@ -4,6 +4,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import { between } from '../publisher/between.ts';
 import { ScreenshotManager } from '../room/ScreenshotManager.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -40,7 +41,7 @@ export class PhotoDialog extends screenWith({
     if (this.isLeaving) return;
     this.isLeaving = true;
     // Without the result there is no next level: the player is asked until it is there.
-    while (!(await UIManager.open(UIManager.RESULT)));
+    if (await between('photo')) while (!(await UIManager.open(UIManager.RESULT)));
     this.owner.destroy();
   }
 

@@ -7,6 +7,7 @@ import { getScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { endWheel, SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
+import { between } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FAIL_GOLD, POINT_GOLD, SKIP_POINTS } from '../save/pay.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
@@ -84,9 +85,9 @@ export class ResultDialog extends screenWith(parts) {
     Helper.getIns().updateGold(this.gold * rate, from, this.owner, () => this.live && this.goOn());
   }
 
-  private goOn(): void {
+  private async goOn(): Promise<void> {
     this.owner.destroy();
-    EventManager.getIns().emit('EVENT_INIT', this.next);
+    if (await between('paid')) EventManager.getIns().emit('EVENT_INIT', this.next);
   }
 }
 

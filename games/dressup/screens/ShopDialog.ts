@@ -10,6 +10,7 @@ import { Slot } from '../../../engine/flat/Slot.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { CHOICES } from '../dressing/choices.ts';
 import { EventManager } from '../events/EventManager.ts';
+import { between } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD, garmentPrice, ITEM_PRICE } from '../save/pay.ts';
 import { acquire, owns, type Ware } from '../save/wares.ts';
@@ -48,7 +49,7 @@ export class ShopDialog extends screenWith(parts) {
     for (const at of TABS.keys()) this.onTap(this.part(`tab${at}`, Button), () => this.onTabClick(at));
     this.onTap(this.btnBuy, this.buy);
     this.onTap(this.btnVideo, () => this.watchVideo(this.getGold));
-    this.onTap(this.btnClose, () => this.owner.destroy());
+    this.onTap(this.btnClose, this.leave);
     markVideo(this.btnVideo, 'video_ad');
     if (display.largeScreen()) this.bglayer.shiftY = LOWER;
     globalThis.tavoSdk?.showSpot();
@@ -56,6 +57,11 @@ export class ShopDialog extends screenWith(parts) {
 
   override onEnable(): void {
     this.onTabClick(this.tab);
+  }
+
+  private leave(): void {
+    this.owner.destroy();
+    void between('shop');
   }
 
   private onTabClick(tab: number): void {

@@ -1,4 +1,5 @@
 // The scripts that the game's files name. Importing them makes them known.
+import '../publisher/laterScripts.ts';
 import '../scene/MainScene.ts';
 import '../screens/AdGetDiamond.ts';
 import '../screens/GoldSp.ts';

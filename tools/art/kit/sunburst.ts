@@ -45,6 +45,14 @@ export const dusk = (tone: string): string =>
     `<linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset=".42" stop-color="${tone}" stop-opacity="0"/><stop offset=".78" stop-color="${tone}" stop-opacity=".72"/></linearGradient><rect width="16" height="640" fill="url(#dusk)"/>`,
   );
 
+/** One colour that goes over into another, from above. */
+export const blush = (above: string, below: string): string =>
+  svg(
+    16,
+    320,
+    `<linearGradient id="blush" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${above}"/><stop offset="1" stop-color="${below}"/></linearGradient><rect width="16" height="320" fill="url(#blush)"/>`,
+  );
+
 /** The drawings that a sunburst shows. */
 export const sunburstDrawings: Record<string, string> = {
   'rays-gold': rays('#FFE08A'),

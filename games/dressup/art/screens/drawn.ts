@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { drawings, KIT_FOLDER } from '../../../../tools/art/kit/pictures.ts';
-import { dusk, rays, sunburstDrawings } from '../../../../tools/art/kit/sunburst.ts';
+import { blush, dusk, rays, sunburstDrawings } from '../../../../tools/art/kit/sunburst.ts';
 
 /** Folder of the game's own drawings. */
 export const SVG = join(import.meta.dirname, 'svg');
@@ -25,6 +25,7 @@ export const drawn: Record<string, string> = {
   ...sunburstDrawings,
   'rays-pink': rays('#FFB9CF'),
   dusk: dusk('#5A3C8C'),
+  blush: blush('#FF9CC6', '#FFD3E4'),
   'star-won': sized(kit.star!, 150),
   'star-missed': sized(own['star-off']!, 150),
   'speech-make': says('帮我做', '这一套吧!'),

@@ -8,6 +8,7 @@ import { AdGetDiamond, Setting, Sign, Unlock } from './layouts/boxes.ts';
 import { BACKDROP, Loading } from './layouts/loading.ts';
 import { Main } from './layouts/main.ts';
 import { TryUse } from './layouts/offers.ts';
+import { publisherScreens } from './layouts/publisher.ts';
 import { Mystery, Photo, Result } from './layouts/results.ts';
 import { Shop } from './layouts/shop.ts';
 import { FIXED } from './names.ts';
@@ -25,6 +26,7 @@ const layouts: Record<string, Layout> = {
   Shop,
   Unlock,
   AdGetDiamond,
+  ...publisherScreens,
 };
 
 export const screens: Recipe[] = [
@@ -45,7 +47,8 @@ export const screens: Recipe[] = [
     atlases: {
       'kit/loading.png': ['Loading'],
       'kit/main.png': ['Main', null],
-      'kit/boxes.png': Object.keys(layouts),
+      'kit/boxes.png': Object.keys(layouts).filter((name) => !(name in publisherScreens)),
+      'kit/publisher.png': Object.keys(publisherScreens),
     },
   }),
 ];
