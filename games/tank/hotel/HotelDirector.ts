@@ -96,7 +96,7 @@ export class HotelDirector extends Script3D {
     this.levelCustomerNode = partNamed(owner, 'levelCustomerNode')!;
     this.player = addScript(this.playerControl, HotelPlayer, { hotel: this });
     this.player.initData();
-    addScript(this.playerControl, PlayerBody, { touching: this.touching });
+    addScript(childNamed(this.playerControl, 'body')!, PlayerBody, { touching: this.touching });
     this.hints.auxiliaryGuideInit();
     const props = partNamed(owner, 'Daoju');
     if (props) this.boostProps = this.give(props, 'boosts');

@@ -1,9 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { numbers } from '../../../engine/random.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { fillRecord } from './testing/fullHotel.ts';
-import { openHotel, type TestHotel } from './testing/hotel.ts';
+import { loadHotel, openHotel, type TestHotel } from './testing/hotel.ts';
 import { everything, openOffers, progressOf } from './testing/progress.ts';
 import { SimplePlayer } from './testing/SimplePlayer.ts';
 import { Watcher } from './testing/Watcher.ts';
@@ -14,6 +14,7 @@ const MINUTE = 60 * SECOND;
 const PATIENCE = 600_000;
 
 let game: TestHotel;
+beforeAll(loadHotel);
 beforeEach(() => {
   vi.spyOn(Math, 'random').mockImplementation(numbers(7));
   UserStore.userData = {};

@@ -1,11 +1,11 @@
-import type { Object3D, PerspectiveCamera } from 'three';
-import { childNamed } from '../../../../engine/script/find.ts';
+import { loader } from '../../../../engine/load/loader.ts';
 import { addScript } from '../../../../engine/script/life.ts';
-import { endWorld, showWorld, type World } from '../../../../engine/world/World.ts';
+import { makePrefab, takeScene } from '../../../../engine/world/prefabs.ts';
+import { endWorld, showWorld } from '../../../../engine/world/World.ts';
+import { LIBRARY, SCENE } from '../art/library/files.ts';
 import { HotelDirector } from '../HotelDirector.ts';
+import { sceneOf } from '../outside/HotelScene.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
-import { TABLES } from '../tables/tables.ts';
-import { plainHotel, plainModels } from './plainHotel.ts';
 import { QuietScreens } from './QuietScreens.ts';
 
 /** A hotel that runs without anything to be seen over it. */
@@ -15,23 +15,18 @@ export interface TestHotel {
   end(): void;
 }
 
-/** Opens the hotel that the record knows. */
-export function openHotel(): TestHotel {
-  Object.assign(ConfigTables, TABLES);
-  const world = plainHotel();
-  showWorld(world);
-  const screens = new QuietScreens();
-  const hotel = addScript(world, HotelDirector, { scene: sceneOf(world, plainModels()), screens });
-  hotel.open();
-  return { hotel, screens, end: () => endWorld(world) };
+/** Brings the files of the hotel. */
+export async function loadHotel(): Promise<void> {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/hotel/' }));
+  await Promise.all([ConfigTables.loadConfig(), loader.load([SCENE, LIBRARY])]);
 }
 
-function sceneOf(world: World, models: Object3D) {
-  const cameraRoot = childNamed<Object3D>(world, 'Camera')!;
-  const mainCameraNodeEulerX = childNamed(cameraRoot, 'Camera')!;
-  const mainCamera = childNamed(
-    childNamed(mainCameraNodeEulerX, 'Main Camera')!,
-    'Main Camera',
-  ) as PerspectiveCamera;
-  return { models, cameraRoot, mainCameraNodeEulerX, mainCamera };
+/** Opens the hotel that the record knows. */
+export function openHotel(): TestHotel {
+  const world = takeScene(SCENE);
+  showWorld(world);
+  const screens = new QuietScreens();
+  const hotel = addScript(world, HotelDirector, { scene: sceneOf(world, makePrefab(LIBRARY)), screens });
+  hotel.open();
+  return { hotel, screens, end: () => endWorld(world) };
 }
