@@ -1,4 +1,5 @@
 import { DirectionalLight, Matrix4, type Object3D, Vector3 } from 'three';
+import { SHADOWS } from './layers.ts';
 
 interface Shadow {
   /** What the shadow keeps to: only what is near it casts and takes shadow. */
@@ -43,6 +44,7 @@ export class Sun extends DirectionalLight {
     Object.assign(shadow.camera, { left: -width / 2, right: width / 2, top: depth / 2, bottom: -depth / 2 });
     Object.assign(shadow.camera, { near: 1, far: DISTANCE * 2 });
     shadow.camera.updateProjectionMatrix();
+    shadow.camera.layers.enable(SHADOWS);
     shadow.mapSize.set(points, points);
     shadow.intensity = strength;
     shadow.radius = softness;

@@ -7,8 +7,8 @@ export type Triple = [number, number, number];
 export interface NodeExtras {
   /** Switched off until a game switches it on. */
   off?: true;
-  /** A mesh that throws a shadow. */
-  casts?: true;
+  /** A mesh that throws a shadow. With `only`, nothing else is seen of it. */
+  casts?: true | 'only';
   /** Several shapes together may leave a window open. */
   collider?: ColliderExtras | ColliderExtras[];
   body?: BodyExtras;

@@ -13,6 +13,7 @@ import { MeshoptDecoder } from 'three/addons/libs/meshopt_decoder.module.js';
 import { GLTFLoader, type GLTFLoaderPlugin, type GLTFParser } from 'three/addons/loaders/GLTFLoader.js';
 import { mergeGeometries } from 'three/addons/utils/BufferGeometryUtils.js';
 import type { CameraExtras, LightExtras, MaterialExtras, NodeExtras, SceneExtras } from './extras.ts';
+import { SHADOWS } from './layers.ts';
 import { Sun } from './Sun.ts';
 import { sharedToy, ToyMaterial } from './toy.ts';
 
@@ -39,7 +40,9 @@ export async function readModel(bytes: Uint8Array<ArrayBuffer>): Promise<Model> 
     object.userData = {};
     object.rotation.reorder('YXZ');
     if (written.extras) extras.set(object, written.extras);
-    if (written.extras?.casts) object.castShadow = true;
+    const casts = written.extras?.casts;
+    if (casts) object.castShadow = true;
+    if (casts === 'only') object.layers.set(SHADOWS);
   }
   return { scene, settings, extras, clips: animations };
 }

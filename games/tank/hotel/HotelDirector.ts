@@ -5,6 +5,7 @@ import { TICK } from '../../../engine/time/Clock.ts';
 import { copyNode } from '../../../engine/world/copy.ts';
 import { Script3D } from '../../../engine/world/Script3D.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
+import type { World } from '../../../engine/world/World.ts';
 import { endLater } from '../battle/effects.ts';
 import { partNamed } from '../battle/find.ts';
 import { frameFactor } from '../battle/level/frameFactor.ts';
@@ -36,6 +37,7 @@ import { LevelGuide } from './guides/LevelGuide.ts';
 import type { HotelHud } from './outside/HotelHud.ts';
 import type { HotelScene } from './outside/HotelScene.ts';
 import type { HotelScreens } from './outside/HotelScreens.ts';
+import { lightHotel } from './outside/light.ts';
 import { HotelPlayer } from './player/HotelPlayer.ts';
 import { PayIn } from './player/PayIn.ts';
 import { PlayerControl } from './player/PlayerControl.ts';
@@ -112,6 +114,7 @@ export class HotelDirector extends Script3D {
     this.startHelp();
     this.gameGuides.gameGuideEnter();
     this.hints.auxiliaryGuideEnter();
+    lightHotel(owner as World, this.playerControl);
   }
 
   override onUpdate(): void {

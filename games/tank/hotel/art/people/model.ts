@@ -2,7 +2,7 @@ import type { AnimationClip, Group, Object3D } from 'three';
 import { ToyMaterial } from '../../../../../engine/world/toy.ts';
 import { bonesFor, drawFigure, skinned } from '../../../../../tools/art/figure/figure.ts';
 import { makeClips } from '../../../../../tools/art/figure/moves/clips.ts';
-import { node } from '../../../../../tools/art/nodes.ts';
+import { node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { PEOPLE } from '../../../art/people/model.ts';
 import { LOOKS, type Who } from './looks.ts';
 import { MOVES } from './moves.ts';
@@ -10,7 +10,7 @@ import { MOVES } from './moves.ts';
 /** World units for one of the rig: people are 1.6 high here. */
 export const SIZE = PEOPLE * 0.89;
 /** Segments of the solids. Many people are seen at once, from far above. */
-const DETAIL = 0.34;
+const DETAIL = 0.3;
 
 const material = new ToyMaterial();
 material.name = 'toy';
@@ -18,9 +18,11 @@ material.name = 'toy';
 /** Somebody's body with its bones. Whoever shows it plays the clips. */
 export function makePerson(who: Who, ...more: Object3D[]): Group {
   const look = LOOKS[who];
-  const shape = drawFigure(look, who === 'hero' ? DETAIL * 1.5 : DETAIL);
+  const shape = drawFigure(look, who === 'hero' ? DETAIL * 1.4 : DETAIL);
   const { bones, skeleton, size } = bonesFor(look, shape, SIZE);
   const body = skinned('body', shape, skeleton, [material], SIZE);
+  // The others have a dark spot on the floor.
+  if (who === 'hero') withExtras(body, { casts: true });
   const model = node(who, [0, 0, 0], body, bones.root, ...more);
   model.scale.set(...size);
   return model;

@@ -1,7 +1,8 @@
 import type { Object3D } from 'three';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { ball, box } from '../../../../../tools/art/shape/solids.ts';
 import { drawPatch } from '../../../art/land/ground.ts';
-import { PLAYER_TANKS } from '../../../art/parts/playerTanks.ts';
+import { drawEmptyTurret, scout } from '../../../art/tanks/players/scout.ts';
 import { drawBush, drawFir, drawTree } from '../../../art/things/plants.ts';
 import { between, drawFloor, drawMark, drawMat } from '../house/flat.ts';
 import { LAWN, SAND, TOP } from '../inks.ts';
@@ -49,14 +50,16 @@ const BUSHES: Spot[] = [
   [14.4, 13.6],
 ];
 
-const look = { detail: 0.72 };
+const crown = (y: number, radius: number) => (shape: Shape) =>
+  ball(shape, [0, y, 0], [radius, radius * 1.1, radius], LAWN, { seg: 8, rings: 5 });
+const look = { detail: 0.6, core: crown(1.9, 0.95) };
 const trees = [
   new Model('tree', (shape) => drawTree(shape, '#5fc257', { fruit: '#ff8a3c' }), look),
-  new Model('fir', (shape) => drawFir(shape, '#3fae5a', '#3fae5a'), look),
+  new Model('fir', (shape) => drawFir(shape, '#3fae5a', '#3fae5a'), { ...look, core: crown(1.5, 0.7) }),
   new Model('tree', (shape) => drawTree(shape, '#6fd05c'), look),
 ];
 const bushes = ['#ffffff', undefined, '#ff8fb8'].map(
-  (blossoms) => new Model('bush', (shape) => drawBush(shape, '#58bd55', blossoms), { detail: 0.6 }),
+  (blossoms) => new Model('bush', (shape) => drawBush(shape, '#58bd55', blossoms), { detail: 0.5 }),
 );
 
 function drawLand(shape: Shape): void {
@@ -83,22 +86,21 @@ function drawLand(shape: Shape): void {
   drawMat(shape, [...DECOR.tank, 3.4, 3.8], SAND, 0, 0.6);
 }
 
-/** The player's tank waits there. */
+/** The player's tank waits there for its commander. */
+const tank = new Model(
+  'tank',
+  (shape) => {
+    scout.hull(shape);
+    drawEmptyTurret(shape);
+  },
+  { detail: 0.45, core: (shape) => box(shape, [0, 0.9, 0], [2.4, 1.8, 2.8], 0, LAWN, { steps: 0 }) },
+);
+
 function makeTank(): Object3D {
-  const { hull, turret } = PLAYER_TANKS[0]!;
-  // The battle's parts lie in files of its own.
-  const tank = group(
-    'tank',
-    ...[hull, turret].map((part) => {
-      const mesh = part.written();
-      mesh.position.set(...part.middle);
-      return mesh;
-    }),
-  );
-  tank.position.set(DECOR.tank[0], 0, DECOR.tank[1]);
-  tank.rotation.y = -0.5;
-  tank.scale.setScalar(0.89);
-  return tank;
+  const [x, z] = DECOR.tank;
+  const mesh = tank.show([x, 0, z], -28);
+  mesh.scale.setScalar(0.89);
+  return mesh;
 }
 
 export function makeGarden(): Object3D {

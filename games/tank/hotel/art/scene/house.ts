@@ -6,11 +6,12 @@ import { slab } from '../../../../../tools/art/shape/solids.ts';
 import { drawCrate } from '../../../art/things/loose.ts';
 import { between, drawFloor, drawMark, drawMat, drawRug, drawSoles } from '../house/flat.ts';
 import { THEMES, TOP } from '../inks.ts';
-import { Model, once } from '../Model.ts';
+import { block, type Draw, Model, once } from '../Model.ts';
 import { LOBBY_FURNITURE } from '../plan/furniture.ts';
 import { DECOR, DESK, FRONT, PORTERS, STORE, TRASH, VIP } from '../plan/lobby.ts';
+import type { Area } from '../plan/Spot.ts';
 import { FENCE as FENCES } from '../plan/walls.ts';
-import { GALLERY, HOUSE } from '../plan/wings.ts';
+import { GALLERY, HALL, HOUSE } from '../plan/wings.ts';
 import { starUp } from '../things/coins.ts';
 import {
   drawBench,
@@ -53,39 +54,55 @@ function drawLobbyFloor(shape: Shape): void {
   drawMark(shape, [x - 0.1, 8.3, 2, 0.24], store.floor[1], 0.016);
 }
 
-const plant = new Model('plant', (shape) => drawPotPlant(shape));
-const lamp = new Model('lamp', drawLampPost);
+const plant = new Model('plant', (shape) => drawPotPlant(shape), { core: block(0.6, 0.9, 0.6) });
+const lamp = new Model('lamp', drawLampPost, { core: block(0.12, 1.8, 0.12) });
+const crate = new Model('crate', drawCrate, { core: block(0.9, 0.9, 0.9) });
 
-function drawFurniture(shape: Shape): void {
-  const at = (x: number, z: number, draw: () => void, turned = 0) =>
-    shape.at([x, 0, z], [0, turned, 0], 1, draw);
-  const [x, z, wide, deep] = DESK.desk;
-  at(x, z, () => drawDesk(shape, wide, deep));
-  at(x, -2.55, () => drawKeys(shape));
-  at(DESK.rope[0], DESK.rope[1], () => drawRopes(shape, DESK.rope[3]));
-  for (const [fx, fz, long] of DECOR.flowers) at(fx, fz, () => drawFlowerBox(shape, long));
-  for (const [sx, sz, turned, ink] of DECOR.sofas) at(sx, sz, () => drawSofa(shape, ink), turned);
-  for (const [hx, hz, hedge, long] of DECOR.hedges) at(hx, hz, () => drawHedge(shape, hedge, long));
-  at(DECOR.bench[0], DECOR.bench[1], () => drawBench(shape, DECOR.bench[2], DECOR.bench[3]));
-  for (const [cx, cz, turned, size] of [
-    [8, 11.9, 12, 0.7],
-    [11.2, 11.8, -8, 0.7],
-    [11.15, 9.1, 20, 0.58],
-  ] as const)
-    shape.at([cx, 0, cz], [0, turned, 0], size, drawCrate);
+/** Shows a thing that stands at one place, with a block for its shadow. */
+const thing = (name: string, [x, z, wide, deep]: Area, high: number, draw: Draw, turned = 0): Object3D =>
+  new Model(name, draw, { core: block(wide - 0.1, high, deep - 0.1) }).show([x, 0, z], turned);
+
+function makeFurniture(): Object3D[] {
+  const { plants, lamps, flowers, sofas, hedges, bench } = DECOR;
+  const [deskX, , wide, deep] = DESK.desk;
+  return [
+    thing('desk', DESK.desk, 0.86, (shape) => drawDesk(shape, wide, deep)),
+    thing('keys', [deskX, -2.55, 2.2, 0.2], 1.2, drawKeys),
+    thing('ropes', DESK.rope, 0.1, (shape) => drawRopes(shape, DESK.rope[3])),
+    thing('bench', bench, 0.38, (shape) => drawBench(shape, bench[2], bench[3])),
+    ...flowers.map(([x, z, long]) =>
+      thing('flowers', [x, z, long, 0.56], 0.5, (shape) => drawFlowerBox(shape, long)),
+    ),
+    ...sofas.map(([x, z, turned, ink]) =>
+      thing('sofa', [x, z, 1.9, 0.8], 0.5, (shape) => drawSofa(shape, ink), turned),
+    ),
+    ...hedges.map((hedge) => thing('hedge', hedge, 0.55, (shape) => drawHedge(shape, hedge[2], hedge[3]))),
+    ...plants.map(([x, z, size]) => {
+      const pot = plant.show([x, 0, z], x * 40);
+      pot.scale.setScalar(size);
+      return pot;
+    }),
+    ...lamps.map(([x, z]) => lamp.show([x, 0, z])),
+    ...CRATES.map(([x, z, turned, size]) => {
+      const box = crate.show([x, 0, z], turned);
+      box.scale.setScalar(size);
+      return box;
+    }),
+  ];
 }
+
+/** In the storeroom's corners. */
+const CRATES: [x: number, z: number, turned: number, size: number][] = [
+  [8, 11.9, 12, 0.7],
+  [11.2, 11.8, -8, 0.7],
+  [11.15, 9.1, 20, 0.58],
+];
 
 export const makeHouse = (): Object3D[] => [
   group(
     'house',
     once('lobby', drawLobbyFloor),
-    once('furniture', drawFurniture),
-    ...DECOR.plants.map(([x, z, size]) => {
-      const pot = plant.show([x, 0, z], x * 40);
-      pot.scale.setScalar(size);
-      return pot;
-    }),
-    ...DECOR.lamps.map(([x, z]) => lamp.show([x, 0, z])),
+    ...makeFurniture(),
     ...makeWalls('house'),
     ...makeObstacles(LOBBY_FURNITURE),
     ...FENCES.map((line) => solidLine(FENCE, line, 0.1)),
@@ -97,13 +114,23 @@ export const makeHouse = (): Object3D[] => [
       hidden(group(`Zhuangshi${nth + 1}`, ...(nth > 0 ? [gateOf(draw)] : []))),
     ),
   ),
-  spot('TrashCan', TRASH.at, once('can', drawTrashCan), node('ring', [0, 0, TRASH.ring[1] - TRASH.at[1]])),
+  spot(
+    'TrashCan',
+    TRASH.at,
+    once('can', drawTrashCan, { core: block(0.5, 0.66, 0.5) }),
+    node('ring', [0, 0, TRASH.ring[1] - TRASH.at[1]]),
+  ),
   // The corner before the third wing's hall. The sixth letter is the Cyrillic "С".
   node('FloorСorridor_02 (7)', [0, 0, GALLERY.middle]),
 ];
 
+/** The shadows of its two posts. */
+const drawPostCores: Draw = (shape) => {
+  for (const side of [1, -1]) block(0.24, 1.8, 0.24, side * HALL)(shape);
+};
+
 function gateOf(draw: (shape: Shape) => void): Object3D {
-  const gate = once('gate', draw);
+  const gate = once('gate', draw, { core: drawPostCores });
   gate.position.z = -2.8;
   return gate;
 }

@@ -1,19 +1,24 @@
 import type { Object3D } from 'three';
-import { Model } from '../Model.ts';
+import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { box } from '../../../../../tools/art/shape/solids.ts';
+import { block, Model } from '../Model.ts';
 import { OFFERS, VIP } from '../plan/lobby.ts';
 import { drawCarpet, drawCashBox, drawHorse, drawPad, drawSafe, drawUnicycle } from '../things/rides.ts';
 import { group, hidden, row, spot } from './places.ts';
 
+/** A flying carpet's shadow. */
+const drawMatCore = (shape: Shape) => box(shape, [0, 0, 0], [1.2, 0.01, 1.7], 0, '#ffffff', { steps: 0 });
+
 const pad = new Model('pad', (shape) => drawPad(shape));
 /** Rides that may wait on a pad, by the names under which the game shows one of them, and how high they stand. */
 const RIDES: [name: string, high: number, model: Model][] = [
-  ['DuLunChe', 0.12, new Model('ride', drawUnicycle)],
-  ['MuMa', 0.12, new Model('ride', drawHorse)],
-  ['FeiTanModel', 0.6, new Model('ride', drawCarpet)],
+  ['DuLunChe', 0.12, new Model('ride', drawUnicycle, { core: block(0.14, 0.74, 0.6) })],
+  ['MuMa', 0.12, new Model('ride', drawHorse, { core: block(0.36, 0.9, 0.9) })],
+  ['FeiTanModel', 0.6, new Model('ride', drawCarpet, { core: drawMatCore })],
 ];
 const boxes = {
-  Moneycase: new Model('box', drawCashBox),
-  Moneycase1: new Model('safe', drawSafe),
+  Moneycase: new Model('box', drawCashBox, { core: block(0.88, 0.48, 0.58) }),
+  Moneycase1: new Model('safe', drawSafe, { core: block(0.9, 0.96, 0.74) }),
 };
 
 const makePad = (name: string, at: (typeof OFFERS)['Zaiju']): Object3D =>

@@ -1,13 +1,14 @@
 import type { Object3D } from 'three';
 import { node } from '../../../../../tools/art/nodes.ts';
+import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { GLOW } from '../../../art/materials.ts';
 import { BUILD, UPGRADE } from '../../facilities/offers.ts';
 import { drawFloor, drawRug } from '../house/flat.ts';
 import { THEMES, type ThemeName } from '../inks.ts';
-import { Model, once } from '../Model.ts';
+import { block, type Draw, Model, once } from '../Model.ts';
 import { NIGHT } from '../materials.ts';
 import { roomFurniture } from '../plan/furniture.ts';
-import { CELL, CORNER, type Prop, type PropName, type Room, sideOf } from '../plan/rooms.ts';
+import { BED, CELL, CORNER, type Prop, type PropName, type Room, sideOf } from '../plan/rooms.ts';
 import { drawBed } from '../rooms/beds.ts';
 import { CORNERS, ON_WALL } from '../rooms/decor.ts';
 import { LOOK_NAMES, LOOKS, type LookName, looksOf } from '../rooms/looks.ts';
@@ -28,16 +29,18 @@ const BAR_HIGH: Record<PropName, number> = { basket: 1.05, table: 1.5, bed: 1.4 
 
 const models = Object.fromEntries(
   LOOK_NAMES.map((look) => {
-    const both = (draw: (shape: Parameters<typeof drawBasket>[0], isTidy: boolean) => void) => ({
-      tidy: new Model('tidy', (shape) => draw(shape, true)),
-      untidy: new Model('untidy', (shape) => draw(shape, false)),
+    const both = (core: Draw, draw: (shape: Shape, isTidy: boolean) => void) => ({
+      tidy: new Model('tidy', (shape) => draw(shape, true), { core }),
+      untidy: new Model('untidy', (shape) => draw(shape, false), { core }),
     });
     return [
       look,
       {
-        basket: both(drawBasket),
-        table: both((shape, isTidy) => drawTable(shape, look, isTidy)),
-        bed: both((shape, isTidy) => drawBed(shape, look, isTidy)),
+        basket: both(block(0.3, 0.36, 0.3), drawBasket),
+        table: both(block(0.6, 0.52, 0.5), (shape, isTidy) => drawTable(shape, look, isTidy)),
+        bed: both(block(BED.wide - 0.1, 0.5, BED.deep - 0.08), (shape, isTidy) =>
+          drawBed(shape, look, isTidy),
+        ),
       },
     ];
   }),

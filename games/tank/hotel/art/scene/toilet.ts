@@ -7,7 +7,7 @@ import { BUILD } from '../../facilities/offers.ts';
 import { drawFloor, drawMark, drawMat, drawSoles } from '../house/flat.ts';
 import { HIGH } from '../house/walls.ts';
 import { RED, SKY, TEAL, THEMES, TOP } from '../inks.ts';
-import { Model, once } from '../Model.ts';
+import { block, Model, once } from '../Model.ts';
 import { toiletFurniture } from '../plan/furniture.ts';
 import { CELL } from '../plan/rooms.ts';
 import { CUBICLE, type Cubicle, type Toilet } from '../plan/toilets.ts';
@@ -20,7 +20,9 @@ import { makeSign } from './sign.ts';
 import { makeSite } from './site.ts';
 import { makeObstacles, makeWalls } from './walls.ts';
 
-const doors = [RED, '#ffcf3f', SKY].map((ink) => new Model('leaf', (shape) => drawDoor(shape, ink)));
+const doors = [RED, '#ffcf3f', SKY].map(
+  (ink) => new Model('leaf', (shape) => drawDoor(shape, ink), { core: block(0.86, 0.8, 0.05, 0.46) }),
+);
 const noPaper = new Model('disc', drawNoPaper, { material: GLOW });
 const stripe = new Model('stripe', drawStripe, { material: GLOW });
 

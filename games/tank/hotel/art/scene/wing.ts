@@ -7,7 +7,7 @@ import { BUILD, EMPLOY, UPGRADE } from '../../facilities/offers.ts';
 import { between, drawFloor, drawMark, drawMat } from '../house/flat.ts';
 import { drawHoarding } from '../house/walls.ts';
 import { TEAL, THEMES, type ThemeName, TOP, tiles } from '../inks.ts';
-import { Model, once } from '../Model.ts';
+import { block, Model, once } from '../Model.ts';
 import { CLOSED, THICK } from '../plan/walls.ts';
 import { GALLERY, HALL, HOUSE, type Post, WING_SIGNS, type Wing } from '../plan/wings.ts';
 import { drawPadlock } from '../things/rides.ts';
@@ -42,7 +42,7 @@ function drawWay(shape: Shape, { id, from, to, post }: Wing): void {
   }
 }
 
-const shelf = new Model('shelf', drawCleanersShelf);
+const shelf = new Model('shelf', drawCleanersShelf, { core: block(3.3, 0.86, 0.32) });
 /** How far the shelf stands behind the middle of a post. */
 const BEHIND = 0.82;
 
@@ -65,7 +65,7 @@ function makePost(wing: Wing): Object3D {
 const makeShelf = ({ middle: [x, z] }: Post): Object3D =>
   x < -HOUSE ? shelf.show([x - 1.05, 0, z], 90) : shelf.show([x, 0, z - BEHIND]);
 
-const padlock = new Model('lock', drawPadlock);
+const padlock = new Model('lock', drawPadlock, { core: block(0.9, 0.74, 0.24) });
 
 /** Before a wing that isn't built stand boards. A lock hangs there until it is offered. */
 function makeClosed({ id }: Wing): Object3D[] {
