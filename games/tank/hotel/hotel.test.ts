@@ -3,7 +3,7 @@ import { numbers } from '../../../engine/random.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { fillRecord } from './testing/fullHotel.ts';
-import { loadHotel, openHotel, type TestHotel } from './testing/hotel.ts';
+import { openQuietly, prepare, type TestHotel } from './testing/hotel.ts';
 import { everything, openOffers, progressOf } from './testing/progress.ts';
 import { SimplePlayer } from './testing/SimplePlayer.ts';
 import { Watcher } from './testing/Watcher.ts';
@@ -14,7 +14,7 @@ const MINUTE = 60 * SECOND;
 const PATIENCE = 600_000;
 
 let game: TestHotel;
-beforeAll(loadHotel);
+beforeAll(prepare);
 beforeEach(() => {
   vi.spyOn(Math, 'random').mockImplementation(numbers(7));
   UserStore.userData = {};
@@ -35,7 +35,7 @@ function play(player: SimplePlayer, ticks: number, look = () => {}): void {
 test(
   'a simple player has everything built in 25 to 45 minutes, and something new at least every 90 seconds',
   () => {
-    game = openHotel();
+    game = openQuietly();
     const { hotel } = game;
     const watcher = new Watcher(hotel);
     const player = new SimplePlayer(game);
@@ -60,7 +60,7 @@ test(
 test(
   'whatever was paid, built and collected is still there when the page is opened again',
   () => {
-    game = openHotel();
+    game = openQuietly();
     const known = () => ({
       gold: UserStore.getUserData('gold'),
       stars: UserStore.getUserData('money'),
@@ -83,7 +83,7 @@ test(
       game.end();
       UserStore.userData = {};
       UserStore.getData();
-      game = openHotel();
+      game = openQuietly();
       expect(known(), `visit ${visit}`).toMatchObject(before);
     }
     expect(progressOf(game.hotel)).toContain('zone1room3 stands');
@@ -95,7 +95,7 @@ test(
   'a full hotel grows no fuller, however long it runs',
   () => {
     fillRecord();
-    game = openHotel();
+    game = openQuietly();
     const player = new SimplePlayer(game);
     const things = () => {
       let count = 0;

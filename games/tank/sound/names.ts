@@ -42,4 +42,6 @@ export type EngineName = (typeof ENGINES)[number];
 
 export type MusicName = 'BGM';
 
-export const soundFile = (name: SoundName | HotelSoundName | EngineName | MusicName) => `Sound/${name}.ogg`;
+const isHotels = (name: string) => (HOTEL_SOUNDS as readonly string[]).includes(name);
+export const soundFile = (name: SoundName | HotelSoundName | EngineName | MusicName) =>
+  `Sound/${isHotels(name) ? 'hotel/' : ''}${name}.ogg`;

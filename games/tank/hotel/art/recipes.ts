@@ -4,6 +4,8 @@ import { hotelTables } from '../tables/recipe.ts';
 import { LIBRARY, SCENE } from './library/files.ts';
 import { makeLibrary } from './library/library.ts';
 import { makeHotel } from './scene/scene.ts';
+import { screens } from './screens/recipes.ts';
+import { sounds } from './sound/recipes.ts';
 
 // All that they are made of is code, which counts by itself.
 const models: Recipe[] = [
@@ -25,4 +27,4 @@ const models: Recipe[] = [
   },
 ];
 
-export default [...models, hotelTables];
+export default [...models, ...screens, ...sounds, hotelTables];

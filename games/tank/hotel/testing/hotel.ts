@@ -1,11 +1,7 @@
-import { loader } from '../../../../engine/load/loader.ts';
-import { addScript } from '../../../../engine/script/life.ts';
-import { makePrefab, takeScene } from '../../../../engine/world/prefabs.ts';
-import { endWorld, showWorld } from '../../../../engine/world/World.ts';
-import { LIBRARY, SCENE } from '../art/library/files.ts';
-import { HotelDirector } from '../HotelDirector.ts';
-import { sceneOf } from '../outside/HotelScene.ts';
-import { ConfigTables } from '../tables/ConfigTables.ts';
+import { endWorld, type World } from '../../../../engine/world/World.ts';
+import type { HotelDirector } from '../HotelDirector.ts';
+import { mountHotel } from '../start/folders.ts';
+import { loadHotel, openHotel } from '../start/openHotel.ts';
 import { QuietScreens } from './QuietScreens.ts';
 
 /** A hotel that runs without anything to be seen over it. */
@@ -15,18 +11,16 @@ export interface TestHotel {
   end(): void;
 }
 
-/** Brings the files of the hotel. */
-export async function loadHotel(): Promise<void> {
-  document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/hotel/' }));
-  await Promise.all([ConfigTables.loadConfig(), loader.load([SCENE, LIBRARY])]);
+/** Brings the files of the hotel, once for all tests. */
+export async function prepare(): Promise<void> {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
+  mountHotel();
+  await loadHotel();
 }
 
 /** Opens the hotel that the record knows. */
-export function openHotel(): TestHotel {
-  const world = takeScene(SCENE);
-  showWorld(world);
+export function openQuietly(): TestHotel {
   const screens = new QuietScreens();
-  const hotel = addScript(world, HotelDirector, { scene: sceneOf(world, makePrefab(LIBRARY)), screens });
-  hotel.open();
-  return { hotel, screens, end: () => endWorld(world) };
+  const hotel = openHotel(screens);
+  return { hotel, screens, end: () => endWorld(hotel.owner as World) };
 }

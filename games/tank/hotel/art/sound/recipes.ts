@@ -1,0 +1,50 @@
+import { effect, type Source } from '../../../../../tools/art/tone/effect.ts';
+import { bandpass, highpass, lowpass } from '../../../../../tools/art/tone/filter.ts';
+import { after, air, slide } from '../../../../../tools/art/tone/gestures.ts';
+import * as band from '../../../../../tools/art/tone/instruments.ts';
+import { tune } from '../../../../../tools/art/tone/score.ts';
+import { mix, noise, scale } from '../../../../../tools/art/tone/wave.ts';
+import { HOTEL_SOUNDS, type HotelSoundName, soundFile } from '../../../sound/names.ts';
+
+/** A few tones, one after the other. */
+const call = (tempo: number, tones: string, plays: band.Instrument = band.marimba): Source => ({
+  tempo,
+  bars: 2,
+  parts: [{ plays, notes: tune(`${tones} | .`), level: 0, room: 0.2 }],
+});
+
+/** What is heard in the hotel, and how loud it is (LUFS). */
+const SOUNDS: Record<HotelSoundName, [Source, number]> = {
+  // A room slides out of the floor, and stands.
+  FangJianChuXian: [
+    () =>
+      mix(
+        scale(air(0.4, 300, 1700, 0.8, 5), 1.2),
+        scale(slide(0.34, 150, 520, 5), 0.5),
+        after(0.34, mix(scale(slide(0.16, 210, 90, 30), 1.2), scale(lowpass(noise(0.05, 8), 1800), 0.7))),
+      ),
+    -15,
+  ],
+  // Somebody new reports for work.
+  ShengJiGongRen: [call(260, 'C5 . E5 G5 . C6! . .'), -18],
+  // The bell on the desk.
+  JieDaiLing: [call(300, 'A6! . . . . . . .', band.bells), -21],
+  // The last speck is gone.
+  WanChengQingJie: [
+    () =>
+      mix(
+        scale(highpass(air(0.16, 2600, 5200, 0.4, 11), 1800), 0.7),
+        after(0.13, scale(bandpass(air(0.2, 3200, 7000, 0.3, 12), 4200, 1), 0.9)),
+        after(0.28, scale(slide(0.3, 1980, 2640, 14), 0.35)),
+      ),
+    -20,
+  ],
+  level_up: [call(220, 'C5 E5 G5 C6! . G5 C6! -', band.brass), -15],
+  HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -22],
+};
+
+export const sounds = HOTEL_SOUNDS.map((name) => {
+  const [source, loudness] = SOUNDS[name];
+  const file = soundFile(name);
+  return effect(name, source, loudness, file.slice(0, file.lastIndexOf('/')));
+});

@@ -1,0 +1,41 @@
+import { markVideo } from '../../../../common/screens/claim.ts';
+import { closeBox } from '../../../../common/screens/closeBox.ts';
+import { screenWith } from '../../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../../engine/flat/Button.ts';
+import { Label } from '../../../../engine/flat/Label.ts';
+import { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { registerScript } from '../../../../engine/script/registry.ts';
+import type { HotelOffer } from '../outside/HotelScreens.ts';
+
+const parts = { rays: Node2D, addBut: Button, fangqiBut: Button, btn_nothank: Button };
+/** Degrees that the rays turn in a tick: 12 a second. */
+const RAYS = 12 / 60;
+
+/** Offers a ride, gold or a guest of honour for a video. However it closes, the hotel gets an answer. */
+export class OfferBox extends screenWith(parts) {
+  declare offer: HotelOffer;
+  private isTaken = false;
+
+  override onEnable(): void {
+    const amount = this.owner.find('amount');
+    if (amount instanceof Label) amount.text = `+${this.offer.gameBuffGoldNum}`;
+    markVideo(this.addBut, 'video_ad');
+    this.onTap(this.addBut, () => this.watchVideo(this.take));
+    for (const button of [this.fangqiBut, this.btn_nothank]) this.onTap(button, () => closeBox(this.owner));
+  }
+
+  override onUpdate(): void {
+    this.rays.angle += RAYS;
+  }
+
+  override onDestroy(): void {
+    this.offer.answer(this.isTaken);
+  }
+
+  private take(): void {
+    this.isTaken = true;
+    closeBox(this.owner);
+  }
+}
+
+registerScript('hotel/OfferBox', OfferBox);

@@ -1,0 +1,2 @@
+/** The file of one of the hotel's screens. */
+export const screenFile = (name: string): string => `UIPanel/hotel/${name}.json`;
