@@ -28,6 +28,8 @@ function makeBlock(place: number, red: number, green: number): Mesh {
 beforeAll(() => startEngine({ width: 400, height: 400, background: '#0000ff' }));
 
 it('draws many meshes in one go, as each of them would look alone', () => {
+  const { info } = threeRenderer();
+  const before = { ...info.memory };
   const world = new World();
   // As wide as four blocks, whose fronts are 3.5 away.
   const up = Math.atan(((2 / 3.5) * stage.height) / stage.width);
@@ -36,7 +38,6 @@ it('draws many meshes in one go, as each of them would look alone', () => {
   world.add(new AmbientLight('#ffffff', 3), ...blocks);
   showWorld(world);
 
-  const { info } = threeRenderer();
   const gl = threeRenderer().getContext();
   /** Red and green at each place, and how many calls it took. */
   const look = () => {
@@ -68,5 +69,5 @@ it('draws many meshes in one go, as each of them would look alone', () => {
   blocks[3]!.layers.set(SHADOWS);
   expect(look()).toEqual({ seen: 'g r - -', calls: 2 });
   endWorld(world);
-  expect(look().calls).toBe(0);
+  expect(info.memory, 'what was left on the graphics card').toMatchObject(before);
 });

@@ -34,6 +34,13 @@ export const moving = (node: string, places: [seconds: number, at: Triple][]): V
     places.flatMap(([, at]) => at),
   );
 
+export const scaling = (node: string, sizes: [seconds: number, size: Triple][]): VectorKeyframeTrack =>
+  new VectorKeyframeTrack(
+    `${node}.scale`,
+    sizes.map(([seconds]) => seconds),
+    sizes.flatMap(([, size]) => size),
+  );
+
 export const clip = (
   name: string,
   ...tracks: (QuaternionKeyframeTrack | VectorKeyframeTrack)[]

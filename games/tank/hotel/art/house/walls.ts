@@ -2,11 +2,20 @@ import { type Ink, shade } from '../../../../../tools/art/shape/colors.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ball, box } from '../../../../../tools/art/shape/solids.ts';
 import { GOLD, type ThemeName, TOP } from '../inks.ts';
-import type { Line } from '../plan/Spot.ts';
+import type { Line, Spot } from '../plan/Spot.ts';
 import { THICK, type Wall } from '../plan/walls.ts';
 
 /** Walls are so low that the camera sees over them. */
 export const HIGH = 0.95;
+
+/** The inside of a module's back wall: half of its width, and how far it is from the middle. */
+export const INSIDE = { half: 2.08, back: 2.07 };
+export const SKIRTING = 0.16;
+
+export function drawSkirting(shape: Shape, [x, z]: Spot): void {
+  const wide = 2 * INSIDE.half;
+  box(shape, [x, 0.09, z - INSIDE.back + 0.02], [wide, 0.18, 0.07], 0, TOP, { steps: 0 });
+}
 
 export function drawWall(shape: Shape, [x0, z0, x1, z1]: Line, ink: Ink): void {
   // No two faces lie in one plane where walls meet.

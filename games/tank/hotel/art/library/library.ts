@@ -12,7 +12,9 @@ import { group } from '../scene/places.ts';
 import { drawCoin } from '../things/coins.ts';
 import { drawMarker, drawTrailArrow } from '../things/guides.ts';
 import { drawCar } from '../things/parking.ts';
-import { makePeople, makeSpot } from './people.ts';
+import { makePeople } from './people.ts';
+import { makeRides, withRides } from './rides.ts';
+import { makeSpot, withSpots } from './spot.ts';
 
 /** A pair of coins: as high as the layers of a pile. */
 const coins = new Model('coins', (shape) => {
@@ -100,7 +102,7 @@ export function makeLibrary(): { library: Object3D; clips: AnimationClip[] } {
   const library = group(
     'Model',
     ...makePeople(),
-    makePerson('hero'),
+    makePerson('hero', makeSpot(), ...makeRides()),
     group('CarRoot', makeCar('Car1'), makeCar('Car2')),
     group('PropRoot', group('Dollars', coins.show()), makeDroppedCoin()),
     makeGuideSign(),
@@ -112,7 +114,7 @@ export function makeLibrary(): { library: Object3D; clips: AnimationClip[] } {
       makeSnore(),
     ),
   );
-  return { library, clips: [...makePeopleClips(library), ...makeThingClips()] };
+  return { library, clips: [...withSpots(withRides(makePeopleClips(library))), ...makeThingClips()] };
 }
 
 const makeThingClips = (): AnimationClip[] => [

@@ -1,12 +1,11 @@
-import { BufferGeometry, Float32BufferAttribute, Mesh, type Object3D } from 'three';
+import type { Object3D } from 'three';
 import type { AnimatorExtras, Triple } from '../../../../../engine/world/extras.ts';
-import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.ts';
-import { rgb } from '../../../../../tools/art/shape/colors.ts';
-import { SHADE } from '../materials.ts';
+import { node, withExtras } from '../../../../../tools/art/nodes.ts';
 import type { Who } from '../people/looks.ts';
 import { makePerson, SIZE } from '../people/model.ts';
 import { group } from '../scene/places.ts';
 import { PEOPLE_STATES } from './files.ts';
+import { makeSpot } from './spot.ts';
 
 // Everybody, with the nodes by which the game knows his kind.
 
@@ -21,56 +20,18 @@ const WITH_BROOM: States = { Idle: { clip: 'BroomIdle' }, Walk: { clip: 'BroomWa
 /** Somebody's body, which stands there until the game says more. */
 export function makeBody(who: Who, states: States = {}, ...more: Object3D[]): Object3D {
   const animator: AnimatorExtras = { first: 'Idle', states: { ...PEOPLE_STATES, ...states } };
-  return withExtras(makePerson(who, ...more), { animator });
-}
-
-/** A soft dark spot on the floor. */
-const spot = (() => {
-  const [radius, points] = [0.46, 16];
-  const ink = rgb('#5a3d5c');
-  const rings = [
-    [0, 0.5],
-    [0.5, 0.36],
-    [1, 0],
-  ] as const;
-  const [positions, normals, colors]: number[][] = [[], [], []];
-  const indices: number[] = [];
-  for (const [share, dark] of rings)
-    for (let at = 0; at < points; at++) {
-      const angle = (at / points) * Math.PI * 2;
-      positions!.push(radius * share * Math.cos(angle), 0, radius * share * Math.sin(angle));
-      normals!.push(0, 1, 0);
-      colors!.push(...ink, dark);
-    }
-  for (const ring of [0, 1])
-    for (let at = 0; at < points; at++) {
-      const [a, b] = [ring * points + at, ring * points + ((at + 1) % points)];
-      indices.push(a, b, b + points, a, b + points, a + points);
-    }
-  return new BufferGeometry()
-    .setAttribute('position', new Float32BufferAttribute(positions!, 3))
-    .setAttribute('normal', new Float32BufferAttribute(normals!, 3))
-    .setAttribute('color', new Float32BufferAttribute(colors!, 4))
-    .setIndex(indices);
-})();
-
-export function makeSpot(size = 1): Object3D {
-  const mesh = new Mesh(spot, materialNamed(SHADE));
-  mesh.name = 'spot';
-  mesh.position.y = 0.045;
-  mesh.scale.setScalar(size);
-  return mesh;
+  return withExtras(makePerson(who, makeSpot(), ...more), { animator });
 }
 
 /** Whoever walks about. His body lies two nodes below "MeshNode", where clips are played. */
 const walker = (name: string, ...bodies: Object3D[]): Object3D =>
-  node(name, [0, 0, 0], node('FaceCheck', FACE), group('MeshNode', ...bodies), makeSpot());
+  node(name, [0, 0, 0], node('FaceCheck', FACE), group('MeshNode', ...bodies));
 
 const guest = (number: number, body: string, who: Who): Object3D =>
   walker(`npc_00${number}`, group(body, makeBody(who)));
 
 const staff = (name: string, who: Who, idle: string): Object3D =>
-  node(name, [0, 0, 0], makeBody(who, { Idle: { clip: idle } }), makeSpot());
+  node(name, [0, 0, 0], makeBody(who, { Idle: { clip: idle } }));
 
 function makeHandyman(): Object3D {
   const body = makeBody('handyman');
@@ -83,7 +44,7 @@ function makeHandyman(): Object3D {
 function makeHonoured(): Object3D {
   const body = makeBody('king');
   body.name = 'VIPNpc';
-  return node('Vip', [0, 0, 0], node('FaceNode', FACE), group('VipNpc', body), makeSpot());
+  return node('Vip', [0, 0, 0], node('FaceNode', FACE), group('VipNpc', body));
 }
 
 export const makePeople = (): Object3D[] => [

@@ -20,6 +20,7 @@ const cleaner = (name: string, ink: Ink, trim: Ink, ...more: Look['wears']): Loo
   trim: WHITE,
   cuffs: WHITE,
   pants: ink,
+  legs: 'long',
   shoes: WHITE,
   laces: false,
   face: { lashes: true },
@@ -28,7 +29,7 @@ const cleaner = (name: string, ink: Ink, trim: Ink, ...more: Look['wears']): Loo
 
 export const LOOKS = {
   /** The commander of the player's first tank. */
-  hero: { ...COMMANDERS.driver, name: 'hero', shoes: '#3b3f57' },
+  hero: { ...COMMANDERS.driver, name: 'hero', legs: 'long', shoes: '#3b3f57' },
   swimmer: {
     name: 'swimmer',
     hat: true,
@@ -63,6 +64,7 @@ export const LOOKS = {
     trim: '#fff0cf',
     cuffs: '#fff0cf',
     pants: '#ff8f3c',
+    legs: 'long',
     gloves: '#8a5230',
     shoes: '#8a5230',
     laces: false,
@@ -78,6 +80,7 @@ export const LOOKS = {
     sleeves: 'long',
     cuffs: '#ffcf3f',
     pants: '#2c3f7c',
+    legs: 'long',
     gloves: WHITE,
     shoes: '#2a2d40',
     laces: false,
@@ -93,11 +96,12 @@ export const LOOKS = {
     sleeves: 'long',
     cuffs: WHITE,
     pants: '#2c3f7c',
+    legs: 'long',
     gloves: WHITE,
     shoes: '#2a2d40',
     laces: false,
     wears: [fringe, cap('#2c6fc0', '#ffcf3f'), vest('#d8f23c', '#ffb52e'), paddle],
   },
-  king: { ...COMMANDERS.king, name: 'king', pants: '#e83e73', shoes: '#ffd23f' },
+  king: { ...COMMANDERS.king, name: 'king', legs: 'long', pants: '#e83e73', shoes: '#ffd23f' },
 } satisfies Record<string, Look>;
 export type Who = keyof typeof LOOKS;

@@ -36,7 +36,7 @@ export const fringe: Wear = (shape, { hair = '#7a4326' }) => {
     (azimuth) => EDGE(azimuth) + 5 * Math.cos((azimuth * Math.PI) / 22),
     (_azimuth, down) => 1.05 + 0.5 * down,
     (_azimuth, down) => mix(mix(hair, WHITE, 0.08), shade(hair, 0.8), down),
-    { seg: 30, rings: 5 },
+    { seg: 56, rings: 6 },
   );
 };
 
@@ -54,7 +54,7 @@ export const tiedScarf = (ink: Ink, trim: Ink): Wear =>
       edge,
       (_azimuth, down) => 1.9 + 1.2 * Math.cos(down * 1.5),
       (_azimuth, down) => (down > 0.86 ? trim : mix(mix(ink, WHITE, 0.2), ink, down)),
-      { seg: 24, rings: 7 },
+      { seg: 34, rings: 8 },
     );
     for (const side of SIDES)
       shape.at([side * 3.3, 49.6, 1.6], [0, 0, side * 24], 1, () =>
@@ -89,7 +89,7 @@ export const pillbox = (ink: Ink, trim: Ink): Wear =>
           [5.9, 6.2, 6.2],
           [6, 0.1, 0.1],
         ],
-        { seg: 18 },
+        { seg: 40 },
       );
       ball(shape, [0, 6.3, 0], 1.2, trim, { seg: 8, rings: 5 });
     });

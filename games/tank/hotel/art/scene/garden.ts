@@ -59,7 +59,7 @@ const trees = [
   new Model('tree', (shape) => drawTree(shape, '#6fd05c'), look),
 ];
 const bushes = ['#ffffff', undefined, '#ff8fb8'].map(
-  (blossoms) => new Model('bush', (shape) => drawBush(shape, '#58bd55', blossoms), { detail: 0.5 }),
+  (blossoms) => new Model('bush', (shape) => drawBush(shape, '#58bd55', blossoms), { detail: 0.75 }),
 );
 
 function drawLand(shape: Shape): void {

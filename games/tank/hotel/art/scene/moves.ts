@@ -1,7 +1,7 @@
-import { type AnimationClip, type Object3D, VectorKeyframeTrack } from 'three';
+import type { AnimationClip, Object3D } from 'three';
 import type { AnimatorExtras, Triple } from '../../../../../engine/world/extras.ts';
 import { withExtras } from '../../../../../tools/art/nodes.ts';
-import { clip, moving, turning } from '../../../art/scene/motion.ts';
+import { clip, moving, scaling, turning } from '../../../art/scene/motion.ts';
 
 // Moves of things. They name the parts that they move, and every room, door and sign has its own.
 
@@ -9,12 +9,6 @@ import { clip, moving, turning } from '../../../art/scene/motion.ts';
 export const AWAY: Triple = [0, 60, 0];
 const HERE: Triple = [0, 0, 0];
 
-const scaling = (node: string, sizes: [seconds: number, size: Triple][]): VectorKeyframeTrack =>
-  new VectorKeyframeTrack(
-    `${node}.scale`,
-    sizes.map(([seconds]) => seconds),
-    sizes.flatMap(([, size]) => size),
-  );
 const even = (size: number): Triple => [size, size, size];
 
 /** Falls down after so many seconds, and is squashed for a moment. */

@@ -3,7 +3,7 @@ import { Mesh, MeshLambertMaterial, type Object3D } from 'three';
 import { drawPicture } from '../../../../../tools/art/pictures.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { STANDING } from '../../../art/materials.ts';
-import { HIGH } from '../house/walls.ts';
+import { HIGH, INSIDE, SKIRTING } from '../house/walls.ts';
 import type { Spot } from '../plan/Spot.ts';
 import { LOOK_NAMES, LOOKS, type LookName } from '../rooms/looks.ts';
 import { group, hidden } from './places.ts';
@@ -11,9 +11,6 @@ import { group, hidden } from './places.ts';
 // Wallpapers are pictures: the game hangs them on the back wall of a room that gets a new look.
 
 const [WIDE, TALL] = [256, 48];
-/** Half of the wall inside of a room, and how far it stands from the room's middle. */
-const [HALF, BACK] = [2.08, 2.07];
-const SKIRTING = 0.16;
 
 const papers = new Map<LookName, MeshLambertMaterial>();
 
@@ -45,14 +42,15 @@ async function paint(look: LookName): Promise<Uint8Array> {
 }
 
 const sheet = (() => {
+  const { half } = INSIDE;
   const shape = new Shape();
   shape.begin();
   const corner = (x: number, y: number, u: number, v: number) => shape.point(x, y, 0, '#ffffff', [u, v]);
   shape.quad(
-    corner(-HALF, SKIRTING, 0, 1),
-    corner(HALF, SKIRTING, 1, 1),
-    corner(HALF, HIGH - 0.02, 1, 0),
-    corner(-HALF, HIGH - 0.02, 0, 0),
+    corner(-half, SKIRTING, 0, 1),
+    corner(half, SKIRTING, 1, 1),
+    corner(half, HIGH - 0.02, 1, 0),
+    corner(-half, HIGH - 0.02, 0, 0),
   );
   shape.end({ flat: true });
   return shape.geometry({ uv: true });
@@ -67,7 +65,7 @@ function papered(name: string, look: LookName): Mesh {
 /** The inside of a room's back wall, with the paper of a new room. */
 export function makePaperedWall([x, z]: Spot): Object3D {
   const wall = papered('paper', 'camp');
-  wall.position.set(x, 0, z - BACK);
+  wall.position.set(x, 0, z - INSIDE.back);
   return wall;
 }
 

@@ -4,6 +4,7 @@ import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { GLOW } from '../../../art/materials.ts';
 import { BUILD, UPGRADE } from '../../facilities/offers.ts';
 import { drawFloor, drawRug } from '../house/flat.ts';
+import { drawSkirting } from '../house/walls.ts';
 import { THEMES, type ThemeName } from '../inks.ts';
 import { block, type Draw, Model, once } from '../Model.ts';
 import { NIGHT } from '../materials.ts';
@@ -115,9 +116,10 @@ export function makeRoom(room: Room): Object3D {
       hidden(
         group(
           'buildShow',
-          once('floor', (shape) =>
-            drawFloor(shape, [x, z, CELL, CELL], floor, { tile: 1.4, planks: true, y: 0.016 }),
-          ),
+          once('floor', (shape) => {
+            drawFloor(shape, [x, z, CELL, CELL], floor, { tile: 1.4, planks: true, y: 0.016 });
+            drawSkirting(shape, middle);
+          }),
           group('decoRoot', group('NeiQiang', makePaperedWall(middle))),
           ...makeWalls(id),
           ...makeObstacles(roomFurniture(room)),

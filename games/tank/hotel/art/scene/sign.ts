@@ -8,8 +8,8 @@ import { drawSign, type Offer, PRICE } from '../things/signs.ts';
 import { clipped } from './moves.ts';
 
 /** The game puts digits a tenth apart. So their place is larger, and they are drawn that much smaller. */
-const LARGER = 2.5;
-const DIGIT = 0.36 / LARGER;
+const LARGER = 2.2;
+const DIGIT = 0.33 / LARGER;
 /** Digits that a price has at most. */
 const SLOTS = 4;
 /** The player pays when his middle is over the tile. */

@@ -17,7 +17,7 @@ const LEFT: ((shape: Shape) => void)[] = [
 const sites = LEFT.map(
   (drawLeft, nth) =>
     new Model('site', (shape) => {
-      drawMat(shape, [0, 0, 4.36, 4.36], '#e8c583', 0.02, 0.05);
+      drawMat(shape, [0, 0, 4.44, 4.44], '#e8c583', 0.02, 0.05);
       drawMat(shape, [0, 0, 3.9, 3.9], '#f2d59a', 0.026);
       for (let dash = -2; dash <= 2; dash++)
         for (const side of [-1.75, 1.75]) {

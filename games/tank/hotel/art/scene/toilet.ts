@@ -1,15 +1,15 @@
 import type { Object3D } from 'three';
 import { node } from '../../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
-import { box } from '../../../../../tools/art/shape/solids.ts';
 import { GLOW } from '../../../art/materials.ts';
 import { BUILD } from '../../facilities/offers.ts';
 import { drawFloor, drawMark, drawMat, drawSoles } from '../house/flat.ts';
-import { HIGH } from '../house/walls.ts';
-import { RED, SKY, TEAL, THEMES, TOP } from '../inks.ts';
+import { drawSkirting, HIGH, INSIDE, SKIRTING } from '../house/walls.ts';
+import { RED, SKY, TEAL, THEMES } from '../inks.ts';
 import { block, Model, once } from '../Model.ts';
 import { toiletFurniture } from '../plan/furniture.ts';
 import { CELL } from '../plan/rooms.ts';
+import type { Spot } from '../plan/Spot.ts';
 import { CUBICLE, type Cubicle, type Toilet } from '../plan/toilets.ts';
 import { drawBasin, drawDoor, drawNoPaper, drawRoll, drawSeat, drawStripe } from '../things/bath.ts';
 import { TOWARDS_CAMERA } from './bar.ts';
@@ -62,7 +62,8 @@ function drawInside(shape: Shape, { middle: [x, z], entrance, line, cubicles }: 
   drawMat(shape, [entrance[0] - 0.2, entrance[1], 0.7, 1.5], '#27bfb3', 0.03, 0.12);
   drawMat(shape, [entrance[0] - 0.2, entrance[1], 0.56, 1.36], '#8fe6dc', 0.036, 0.1);
   for (const place of line) drawSoles(shape, place, TEAL);
-  drawTiles(shape, x, z - 2.07);
+  drawTiles(shape, [x, z]);
+  drawSkirting(shape, [x, z]);
   for (const [nth, { stand }] of cubicles.entries()) {
     shape.at([stand[0], 0, z - 1.62], [0, 0, 0], 1, drawSeat);
     drawMark(shape, [stand[0], stand[1], 1.2, 1.2], nth % 2 ? '#d4f5f0' : '#c8f1ea', 0.022);
@@ -72,12 +73,13 @@ function drawInside(shape: Shape, { middle: [x, z], entrance, line, cubicles }: 
 }
 
 /** Turquoise tiles on the back wall. */
-function drawTiles(shape: Shape, x: number, z: number): void {
-  const [columns, half] = [15, 2.08];
+function drawTiles(shape: Shape, [x, middle]: Spot): void {
+  const { half, back } = INSIDE;
+  const [columns, z] = [15, middle - back];
   shape.begin();
   for (let column = 0; column < columns; column++)
     for (const [low, high, other] of [
-      [0.16, 0.54, 0],
+      [SKIRTING, 0.54, 0],
       [0.54, HIGH - 0.02, 1],
     ] as const) {
       const ink = (column + other) % 2 ? '#8fe6dc' : '#b4f0e8';
@@ -90,7 +92,6 @@ function drawTiles(shape: Shape, x: number, z: number): void {
       );
     }
   shape.end({ flat: true });
-  box(shape, [x, 0.09, z + 0.02], [half * 2, 0.18, 0.07], 0, TOP, { steps: 0 });
 }
 
 export function makeToilet(toilet: Toilet): Object3D {

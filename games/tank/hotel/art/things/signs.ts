@@ -17,7 +17,7 @@ const INKS: Record<Offer, [ink: Ink, deep: Ink]> = {
 /** Width of the tile. */
 const WIDE = 1.36;
 /** Where its coin lies, and the digits beside it. */
-export const PRICE = { coin: -0.47, digits: 0.11, z: 0.36, y: 0.125 };
+export const PRICE = { coin: -0.47, digits: 0.1, z: 0.36, y: 0.125 };
 
 /** A thick picture in one colour, which lies flat. */
 const raised = (ink: Ink, high = 0.06): Edge[] => [
