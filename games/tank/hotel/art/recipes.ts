@@ -4,6 +4,7 @@ import { hotelTables } from '../tables/recipe.ts';
 import { LIBRARY, SCENE } from './library/files.ts';
 import { makeLibrary } from './library/library.ts';
 import { makeHotel } from './scene/scene.ts';
+import { lookPictures } from './screens/looks.ts';
 import { screens } from './screens/recipes.ts';
 import { sounds } from './sound/recipes.ts';
 
@@ -27,4 +28,4 @@ const models: Recipe[] = [
   },
 ];
 
-export default [...models, ...screens, ...sounds, hotelTables];
+export default [...models, ...screens, lookPictures, ...sounds, hotelTables];

@@ -1,8 +1,10 @@
 import { closeBox } from '../../../../common/screens/closeBox.ts';
 import { screenWith } from '../../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../../engine/flat/Button.ts';
+import { Picture } from '../../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../../engine/script/registry.ts';
 import type { StyleChoice } from '../outside/HotelScreens.ts';
+import { lookFile } from './files.ts';
 
 const parts = { style0: Button, style1: Button, style2: Button, confirm: Button };
 /** How much higher the chosen look stands. */
@@ -14,6 +16,7 @@ export class StyleBox extends screenWith(parts) {
 
   override onEnable(): void {
     this.styles.forEach((button, style) => {
+      button.part('room', Picture).skin = lookFile(this.choice.level, style);
       this.onTap(button, () => this.choose(style));
     });
     this.onTap(this.confirm, () => closeBox(this.owner));

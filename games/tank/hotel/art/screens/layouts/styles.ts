@@ -11,7 +11,7 @@ const look = (style: number): Layout => ({
   children: [
     picture('cell-owned', top(0, 0, 184, 168), { name: 'free' }),
     picture('cell-selected', top(0, 0, 184, 168), { name: 'chosen', visible: false }),
-    { is: 'holder', name: 'room', ...top(14, 14, 156, 128) },
+    { is: 'picture', name: 'room', ...top(14, 14, 156, 128) },
     picture('tick', top(6, 108, 46, 46), { name: 'tick', visible: false }),
     ...(style === 2 ? [reward] : []),
   ],
