@@ -76,7 +76,15 @@ const COUNTER = ['waiterPos', 'lineRoot/p1', 'lineRoot/p2', 'barRoot/Londing/Cle
 describe('the scene of the hotel', () => {
   it('has the player, his camera and all that stands there once', () => {
     const parts = [
-      ...['/Player/MeshNode/Player', 'collectNode', 'headNode', 'buffEffect', 'playerHitPos', 'Players'],
+      ...[
+        '/Player/MeshNode/Player',
+        'collectNode',
+        'headNode',
+        'buffEffect',
+        'playerHitPos',
+        'Players',
+        '/Player/body',
+      ],
       ...['levelCustomerNode', 'TrashCan/ring', 'CameraRotateL', 'CameraRotateR', 'CameraRotateS'],
       ...['FloorСorridor_02 (7)', ...numbered('Dating/Zhuangshi', 3)],
       ...['VipRoot/trigger', 'rolePath', 'vipPos', 'inPath/pos1', 'outPath/pos1'],

@@ -7,6 +7,8 @@ import { group } from './places.ts';
 /** From where people look for walls. */
 export const FACE = 0.9;
 const HIGH = 1.6;
+/** What signs, piles and coins feel of him. */
+const WIDE = 0.8;
 
 /** The player. He turns with "MeshNode"; his body is one of the library's people. */
 export const makePlayer = (): Object3D =>
@@ -41,6 +43,15 @@ export const makePlayer = (): Object3D =>
         alpha: [0.9, 0],
         look: 'ball',
         stays: true,
+      },
+    }),
+    withExtras(node('body'), {
+      collider: {
+        shape: 'capsule',
+        size: [WIDE, HIGH, WIDE],
+        at: [0, HIGH / 2, 0],
+        trigger: true,
+        moves: true,
       },
     }),
   );
