@@ -98,7 +98,7 @@ export class HotelDirector extends Script3D {
     this.levelCustomerNode = partNamed(owner, 'levelCustomerNode')!;
     this.player = addScript(this.playerControl, HotelPlayer, { hotel: this });
     this.player.initData();
-    addScript(childNamed(this.playerControl, 'body')!, PlayerBody, { touching: this.touching });
+    addScript(this.playerControl, PlayerBody, { touching: this.touching });
     this.hints.auxiliaryGuideInit();
     const props = partNamed(owner, 'Daoju');
     if (props) this.boostProps = this.give(props, 'boosts');
@@ -113,6 +113,7 @@ export class HotelDirector extends Script3D {
     for (const facility of this.facilities()) facility.settle();
     this.startHelp();
     this.gameGuides.gameGuideEnter();
+    this.levelGuide.guideEnter();
     this.hints.auxiliaryGuideEnter();
     lightHotel(owner as World, this.playerControl);
   }
@@ -311,6 +312,7 @@ export class HotelDirector extends Script3D {
   }
   sleepComplete(): void {
     this.gameGuides.isSleepOver = true;
+    this.levelGuide.guideCompleteActive(2);
   }
   roomCleanComplete(): void {
     this.gameGuides.isCleanerOver = true;

@@ -20,6 +20,8 @@ import {
 /** How a guest arrives and is served, how the first helper comes, how a room is built. */
 const GUIDES: readonly Guide[] = [checkInGuide, employGuide, buildRoomGuide];
 const NONE = -1;
+/** The last picture. It stays until the player pays for toilets. */
+const SAVE_FOR_TOILETS = 6;
 /** Share of the way that the camera goes in a frame when it follows somebody. */
 const FOLLOW = 0.05;
 
@@ -55,6 +57,7 @@ export class GameGuides {
     if (running?.next().done && this.running === running) {
       this.finish();
       this.gameGuideEnter();
+      if (!this.running) this.picture(SAVE_FOR_TOILETS);
     }
     this.trail.update();
   }
@@ -100,12 +103,12 @@ export class GameGuides {
     const { camera } = this.hotel;
     if (!this.isMotionCamera) camera.moveTo(camera.place.lerp(placeOf(node), FOLLOW));
   }
-  /** Flies to a node, which may move meanwhile. It ends early when `until` says so. */
-  *fly(node: Object3D, until: () => boolean = () => false): Generator<void, void> {
+  /** Flies to a node, which may move meanwhile. `step` is the share of the way for each tick of 12.5 ms. */
+  *fly(node: Object3D, { step = FLIGHT_STEP } = {}): Generator<void, void> {
     const { camera } = this.hotel;
-    for (let share = 0; share < 1 && !until(); ) {
+    for (let share = 0; share < 1; ) {
       if (!this.isMotionCamera) {
-        share = Math.min(share + FLIGHT_STEP * UserStore.frameOffsetValue, 1);
+        share = Math.min(share + step * UserStore.frameOffsetValue, 1);
         camera.moveTo(camera.place.lerp(placeOf(node), share));
       }
       yield;

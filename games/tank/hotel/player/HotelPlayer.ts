@@ -1,6 +1,7 @@
 import { type Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { addScript, setActive } from '../../../../engine/script/life.ts';
+import { Collider } from '../../../../engine/world/Collider.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { partNamed } from '../../battle/find.ts';
 import { face, placeOf } from '../../battle/space.ts';
@@ -15,6 +16,14 @@ const RIDES = [1, 1.4, 1.6, 1.8];
 /** Dirt that he takes off a thing in a frame. */
 const CLEANING = 0.02;
 const HEALTH = 500;
+/** What signs, piles and coins feel of him. */
+const BODY = {
+  shape: 'capsule',
+  size: [0.8, 1.6, 0.8],
+  at: [0, 0.8, 0],
+  trigger: true,
+  moves: true,
+} as const;
 /** Names of what stops him contain one of these. */
 const WALLS = ['Wall', 'ReceptionProps3', 'ParkingBlock', 'ParkingBuilding', 'Gates01'];
 /** A push of the stick that is no longer than this counts as none. */
@@ -49,6 +58,7 @@ export class HotelPlayer extends Script3D {
     this.playerHeadNode = part('headNode');
     this.selfBuffEffect = partNamed(this.owner, 'buffEffect');
     if (this.selfBuffEffect) setActive(this.selfBuffEffect, false);
+    addScript(this.owner, Collider, BODY);
     this.roleAnimator = addScript(this.owner, RoleAnimator);
     this.roleAnimator.initData({ roleType: 0 });
   }

@@ -1,0 +1,32 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { clock } from '../../../../engine/time/Clock.ts';
+import { placeOf } from '../../battle/space.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
+
+let game: TestHotel;
+beforeAll(prepare);
+beforeEach(() => {
+  UserStore.userData = { gameGuides: [1, 1, 1], levelGuideId: 4 };
+  game = openQuietly();
+});
+afterEach(() => game.end());
+
+describe('the tour through the hotel', () => {
+  it('brings the camera back to the player, and then waits for a clean room, a cleaner and a room', () => {
+    const { hotel } = game;
+    hotel.camera.moveTo(placeOf(hotel.playerControl).setX(-6));
+    clock.step(30);
+    expect(hotel.camera.guideLockCamera).toBe(true);
+    clock.step(30);
+    expect(hotel.camera.guideLockCamera).toBe(false);
+    expect(hotel.camera.place.distanceTo(placeOf(hotel.playerControl))).toBeLessThan(0.01);
+    const steps = [6, 9, 5, 7, 6].map((step) => {
+      hotel.guideCompleteActive(step);
+      clock.step(2);
+      return UserStore.getUserData('levelGuideId');
+    });
+    // Nobody offers the second room here, so there is nothing to wait for.
+    expect(steps).toEqual([5, 5, 6, 6, 100]);
+  });
+});

@@ -1,0 +1,107 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { endVideos, holdVideos, pass, tap } from '../../../../common/testing/player.ts';
+import type { Label } from '../../../../engine/flat/Label.ts';
+import { Finger } from '../../../../engine/testing/Finger.ts';
+import { seen } from '../../../../engine/testing/seen.ts';
+import { VideoAdState } from '../../../../sdk/index.ts';
+import { placeOf } from '../../battle/space.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import type { HotelDirector } from '../HotelDirector.ts';
+import { startHotel } from '../start/startHotel.ts';
+
+let hotel: HotelDirector;
+
+beforeAll(async () => {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
+  // Nobody holds the camera of those who know the hotel.
+  UserStore.userData = { gameGuides: [1, 1, 1] };
+  hotel = await startHotel();
+  holdVideos();
+});
+beforeEach(() => pass(1));
+
+/** Waits for a box by one of its parts. */
+async function opens(part: string): Promise<void> {
+  await vi.waitUntil(() => {
+    pass(0.1);
+    return seen(part);
+  });
+  pass(1);
+}
+
+describe('the stick', () => {
+  it('walks the player wherever a finger goes down, until it lifts', () => {
+    const from = placeOf(hotel.playerControl);
+    const finger = new Finger().down(200, 700).move(260, 700).move(300, 700);
+    pass(0.5);
+    const way = placeOf(hotel.playerControl).sub(from);
+    expect([way.x > 1, Math.abs(way.z) < 0.1]).toEqual([true, true]);
+    finger.up();
+    const stopped = placeOf(hotel.playerControl);
+    pass(0.5);
+    expect(placeOf(hotel.playerControl).distanceTo(stopped)).toBe(0);
+  });
+
+  it('is let go when a box opens, and the finger that is still down moves nobody', async () => {
+    const finger = new Finger().down(200, 700).move(260, 700).move(100, 700);
+    hotel.screens.openOffer({ gameBuffId: 1, gameBuffGoldNum: 0, answer: () => {} });
+    const stopped = placeOf(hotel.playerControl);
+    await opens('btn_nothank');
+    finger.move(90, 690);
+    pass(0.5);
+    expect(placeOf(hotel.playerControl).distanceTo(stopped)).toBe(0);
+    finger.up();
+    tap('btn_nothank');
+    pass(1);
+  });
+});
+
+describe('an offer', () => {
+  const offer = async (gameBuffId: number) => {
+    const answer = vi.fn();
+    hotel.screens.openOffer({ gameBuffId, gameBuffGoldNum: 238, answer });
+    await opens('addBut');
+    return answer;
+  };
+
+  it.each([0, 1, 2, 3, 4, 5])('number %i is taken for a video, and answered once', async (code) => {
+    const answer = await offer(code);
+    const amount = seen('amount') as Label | undefined;
+    expect(amount?.text).toBe(code === 3 || code === 4 ? '+238' : undefined);
+    tap('addBut', 2);
+    endVideos(VideoAdState.uncomplete);
+    expect(answer).not.toHaveBeenCalled();
+    tap('addBut', 2);
+    endVideos();
+    pass(1);
+    expect(answer.mock.calls).toEqual([[true]]);
+    expect(seen('addBut')).toBeUndefined();
+  });
+
+  it.each(['btn_nothank', 'fangqiBut'])('is declined with %s', async (way) => {
+    const answer = await offer(3);
+    tap(way, 2);
+    pass(1);
+    expect(answer.mock.calls).toEqual([[false]]);
+  });
+});
+
+it('shows each look of a better room, and keeps the one that was shown last', async () => {
+  const [preview, done] = [vi.fn(), vi.fn()];
+  hotel.screens.chooseStyle({ level: 3, preview, done });
+  await opens('confirm');
+  tap('style2');
+  tap('style1');
+  tap('confirm', 2);
+  pass(1);
+  expect(preview.mock.calls).toEqual([[2], [1]]);
+  expect(done).toHaveBeenCalledTimes(1);
+});
+
+it('counts gold and stars up to what the player has', () => {
+  hotel.purse.add(120);
+  hotel.addStar(31);
+  pass(2);
+  const text = (name: string) => (seen(name) as Label | undefined)?.text;
+  expect([text('goldLabel'), text('starLabel'), text('levelLabel')]).toEqual(['120', '31/60', '2']);
+});
