@@ -16,22 +16,33 @@ export abstract class ScreenScript extends Script<Node2D> {
     throw new Error(`The screen ${this.owner.name} has no ${kind.name} "${name}"`);
   }
 
+  /** It is on its way out: no tap and no video counts any more. */
+  isClosing = false;
+  /** Counts the videos that were asked for. */
+  private asked = 0;
+
   /** Lets a button do something, with its click. */
   protected onTap(button: Node2D, tapped: () => void): void {
     button.onTap(this, () => {
+      if (this.isClosing) return;
       ScreenScript.click();
       tapped.call(this);
     });
   }
 
-  /** Shows a reward video. It pays once, and only while the screen is still there. */
+  /**
+   * Shows a reward video. It pays once, and only while the screen is still there. Who asks for another one gives
+   * up the one before.
+   */
   protected watchVideo(reward: () => void): void {
-    globalThis.tavoSdk?.showVideoAd(this.onlyOnce(reward));
+    const asked = ++this.asked;
+    const pay = this.onlyOnce(reward);
+    globalThis.tavoSdk?.showVideoAd(() => this.asked === asked && pay());
   }
 
-  /** An answer that counts once, and only while the screen is there. */
-  protected onlyOnce(answer: () => void): () => void {
-    return answerOnce(() => this.live, answer.bind(this));
+  /** An answer that counts once, and only while the screen is there to stay. It tells whether it has counted. */
+  protected onlyOnce(answer: () => void): () => boolean {
+    return answerOnce(() => this.live && !this.isClosing, answer.bind(this));
   }
 }
 

@@ -59,12 +59,18 @@ export class Finale {
   private takePhoto(): void {
     this.stars.hide();
     ScreenshotManager.getIns().screenshot();
-    if (isMysteryDue()) this.open(UIManager.MYSTERY);
-    else timers.once(CARD_MS, this, this.open, UIManager.PHOTO);
+    if (isMysteryDue()) void this.showMystery();
+    else timers.once(CARD_MS, this, this.showPhoto);
   }
 
-  private open(scene: string): void {
-    void UIManager.open(scene);
+  /** It leads on to the photo. Where it can't be had, the photo comes at once. */
+  private async showMystery(): Promise<void> {
+    unLockScreen();
+    if (!(await UIManager.open(UIManager.MYSTERY))) this.showPhoto();
+  }
+
+  private showPhoto(): void {
+    void UIManager.open(UIManager.PHOTO);
     unLockScreen();
   }
 }

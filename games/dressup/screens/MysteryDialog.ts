@@ -6,7 +6,7 @@ import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { MYSTERY_GARMENTS, MYSTERY_LEVELS } from '../save/pay.ts';
-import { acquire, owns } from '../save/wares.ts';
+import { owns } from '../save/wares.ts';
 import { TipManager } from './TipManager.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -55,8 +55,8 @@ export class MysteryDialog extends screenWith({ imgMask: Node2D, bright: Node2D,
     const first = Array.from({ length: MYSTERY_GARMENTS }, (_, at) => at + 1).find(
       (id) => !owns('special', id),
     );
-    // Kept at once: it is hers although the page may end now.
-    if (first) acquire('special', first);
+    // Kept together with the level, when that is paid: who leaves before has to win both again.
+    if (first) GameManager.getIns().gameInfo.special.push(first);
   }
 
   private async goOn(): Promise<void> {

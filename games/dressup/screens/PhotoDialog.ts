@@ -20,8 +20,6 @@ export class PhotoDialog extends screenWith({
   content: Node2D,
   btnContinue: Button,
 }) {
-  private isLeaving = false;
-
   override onAwake(): void {
     super.onAwake();
     const height = ((stage.height - 200) * WIDTH) / 720;
@@ -38,8 +36,7 @@ export class PhotoDialog extends screenWith({
   }
 
   private async goOn(): Promise<void> {
-    if (this.isLeaving) return;
-    this.isLeaving = true;
+    this.isClosing = true;
     // Without the result there is no next level: the player is asked until it is there.
     if (await between('photo')) while (!(await UIManager.open(UIManager.RESULT)));
     this.owner.destroy();

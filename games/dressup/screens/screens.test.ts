@@ -1,0 +1,139 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
+import { storage } from '../../../engine/storage.ts';
+import { seen } from '../../../engine/testing/seen.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { VideoAdState } from '../../../sdk/index.ts';
+import { EventManager } from '../events/EventManager.ts';
+import '../look/index.ts';
+import { GameManager } from '../save/GameManager.ts';
+import { newRecord } from '../save/record.ts';
+import { Main } from '../start/Main.ts';
+import { UIManager } from './UIManager.ts';
+
+const game = GameManager.getIns();
+const kept = () => JSON.parse(storage.get('mmCloth_tev') ?? '{}');
+
+beforeAll(async () => {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/dressup/' }));
+  void new Main().start();
+  await vi.waitUntil(() => seen('btnStart'));
+  vi.spyOn(clock, 'advance').mockImplementation(() => {});
+  holdVideos();
+});
+
+beforeEach(() => {
+  endVideos(VideoAdState.uncomplete);
+  for (const screen of SCREENS) UIManager.close(screen);
+  Object.assign(game.gameInfo, newRecord(), { popSignTime: Date.now() });
+  for (const key of ['sign_time', 'sign_day']) storage.remove(key);
+  Object.assign(game, { specialLevel: 0, isTrail: false });
+  EventManager.getIns().emit('EVENT_INIT');
+  pass(3);
+});
+
+const { AdGetDiamond, SHOP, SIGN, RESULT, TRYUSE, MYSTERY, PHOTO } = UIManager;
+const SCREENS = [AdGetDiamond, SHOP, SIGN, RESULT, TRYUSE, MYSTERY, PHOTO];
+
+/** Opens a screen after a run of so many points. */
+async function open(screen: string, score = 0): Promise<void> {
+  game.score = score;
+  expect(await UIManager.open(screen)).toBe(true);
+  pass(1);
+}
+
+/** All that a video can give. */
+const wealth = () => ({
+  gold: game.gameInfo.gold,
+  done: game.gameInfo.completeness[0] ?? 0,
+  isTrail: game.isTrail,
+});
+const NOTHING = { gold: 0, done: 0, isTrail: false };
+
+describe.each([
+  // What, its screen, the points before it, the button with the video, what it gives; the plain way, and what that gives.
+  ['more gold', AdGetDiamond, 0, 'btn_adGet', { gold: 1000 }, 'btn_close', {}],
+  ['gold in the shop', SHOP, 0, 'btnVideo', { gold: 1000 }, 'btnClose', {}],
+  ['five times the gold of a day', SIGN, 0, 'getMoreBtn', { gold: 500 }, 'getBtn', { gold: 100 }],
+  ['a level that was lost', RESULT, 0, 'btnSkip', { done: 3 }, 'btnRestart', { gold: 10 }],
+  ['another look', TRYUSE, 0, 'btn_free', { isTrail: true }, 'btn_nothank', {}],
+  [
+    'gold of the wheel',
+    RESULT,
+    3,
+    'btn_duobeilingqu',
+    { gold: 900, done: 3 },
+    'btn_putonglingqu',
+    { gold: 300, done: 3 },
+  ],
+])('the video for %s', (_, screen, score, button, gift, plain, alms) => {
+  beforeEach(() => open(screen, score));
+
+  it('gives it once, however often it was asked for, and nothing when it was not seen to its end', () => {
+    const before = wealth();
+    tap(button);
+    endVideos(VideoAdState.uncomplete);
+    expect(wealth()).toEqual(before);
+    tap(button, 2);
+    endVideos();
+    const gifts = { ...NOTHING, ...gift };
+    expect(wealth()).toEqual(gifts);
+    pass(3);
+    expect(wealth()).toEqual(gifts);
+  });
+
+  it('comes too late for who has gone on without it', () => {
+    tap(button);
+    tap(plain, 2);
+    endVideos();
+    pass(3);
+    endVideos();
+    expect(wealth()).toEqual({ ...NOTHING, ...alms });
+    expect(seen(plain)).toBeUndefined();
+  });
+});
+
+it('tells the host of one start only, however hurriedly another look is declined', async () => {
+  const begun = vi.spyOn(globalThis.tavoSdk!, 'onGameStart').mockImplementation(() => {});
+  await open(TRYUSE);
+  tap('btn_nothank', 3);
+  pass(2);
+  expect(begun.mock.calls).toEqual([['level', 1]]);
+});
+
+describe('the mystery garment', () => {
+  /** Opens the page anew, with what it has kept. */
+  const visit = () => Object.assign(game.gameInfo, newRecord(), kept());
+
+  it('comes with the fifth level, and stays', async () => {
+    game.gameInfo.completeness = [3, 3, 3, 3];
+    game.setStorage();
+    game.toLevel(4);
+    await open(MYSTERY, 3);
+    await vi.waitUntil(() => {
+      pass(0.1);
+      return seen('btnContinue');
+    });
+    pass(1);
+    tap('btnContinue', 2);
+    await vi.waitUntil(() => {
+      pass(0.1);
+      return seen('btn_putonglingqu');
+    });
+    pass(1);
+    tap('btn_putonglingqu');
+    expect(visit()).toMatchObject({ special: [1], gold: 300, completeness: [3, 3, 3, 3, 3] });
+  });
+
+  it('does not come again and again to who leaves the page before the level is paid', async () => {
+    game.gameInfo.completeness = [3, 3, 3, 3];
+    game.setStorage();
+    for (let time = 0; time < 2; time++) {
+      await open(MYSTERY, 3);
+      pass(0.3);
+      expect(game.gameInfo.special).toEqual([1]);
+      UIManager.close(MYSTERY);
+      visit();
+    }
+  });
+});
