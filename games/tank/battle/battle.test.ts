@@ -60,6 +60,18 @@ it('is won when the first death after the last hit is over', () => {
   expect(screens.opened).toEqual(['Box']);
 });
 
+it.each([0.1, 1, 4])('shows the last blast for three seconds, %s s after another one', (before) => {
+  const { level, screens } = play(tank(0, [-3, 0, 21]), tank(1, [4, 0, 30]));
+  strike(open!, 0);
+  pass(before);
+  expect(shootAt(level, level.npcs[0]!)).toBe(true);
+  for (let tick = 0; level.npcs.length > 0 && tick < 200; tick++) clock.step();
+  pass(2.5);
+  expect(screens.opened).toEqual([]);
+  pass(1);
+  expect(screens.opened).toEqual(['Box']);
+});
+
 it('is not lost any more once it is won', () => {
   const { level, screens } = play(tank(0, [0, 0, 30]));
   strike(open!, 0);

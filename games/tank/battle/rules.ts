@@ -60,6 +60,9 @@ export const ENEMIES = {
   boss: { health: 4000, damage: 10, speed: 0.05 },
 } as const satisfies Record<string, Strength>;
 
+/** Seconds from the last hit until the boss falls on his face. */
+export const BOSS_FALLS = 2.05;
+
 /** Damage of the rockets that are fired from helicopters. */
 export const HELICOPTER_ROCKET = 25;
 

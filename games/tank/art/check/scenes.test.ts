@@ -8,6 +8,7 @@ import { Collider } from '../../../../engine/world/Collider.ts';
 import { takeScene } from '../../../../engine/world/prefabs.ts';
 import { castRayAll } from '../../../../engine/world/rays.ts';
 import { endWorld, showWorld, type World } from '../../../../engine/world/World.ts';
+import { TORN_OFF } from '../../battle/enemies/boss/BossEnd.ts';
 import { type EnemyTag, FAMILIES } from '../../battle/roster/families.ts';
 import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { unitName } from '../scene/marker.ts';
@@ -34,7 +35,7 @@ const PARTS: Record<EnemyTag, string[]> = {
     ...['Copter', 'GunContainer', 'v', 'you', 'Pulemet', 'ShootPoint', 'npcv', 'zou', 'Enemy_Npc'],
     ...['Enemy_RPGNpc', 'nFire', 'Black', 'textPosNode', 'vertolet 1 2'],
   ],
-  boos: ['Head', 'rightEye', 'leftEye', 'Black', 'textPosNode'],
+  boos: [...['Head', 'rightEye', 'leftEye', 'Black', 'textPosNode', 'key'], ...TORN_OFF],
 };
 /** Where its moves are played, and which. */
 const MOVES: Partial<Record<EnemyTag, [node: string, moves: string[]][]>> = {

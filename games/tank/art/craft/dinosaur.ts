@@ -41,8 +41,10 @@ export function drawTrunk(shape: Shape): void {
   ];
   const bands = (share: number) => mix(FOE.body, FOE.deep, Math.floor(share * 8) % 2 ? 0.7 : 0);
   tube(shape, tail, (share) => 1.45 * (1 - share) ** 0.8 + 0.12, bands, { seg: 14, n: 16 });
-  drawKey(shape, [0, 5, -1.9], 3, FOE.trim, 30);
 }
+
+/** The key on his back that winds him up. */
+export const drawBackKey = (shape: Shape): void => drawKey(shape, [0, 5, -1.9], 3, FOE.trim, 30);
 
 export const BELLY_PLATES = 6;
 

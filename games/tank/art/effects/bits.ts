@@ -54,6 +54,14 @@ export const drawnToyBits = (): Object3D =>
 export const makeToyBits = (): Object3D =>
   withExtras(node('bits'), { off: true, shows: { file: BITS_FILE, node: TOY_BITS } });
 
+/** The same as large as the boss, for a node on the ground. */
+export function makeBigBits(): Object3D {
+  const bits = withExtras(node('bits'), { shows: { file: BITS_FILE, node: TOY_BITS } });
+  bits.scale.setScalar(2);
+  bits.position.y = 2;
+  return bits;
+}
+
 /** Chips of what was hit. */
 export const makeChips = (ink: Ink, count: number): Object3D =>
   makeScatter(

@@ -4,7 +4,7 @@ import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { GLOW } from '../materials.ts';
 import { Part } from '../parts/Part.ts';
-import { makeChips, makeStars } from './bits.ts';
+import { makeBigBits, makeChips, makeStars } from './bits.ts';
 import { DUST, drawBeam, drawBeamEnd, drawBurst, drawMuzzleFlash, HOT, ORANGE, YELLOW } from './flashes.ts';
 
 // Effects of the battle, under the names by which it copies them. Each runs by itself and is over in a second.
@@ -88,6 +88,19 @@ export const makeEffects = (): Object3D[] => [
     }),
   ),
   node('guang', [0, 0, 0], ...shown('beam', drawBeam)),
+  // Somebody large falls.
+  node(
+    'thud',
+    [0, 0, 0],
+    puffs('dust', {
+      burst: 34,
+      from: [8, 0.4, 13],
+      speed: [1.5, 4],
+      size: [1.2, 3],
+      life: [0.6, 1.1],
+    }),
+  ),
+  node('springs', [0, 0, 0], makeBigBits()),
 ];
 
 function shown(name: string, draw: (shape: Shape) => void): Object3D[] {

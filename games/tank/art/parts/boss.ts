@@ -19,6 +19,7 @@ const both = (name: string, draw: (shape: Shape, side: 1 | -1) => void, material
 
 export const BOSS = {
   trunk: part('trunk', dinosaur.drawTrunk),
+  key: part('key', dinosaur.drawBackKey),
   head: part('head', dinosaur.drawHead),
   eyes: both('eye', dinosaur.drawGlowingEye, GLOW),
   arms: both('arm', dinosaur.drawArm),

@@ -1,6 +1,7 @@
 import type { AnimationClip, Object3D } from 'three';
 import type { ColliderExtras, Triple } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
+import { BOSS_FALLS } from '../../battle/rules.ts';
 import { eyeOf, hipOf, NECK } from '../craft/dinosaur.ts';
 import { BOSS, BOSS_SIZE } from '../parts/boss.ts';
 import type { Part } from '../parts/Part.ts';
@@ -54,6 +55,7 @@ export function makeBoss(number: number, at: Triple, facing: number): Object3D {
       [0, 0, 0],
       [0, 0, 0],
       mark(),
+      loosePiece(BOSS.key),
       ...BOSS.arms.map((arm) => loosePiece(arm)),
       ...BOSS.plates.map((plate) => loosePiece(plate)),
     ),
@@ -130,17 +132,19 @@ export const BOSS_CLIPS: AnimationClip[] = [
       [0.3, [-9, 0, 5]],
       [0.7, [-6, 0, -7]],
       [1.1, [-10, 0, 6]],
-      [1.5, [-6, 0, -3]],
-      [2.1, [-84, 0, 0]],
-      [2.3, [-78, 0, 0]],
-      [2.5, [-86, 0, 0]],
-      [3.6, [-86, 0, 0]],
+      [1.5, [-14, 0, -3]],
+      [BOSS_FALLS, [82, 0, 0]],
+      [BOSS_FALLS + 0.18, [73, 0, 2]],
+      [BOSS_FALLS + 0.36, [83, 0, 0]],
+      [4.2, [83, 0, 0]],
     ]),
     moving('dinosaur', [
       [0, [0, 0, 0]],
       [1.5, [0, 0, 0]],
-      [2.1, [0, 2.4, 0]],
-      [3.6, [0, 2.4, 0]],
+      [BOSS_FALLS, [0, 2.5, 0]],
+      [BOSS_FALLS + 0.18, [0, 3.1, 0]],
+      [BOSS_FALLS + 0.36, [0, 2.5, 0]],
+      [4.2, [0, 2.5, 0]],
     ]),
   ),
 ];

@@ -1,8 +1,9 @@
 import { type Object3D, Vector3 } from 'three';
 import { Body } from '../../../../engine/bodies/Body.ts';
-import { getScript, getScripts } from '../../../../engine/script/life.ts';
+import { getScript, getScripts, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
+import { copyNode } from '../../../../engine/world/copy.ts';
 import { comeOff } from '../../world/Whole.ts';
 import { vanishLater } from '../effects.ts';
 import { partNamed } from '../find.ts';
@@ -110,6 +111,17 @@ export function blowAway(pieces: readonly Object3D[], flight: Flight): void {
     timers.once(solidAfter, piece, dropEffect, [piece]);
     vanishLater(piece, goneAfter);
   }
+}
+
+/** A piece of the boss flies off: a copy of it, since he needs his own for the next hit. */
+export function knockOff(ground: Object3D, piece: Object3D, thrown: Partial<Flight> = {}): void {
+  comeOff(piece);
+  const copy = copyNode(piece);
+  ground.attach(copy);
+  piece.updateWorldMatrix(true, false);
+  piece.matrixWorld.decompose(copy.position, copy.quaternion, copy.scale);
+  setActive(piece, false);
+  blowAway([copy], { solidAfter: 300, ...thrown });
 }
 
 const force = new Vector3();

@@ -1,10 +1,11 @@
 import type { Object3D } from 'three';
-import { getScript } from '../../../../engine/script/life.ts';
+import { addScript, getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { partNamed } from '../find.ts';
 import { ENEMIES } from '../rules.ts';
 import { placeOf, turnTowards } from '../space.ts';
+import { BossEnd } from './boss/BossEnd.ts';
 import { BossHead } from './boss/BossHead.ts';
 import { BossHealthBar } from './boss/BossHealthBar.ts';
 import { EyeBeams } from './boss/EyeBeams.ts';
@@ -89,6 +90,7 @@ export class EnemyBoss extends Enemy {
     this.animator?.setLoop('Die', false);
     this.animator?.play('Die');
     this.bar.end();
+    addScript(this.owner, BossEnd, { level: this.level });
   }
 
   stop(): void {

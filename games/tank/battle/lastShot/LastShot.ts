@@ -15,6 +15,8 @@ import { Ride } from './Ride.ts';
 
 /** Time passes at this pace while the camera follows the shell. */
 const SLOW_MOTION = 0.5;
+/** How much faster it gets in each tick once the shell has struck: the blast is seen for three seconds, not for six. */
+const CATCHES_UP = 0.01;
 /** Degrees that the camera swings round the wreck: in a tick, and in all. */
 const SWING = 0.5;
 const WIDEST = 45;
@@ -27,6 +29,8 @@ export class LastShot {
   /** The rig that flies with the shell; there from the shot on. */
   levelCameraTrackNode: Object3D | null = null;
   private levelTrackBullet: Object3D | null = null;
+  /** The enemy that it is for. */
+  private target: Object3D | null = null;
   private isLevelRotate = false;
   private levelOriginValue = 0;
   private levelCameraTrackRotateValue = 0;
@@ -51,6 +55,11 @@ export class LastShot {
     return { answer: tank.hp - power <= 0, point: nearest.point };
   }
 
+  /** Whether the battle ends with this death: others, from just before the shot, don't cut its blast short. */
+  isOver(dead: Object3D): boolean {
+    return !this.target || this.target === dead;
+  }
+
   /** The camera sets out after the shell. */
   cameraTrack(shell: Object3D): void {
     if (this.levelCameraTrackNode) return;
@@ -72,6 +81,7 @@ export class LastShot {
     (childNamed(rig, 'CameraNode') ?? rig).attach(scene.cameraRoot);
     this.levelCameraTrackNode = rig;
     this.levelTrackBullet = shell;
+    this.target = level.npcs[0] ?? null;
     this.showTank(false);
   }
 
@@ -79,7 +89,11 @@ export class LastShot {
     const rig = this.levelCameraTrackNode;
     const shell = this.levelTrackBullet;
     if (!rig || !shell) return;
-    if (this.isLevelRotate) return void this.swing(rig);
+    if (this.isLevelRotate) {
+      UserStore.setTimeScale(Math.min(UserStore.gameTimeScale + CATCHES_UP, 1));
+      this.swing(rig);
+      return;
+    }
     if (isDestroyed(shell)) return void this.giveUp(rig);
     putAt(rig, placeOf(shell));
     this.ride?.follow(placeOf(shell));
@@ -120,6 +134,7 @@ export class LastShot {
     endLife(rig);
     this.levelCameraTrackNode = null;
     this.levelTrackBullet = null;
+    this.target = null;
     UserStore.isCameraTrack = false;
     UserStore.setTimeScale(1);
     level.scope.lower();

@@ -21,6 +21,6 @@ export function leaveLater(level: LevelDirector, unit: Object3D, ms: number): vo
 }
 
 export function leave(level: LevelDirector, unit: Object3D): void {
-  if (level.npcs.length === 0) level.win();
+  if (level.npcs.length === 0 && level.lastShot.isOver(unit)) level.win();
   endLife(unit);
 }
