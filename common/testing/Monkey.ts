@@ -2,21 +2,13 @@ import type { Container } from 'pixi.js';
 import { vi } from 'vitest';
 import { hitNode } from '../../engine/stage/hit.ts';
 import { stage } from '../../engine/stage/stage.ts';
+import { deal } from '../../engine/testing/chance.ts';
 import { Finger } from '../../engine/testing/Finger.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { VideoAdState } from '../../sdk/index.ts';
 
 /** Lets files and answers come that need no time of the game. */
 export const breathe = () => new Promise<void>((next) => setTimeout(next));
-
-/** The same chances for each seed. */
-function chances(seed: number): () => number {
-  let state = seed * 7919;
-  return () => {
-    state = (state * 16807) % 2147483647;
-    return state / 2147483647;
-  };
-}
 
 /**
  * Plays any game as nobody should: taps whatever it sees, up to three times and faster than the frames, with
@@ -33,8 +25,7 @@ export class Monkey {
 
   /** From now on all chance is the monkey's, and so is the clock. */
   constructor(seed: number) {
-    this.luck = chances(seed);
-    vi.spyOn(Math, 'random').mockImplementation(this.luck);
+    this.luck = deal(seed * 7919);
     vi.spyOn(clock, 'advance').mockImplementation(() => {});
     const sdk = globalThis.tavoSdk!;
     vi.spyOn(sdk, 'showVideo').mockImplementation((answer) => void this.running.push(answer!));

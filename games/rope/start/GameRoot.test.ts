@@ -1,6 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
-import { clock } from '../../../engine/time/Clock.ts';
+import { deal, setWatches } from '../../../engine/testing/chance.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
@@ -21,15 +21,8 @@ const MOST_GROUPS = 5;
 const faults: string[] = [];
 
 beforeAll(async () => {
-  let luck = SEED;
-  vi.spyOn(Math, 'random').mockImplementation(() => {
-    luck = (luck * 16_807) % 2_147_483_647;
-    return luck / 2_147_483_647;
-  });
-  // Some things go by the page's watch: it goes with the game here.
-  const began = Date.now();
-  vi.spyOn(Date, 'now').mockImplementation(() => began + (clock.frame * 1000) / 60);
-  vi.spyOn(performance, 'now').mockImplementation(() => (clock.frame * 1000) / 60);
+  deal(SEED);
+  setWatches();
   vi.spyOn(console, 'error').mockImplementation((...told) => void faults.push(told.join(' ')));
   vi.spyOn(globalThis, 'reportError').mockImplementation((error) => void faults.push(String(error?.stack)));
   await Promise.all([openScreens(), loadBodies()]);

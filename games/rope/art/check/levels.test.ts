@@ -1,5 +1,5 @@
-import { beforeAll, expect, it, vi } from 'vitest';
-import { clock } from '../../../../engine/time/Clock.ts';
+import { beforeAll, expect, it } from 'vitest';
+import { deal, setWatches } from '../../../../engine/testing/chance.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { bringModels, openPlay } from '../../testing/play.ts';
 import { blind, clumsy, good, idle, type Tester } from './players.ts';
@@ -31,13 +31,7 @@ const levelsWhere = (test: (level: number) => boolean) =>
 
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/rope/' }));
-  // Some things are a second apart by the browser's watch: it goes with the game here.
-  vi.spyOn(performance, 'now').mockImplementation(() => (clock.frame * 1000) / 60);
-  let luck = 1;
-  vi.spyOn(Math, 'random').mockImplementation(() => {
-    luck = (luck * 16_807) % 2_147_483_647;
-    return luck / 2_147_483_647;
-  });
+  setWatches();
   await openPlay();
   await bringModels();
   for (const level of LevelDataProxy.instance.dataList.keys()) {
@@ -47,7 +41,7 @@ beforeAll(async () => {
       const tries: Outcome[] = [];
       while (tries.length < times) {
         // Each try has its own luck, whatever was played before.
-        luck = 1 + level * 10 + tries.length;
+        deal(1 + level * 10 + tries.length);
         tries.push(await playLevel(level, player));
       }
       outcomes[level][name] = tries;

@@ -36,7 +36,7 @@ export class LevelManager {
     const node = await LevelManager.LoadNode(name, scene);
     if (!node) return;
     const { Player: [hand] = [], CameraRoot: [rig] = [] } = node.prefabs;
-    if (!hand && node.prefabsName.includes('Player')) {
+    if (!hand && node.prefabsName.includes('Player') && isMissing('Player')) {
       // The player wanted to go on without it: nobody can. He is asked again.
       node.delete();
       return LevelManager.LoadPlayer(onBuilt, name, scene);
@@ -141,10 +141,15 @@ export class LevelManager {
 /** A level that was built, and hasn't been replaced meanwhile. */
 const isStanding = (node: SceneNode) => LevelManager.level === node && !node.ifDelete;
 
+/** Its file didn't come: it can be asked for again, unlike one that nobody can read. */
+function isMissing(prefab: string): boolean {
+  const url = EssentialResUrls.PrefabURL(prefab);
+  return url !== undefined && !ResLoad.IsThere(url);
+}
+
 /** None of its villains stands there, since files of theirs are missing. */
 function lacksVillains({ prefabs, prefabsName }: SceneNode): boolean {
   const villains = prefabsName.filter((name) => VILLAINS.includes(name));
-  const isMissing = (name: string) => !ResLoad.IsThere(EssentialResUrls.PrefabURL(name));
   return villains.some(isMissing) && !villains.some((name) => prefabs[name]);
 }
 
