@@ -7,6 +7,7 @@ import {
   type BufferGeometry,
   Float32BufferAttribute,
   Group,
+  Mesh,
   MeshBasicMaterial,
   Object3D,
   QuaternionKeyframeTrack,
@@ -82,6 +83,27 @@ describe('a written model', () => {
     scene.add(new Object3D(), new Object3D());
     const [written] = (await io.readBinary(await writeGlb(scene))).getRoot().listScenes();
     expect([written!.getExtras(), written!.listChildren().length]).toEqual([scene.userData, 2]);
+  });
+
+  it('has fewer triangles and the same size where that is asked for', async () => {
+    const ball = (thin: number) => {
+      const geometry = new SphereGeometry(1, 32, 24);
+      const { count } = geometry.attributes.position!;
+      geometry.setAttribute('color', new Float32BufferAttribute(new Float32Array(count * 3).fill(0.5), 3));
+      geometry.userData = { thin };
+      return writeGlb(new Mesh(geometry, new MeshBasicMaterial()));
+    };
+    const [whole, thinned] = await Promise.all(
+      [0, 0.01].map(async (thin) => {
+        const [mesh] = (await io.readBinary(await ball(thin))).getRoot().listMeshes();
+        const [primitive] = mesh!.listPrimitives();
+        const high = primitive!.getAttribute('POSITION')!.getMax([])[1]!;
+        return { triangles: primitive!.getIndices()!.getCount() / 3, high };
+      }),
+    );
+    expect(thinned!.triangles).toBeLessThan(whole!.triangles / 2);
+    expect(thinned!.triangles).toBeGreaterThan(50);
+    expect(thinned!.high).toBeCloseTo(1, 1);
   });
 
   it('refuses a clip that moves what is not there', async () => {

@@ -1,4 +1,4 @@
-import { MeshoptEncoder } from 'meshoptimizer';
+import { MeshoptEncoder, MeshoptSimplifier } from 'meshoptimizer';
 import {
   type AnimationClip,
   DoubleSide,
@@ -26,7 +26,7 @@ import { bytesOf, Packer, padded } from './glb/Packer.ts';
  * `toy:ground` as what shadows fall on.
  */
 export async function writeGlb(root: Object3D, clips: readonly AnimationClip[] = []): Promise<Uint8Array> {
-  await MeshoptEncoder.ready;
+  await Promise.all([MeshoptEncoder.ready, MeshoptSimplifier.ready]);
   root.updateMatrixWorld(true);
   const tops = root instanceof Scene ? root.children : [root];
   const nodes: Object3D[] = [];

@@ -1,6 +1,7 @@
 import { MeshoptEncoder } from 'meshoptimizer';
 import type { BufferAttribute, BufferGeometry, InterleavedBufferAttribute } from 'three';
 import { bytesOf, type Numbers, type Packer } from './Packer.ts';
+import { thin } from './thin.ts';
 
 type Attribute = BufferAttribute | InterleavedBufferAttribute;
 
@@ -8,6 +9,13 @@ type Attribute = BufferAttribute | InterleavedBufferAttribute;
 const STEPS = 2 ** 15;
 /** Figures are small, and skin that bends hides more. Who is seen from near asks for finer steps in `userData.steps`. */
 const FIGURE_STEPS = 2 ** 12;
+
+/** What a geometry may say in its `userData`. */
+interface Wishes {
+  steps?: number;
+  /** Who is never near needs fewer triangles: his surface may move by this share of his size. */
+  thin?: number;
+}
 
 const WHOLE = { start: 0, count: Number.POSITIVE_INFINITY };
 
@@ -31,7 +39,8 @@ export function packGeometry(geometry: BufferGeometry, packer: Packer, group = W
     ? Uint32Array.from(geometry.index.array)
     : Uint32Array.from({ length: count }, (_, at) => at);
   const wanted = corners.subarray(group.start, Math.min(group.start + group.count, corners.length));
-  const { order, triangles } = arrange(columns, count, wanted);
+  const { thin } = geometry.userData as Wishes;
+  const { order, triangles } = arrange(columns, count, wanted, thin);
   const attributes = columns.map((column): [string, number] => [column.name, pack(column, order, packer)]);
   return {
     attributes: Object.fromEntries(attributes),
@@ -40,7 +49,7 @@ export function packGeometry(geometry: BufferGeometry, packer: Packer, group = W
 }
 
 function columnsOf(geometry: BufferGeometry): Column[] {
-  const { steps: wanted } = geometry.userData as { steps?: number };
+  const { steps: wanted } = geometry.userData as Wishes;
   const { position, normal, uv, uv1, color, skinIndex, skinWeight } = geometry.attributes;
   if (!position) throw new Error(`The mesh "${geometry.name}" has no positions`);
   const steps = wanted ?? (skinIndex ? FIGURE_STEPS : STEPS);
@@ -122,7 +131,7 @@ function weights(attribute: Attribute): Uint8Array {
 }
 
 /** Finds vertices that are alike, and the order that draws and compresses best. */
-function arrange(columns: Column[], count: number, corners: Uint32Array) {
+function arrange(columns: Column[], count: number, corners: Uint32Array, share = 0) {
   const known = new Map<string, number>();
   const first: number[] = [];
   const welded = new Uint32Array(count);
@@ -138,7 +147,8 @@ function arrange(columns: Column[], count: number, corners: Uint32Array) {
     }
     welded[at] = vertex;
   }
-  const triangles = corners.map((corner) => welded[corner]!).filter(keepTriangle);
+  const all = corners.map((corner) => welded[corner]!).filter(keepTriangle);
+  const triangles = share > 0 ? thin(all, columns, first, share) : all;
   const [remap, length] = MeshoptEncoder.reorderMesh(triangles, true, true);
   const order = new Uint32Array(length);
   remap.forEach((to, from) => {

@@ -3,6 +3,7 @@ import { childNamed } from '../../../../engine/script/find.ts';
 import { setActive } from '../../../../engine/script/life.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import { buildTerms, Facility, type Terms } from './Facility.ts';
+import { facilityAs } from './facilityAs.ts';
 import { BUILD, type OfferType } from './offers.ts';
 import { pathOf } from './path.ts';
 import type { FacilitySaveEntry } from './record.ts';
@@ -48,7 +49,7 @@ export class HotelZone extends Facility implements ZoneRole {
   }
 
   protected selfRefreshShow(): void {
-    const [isLocked, isOffered] = [this.selfLockState === 1, this.selfBuildState === 1];
+    const [isLocked, isOffered] = [this.isLockSeen, this.selfBuildState === 1];
     show(this.owner, 'lockRoot', isLocked);
     show(this.owner, 'noBuild', isLocked || isOffered);
     for (const name of CONTENTS) show(this.owner, name, this.selfLevel > 0);
@@ -56,11 +57,20 @@ export class HotelZone extends Facility implements ZoneRole {
 
   override buildEventShow(): void {
     super.buildEventShow();
-    show(this.owner, 'lockRoot', this.selfLockState === 1);
+    show(this.owner, 'lockRoot', this.isLockSeen);
   }
 
+  /** The next wing's boards come into sight. */
   protected override onCompleted(): void {
     this.hotel.boostProps?.onexianshi();
+    for (const node of this.hotel.levelAllHotelZones) facilityAs<HotelZone>(node).selfRefreshShow();
+  }
+
+  /** Behind a wing that isn't built, nobody sees a lock. */
+  private get isLockSeen(): boolean {
+    const { levelAllHotelZones } = this.hotel;
+    const before = levelAllHotelZones[levelAllHotelZones.indexOf(this.owner) - 1];
+    return this.selfLockState === 1 && (!before || facilityAs<HotelZone>(before).selfLevel > 0);
   }
 }
 

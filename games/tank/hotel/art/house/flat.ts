@@ -64,7 +64,7 @@ export function drawRug(shape: Shape, [x, z]: Spot, radius: number, [ink, rim]: 
     const high = y + nth * 0.004;
     const color = nth % 2 ? ink : rim;
     shape.at([x, 0, z], [0, 0, 0], 1, () =>
-      slab(shape, circle(radius * share, 32), [
+      slab(shape, circle(radius * share, 24), [
         [0, high - 0.004, color],
         [0.001, high, color],
       ]),

@@ -26,9 +26,9 @@ export function drawWall(shape: Shape, [x0, z0, x1, z1]: Line, ink: Ink): void {
     Math.abs(x1 - x0) + thick,
     Math.abs(z1 - z0) + thick,
   ];
-  box(shape, [x, HIGH / 2, z], [wide, HIGH, deep], 0.05, (_x, y) => (y < -0.7 ? shade(ink, 0.86) : ink), {
-    steps: 1,
-    without: [2],
+  box(shape, [x, HIGH / 2, z], [wide, HIGH, deep], 0, (_x, y) => (y < 0 ? shade(ink, 0.88) : ink), {
+    steps: 0,
+    without: [2, 3],
   });
   box(shape, [x, HIGH + 0.03, z], [wide + 0.07, 0.13, deep + 0.07], 0.06, TOP, { steps: 1, without: [2] });
 }

@@ -9,7 +9,7 @@ import { GOLD, RED, SKY } from '../inks.ts';
 import { Model } from '../Model.ts';
 import { makePeopleClips, makePerson } from '../people/model.ts';
 import { group } from '../scene/places.ts';
-import { drawCoin } from '../things/coins.ts';
+import { drawCoin, drawCoinEdge } from '../things/coins.ts';
 import { drawMarker, drawTrailArrow } from '../things/guides.ts';
 import { drawCar } from '../things/parking.ts';
 import { makePeople } from './people.ts';
@@ -17,10 +17,14 @@ import { makeRides, withRides } from './rides.ts';
 import { makeSpot, withSpots } from './spot.ts';
 
 /** A pair of coins: as high as the layers of a pile. */
-const coins = new Model('coins', (shape) => {
-  shape.at([0.012, -0.05, 0], [0, 0, 0], 1, () => drawCoin(shape, 0.17, 0.046));
-  shape.at([-0.012, 0.05, 0.01], [0, 40, 0], 1, () => drawCoin(shape, 0.17, 0.046));
-});
+const coins = new Model(
+  'coins',
+  (shape) => {
+    drawCoinEdge(shape, [0.012, -0.05, 0]);
+    shape.at([-0.012, 0.05, 0.01], [0, 40, 0], 1, () => drawCoin(shape, 0.17, 0.046));
+  },
+  { detail: 0.75 },
+);
 const coin = new Model('coin', (shape) => drawCoin(shape, 0.2, 0.05));
 
 /** How near he comes to a coin to take it. */

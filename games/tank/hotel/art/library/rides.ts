@@ -1,10 +1,11 @@
 import type { AnimationClip, Object3D } from 'three';
-import { scaling } from '../../../art/scene/motion.ts';
+import { node } from '../../../../../tools/art/nodes.ts';
+import { moving } from '../../../art/scene/motion.ts';
 import { Model } from '../Model.ts';
+import { AWAY } from '../scene/moves.ts';
 import { drawCarpet, drawHorse, drawUnicycle } from '../things/rides.ts';
 
-/** The player's rides are always with him, too small to be seen. The clips in which he rides one let it grow. */
-const TINY = 0.001;
+/** The player's rides hang high above him. The clips in which he rides one bring it down. */
 
 const RIDES = {
   unicycle: { high: 0, draw: drawUnicycle, clips: /^DuLunChe/ },
@@ -14,9 +15,8 @@ const RIDES = {
 
 export const makeRides = (): Object3D[] =>
   Object.entries(RIDES).map(([name, { high, draw }]) => {
-    const ride = new Model(name, draw, { detail: 0.8 }).show([0, high, 0]);
-    ride.scale.setScalar(TINY);
-    return ride;
+    const ride = new Model('ride', draw, { detail: 0.7 }).show([0, high, 0]);
+    return node(name, AWAY, ride);
   });
 
 export function withRides(clips: AnimationClip[]): AnimationClip[] {
@@ -24,9 +24,9 @@ export function withRides(clips: AnimationClip[]): AnimationClip[] {
     for (const [name, { clips: its }] of Object.entries(RIDES))
       if (its.test(clip.name))
         clip.tracks.push(
-          scaling(name, [
-            [0, [1, 1, 1]],
-            [clip.duration, [1, 1, 1]],
+          moving(name, [
+            [0, [0, 0, 0]],
+            [clip.duration, [0, 0, 0]],
           ]),
         );
   return clips;

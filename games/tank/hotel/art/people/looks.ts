@@ -2,11 +2,22 @@ import type { Look } from '../../../../../tools/art/figure/Look.ts';
 import { swimRing } from '../../../../../tools/art/figure/wear/costume.ts';
 import { backpack } from '../../../../../tools/art/figure/wear/gear.ts';
 import { moustache } from '../../../../../tools/art/figure/wear/hair.ts';
-import { cap, crown } from '../../../../../tools/art/figure/wear/hats.ts';
+import { cap } from '../../../../../tools/art/figure/wear/hats.ts';
 import type { Ink } from '../../../../../tools/art/shape/colors.ts';
 import { WHITE } from '../../../art/inks.ts';
 import { COMMANDERS } from '../../../art/people/commanders.ts';
-import { apron, broom, dungarees, fringe, livery, paddle, pillbox, tiedScarf, vest } from './wears.ts';
+import {
+  apron,
+  broom,
+  dungarees,
+  fringe,
+  littleCrown,
+  livery,
+  paddle,
+  pillbox,
+  tiedScarf,
+  vest,
+} from './wears.ts';
 
 // Guests are told apart from above: a red cap, a bee, green spikes, a white ball. Staff wear plain hats.
 
@@ -53,7 +64,7 @@ export const LOOKS = {
   cleaner1: cleaner('cleaner1', '#2ec4b6', '#ffcf3f'),
   cleaner2: cleaner('cleaner2', '#3fa7f0', '#ffcf3f'),
   cleaner3: cleaner('cleaner3', '#ff8fb8', '#ff4f7a'),
-  cleaner4: cleaner('cleaner4', '#ffb52e', '#ff5546', crown),
+  cleaner4: cleaner('cleaner4', '#ffb52e', '#ff5546', littleCrown),
   handyman: {
     name: 'handyman',
     hat: true,

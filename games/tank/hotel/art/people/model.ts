@@ -9,8 +9,9 @@ import { MOVES } from './moves.ts';
 
 /** World units for one of the rig: people are 1.6 high here. */
 export const SIZE = PEOPLE * 0.89;
-/** Segments of the solids. Many people are seen at once, from far above. */
-const DETAIL = 0.3;
+/** Many people are seen at once, from far above: segments of the solids, and what may be left out of them. */
+const DETAIL = 0.42;
+const THIN = 0.008;
 
 const material = new ToyMaterial();
 material.name = 'toy';
@@ -18,9 +19,10 @@ material.name = 'toy';
 /** Somebody's body with its bones. Whoever shows it plays the clips. */
 export function makePerson(who: Who, ...more: Object3D[]): Group {
   const look = LOOKS[who];
-  const shape = drawFigure(look, who === 'hero' ? DETAIL * 1.4 : DETAIL);
+  const shape = drawFigure(look, DETAIL);
   const { bones, skeleton, size } = bonesFor(look, shape, SIZE);
   const body = skinned('body', shape, skeleton, [material], SIZE);
+  if (who !== 'hero') body.geometry.userData = { thin: THIN };
   // The others have a dark spot on the floor.
   if (who === 'hero') withExtras(body, { casts: true });
   const model = node(who, [0, 0, 0], body, bones.root, ...more);

@@ -138,6 +138,26 @@ export const vest = (ink: Ink, belt: Ink): Wear =>
     ring(shape, [0, 17.4, 0], [7.1, 5.8], [0.5, 1.1], belt, { n: 20, seg: 5 });
   });
 
+/** A crown for those who are many. */
+export const littleCrown: Wear = on(BONE.head, (shape) => {
+  const [radius, points] = [5.8, 5];
+  loft(
+    shape,
+    [
+      [47, radius, radius, { c: '#ffcf3f' }],
+      [49.6, radius + 0.3, radius + 0.3],
+      [49.4, radius - 0.8, radius - 0.8, { c: '#e0a01e' }],
+      [47.6, radius - 1, radius - 1],
+    ],
+    { seg: 40 },
+  );
+  for (let nth = 0; nth < points; nth++) {
+    const angle = (nth / points) * Math.PI * 2;
+    const [x, z] = [Math.sin(angle) * radius, Math.cos(angle) * radius];
+    cone(shape, [x, 49, z], [x * 1.1, 52.4, z * 1.1], 1.5, 0.6, '#ffcf3f', { seg: 5, capRings: 1 });
+  }
+});
+
 /** What he holds in his right hand: the origin is his fist, as it hangs down. */
 const held = (draw: (shape: Shape) => void): Wear =>
   on(BONE.handR, (shape) => {

@@ -28,11 +28,14 @@ const VIEW = { below: 5.75, back: 1.8 };
 /** How high the bar over a thing hangs. */
 const BAR_HIGH: Record<PropName, number> = { basket: 1.05, table: 1.5, bed: 1.4 };
 
+/** Segments, against what they ask for: rooms are seen from far above. */
+const detail = 0.75;
+
 const models = Object.fromEntries(
   LOOK_NAMES.map((look) => {
     const both = (core: Draw, draw: (shape: Shape, isTidy: boolean) => void) => ({
-      tidy: new Model('tidy', (shape) => draw(shape, true), { core }),
-      untidy: new Model('untidy', (shape) => draw(shape, false), { core }),
+      tidy: new Model('tidy', (shape) => draw(shape, true), { core, detail }),
+      untidy: new Model('untidy', (shape) => draw(shape, false), { core, detail }),
     });
     return [
       look,
@@ -62,14 +65,18 @@ function makeProp(look: LookName, { name, at, check, path }: Prop): Object3D {
 
 function makeLook(look: LookName, { props, middle: [x, z], ...room }: Room): Object3D {
   const side = sideOf(room);
-  const decor = once('decor', (shape) => {
-    const { rug, level } = LOOKS[look];
-    drawRug(shape, [x + 0.45 * side, z + 0.55], 0.78, rug);
-    if (level === 1) return;
-    const better = look as keyof typeof CORNERS;
-    shape.at([x + CORNER[0] * side, 0, z + CORNER[1]], [0, 0, 0], 1, () => CORNERS[better](shape));
-    shape.at([x, 0, z - 2.05], [0, 0, 0], [side, 1, 1], () => ON_WALL[better](shape));
-  });
+  const decor = once(
+    'decor',
+    (shape) => {
+      const { rug, level } = LOOKS[look];
+      drawRug(shape, [x + 0.45 * side, z + 0.55], 0.78, rug);
+      if (level === 1) return;
+      const better = look as keyof typeof CORNERS;
+      shape.at([x + CORNER[0] * side, 0, z + CORNER[1]], [0, 0, 0], 1, () => CORNERS[better](shape));
+      shape.at([x, 0, z - 2.05], [0, 0, 0], [side, 1, 1], () => ON_WALL[better](shape));
+    },
+    { detail },
+  );
   const things = group('cleanRoot', ...props.map((prop) => makeProp(look, prop)));
   return hidden(group(look, clipped(group('aniRoot', decor, things))));
 }

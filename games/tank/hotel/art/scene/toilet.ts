@@ -99,7 +99,7 @@ export function makeToilet(toilet: Toilet): Object3D {
   const towardsHead = line[0]![0] === line[1]![0] ? 180 : 90;
   const built = group(
     'buildShow',
-    once('inside', (shape) => drawInside(shape, toilet)),
+    once('inside', (shape) => drawInside(shape, toilet), { detail: 0.75 }),
     ...makeWalls(id),
     ...makeObstacles(toiletFurniture(toilet)),
     group(

@@ -42,7 +42,7 @@ function drawWay(shape: Shape, { id, from, to, post }: Wing): void {
   }
 }
 
-const shelf = new Model('shelf', drawCleanersShelf, { core: block(3.3, 0.86, 0.32) });
+const shelf = new Model('shelf', drawCleanersShelf, { detail: 0.75, core: block(3.3, 0.86, 0.32) });
 /** How far the shelf stands behind the middle of a post. */
 const BEHIND = 0.82;
 
@@ -67,8 +67,21 @@ const makeShelf = ({ middle: [x, z] }: Post): Object3D =>
 
 const padlock = new Model('lock', drawPadlock, { core: block(0.9, 0.74, 0.24) });
 
+/** Where rooms will be, somebody has drawn them on the lawn. */
+function drawChalk(shape: Shape, { rooms, toilet }: Wing): void {
+  const ink = '#d9f7c2';
+  for (const { middle } of [...rooms, toilet])
+    for (let dash = -1.5; dash <= 1.5; dash++)
+      for (const side of [-2, 2]) {
+        const [x, z] = middle;
+        drawMark(shape, [x + dash * 1.05, z + side, 0.6, 0.13], ink, 0);
+        drawMark(shape, [x + side, z + dash * 1.05, 0.13, 0.6], ink, 0);
+      }
+}
+
 /** Before a wing that isn't built stand boards. A lock hangs there until it is offered. */
-function makeClosed({ id }: Wing): Object3D[] {
+function makeClosed(wing: Wing): Object3D[] {
+  const { id } = wing;
   const line = CLOSED[id];
   if (!line) return [group('noBuild'), hidden(group('lockRoot'))];
   const [x0, z, x1] = line;
@@ -79,7 +92,10 @@ function makeClosed({ id }: Wing): Object3D[] {
     hidden(
       group(
         'noBuild',
-        once('boards', (shape) => drawHoarding(shape, line)),
+        once('boards', (shape) => {
+          drawHoarding(shape, line);
+          drawChalk(shape, wing);
+        }),
         solidLine(FENCE, line, THICK),
       ),
     ),

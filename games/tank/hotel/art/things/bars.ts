@@ -11,7 +11,7 @@ const RADIUS = 0.34;
 const [DIRT, CLEAN, SERVE, REST] = ['#ff8a2e', '#3ccf62', '#2f9df0', '#d7dbe8'];
 
 function drawDisc(shape: Shape, radius: number, ink: Ink, y: number): void {
-  slab(shape, circle(radius, 28), [
+  slab(shape, circle(radius, radius > 0.1 ? 22 : 7), [
     [0, y - 0.002, ink],
     [0.001, y, ink],
   ]);
