@@ -1,11 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { breathe, Monkey } from '../../common/testing/Monkey.ts';
-import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
-import './look/index.ts';
-import { NailSalonScene } from './scene/NailSalonScene.ts';
-import { Main } from './start/Main.ts';
 import { GameGlobals } from './state/GameGlobals.ts';
+import { atMenu, openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
 /** The SDK says so after a while in a page without a phone. */
@@ -16,19 +13,13 @@ const MOST_ACTS = 1500;
 
 const faults: string[] = [];
 
-beforeAll(async () => {
-  document.head.append(Object.assign(document.createElement('base'), { href: '/games/nailsalon/' }));
-  await new Main(NailSalonScene.instance).start();
-  await vi.waitUntil(atMenu);
-});
+beforeAll(openGame);
 
 beforeEach(() => {
   for (const kind of ['error', 'warn'] as const)
     vi.spyOn(console, kind).mockImplementation((said) => NO_PHONE.test(said) || faults.push(String(said)));
 });
 afterEach(() => vi.restoreAllMocks());
-
-const atMenu = () => GameGlobals.bLoadEnd && !GameGlobals.bStart && Boolean(seen('btnPlayer'));
 
 /**
  * Plays like anybody, until the menu waits for the customer after this one; answers the seconds of play. Whoever is

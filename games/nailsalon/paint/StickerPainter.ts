@@ -1,3 +1,4 @@
+import { MathUtils } from 'three';
 import { CHANNELS, PaintedPicture, SIZE } from '../../../engine/world/paint/PaintedPicture.ts';
 
 /** How far the spray bottle has to come, by its own count; the thumb is shorter. */
@@ -56,6 +57,13 @@ export class StickerPainter {
     this.lastRow = row;
     this.lay(row);
     this.heard.goesOn();
+  }
+
+  /** What sprays out of the bottle now. */
+  get colour(): string {
+    const row = MathUtils.clamp((this.lastRow ?? 0) + STRIP.rows, 0, SIZE - 1);
+    const first = (row * SIZE + SIZE / 2) * CHANNELS;
+    return `rgb(${this.pictures.colours.subarray(first, first + 3).join()})`;
   }
 
   dispose(): void {

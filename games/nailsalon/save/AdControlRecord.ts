@@ -1,3 +1,4 @@
+import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
 import { LocalStore } from './LocalStore.ts';
 
 const COUNTERS = [
@@ -10,6 +11,9 @@ const COUNTERS = [
   'qx_banner_bx_cs',
 ];
 
+/** When a counter was last changed. */
+const stampOf = (counter: string) => `${counter}_time`;
+
 /** How often offers were taken. Hosts that limit them read it. */
 export class AdControlRecord extends LocalStore {
   private static ins: AdControlRecord | undefined;
@@ -20,6 +24,10 @@ export class AdControlRecord extends LocalStore {
   }
 
   private isPlaygame = false;
+  private videounlockon = false;
+  private hasBeenAsked = false;
+  private nativebtnswitch = true;
+  private videoShared = false;
 
   getData(): void {
     this.init({ name: 'game-control' });
@@ -33,5 +41,37 @@ export class AdControlRecord extends LocalStore {
 
   setIsPlaygame(isPlaying: boolean): void {
     this.isPlaygame = isPlaying;
+  }
+
+  /** Every other time, beginning with the second. */
+  getvideounlockon(): boolean {
+    if (this.hasBeenAsked) this.videounlockon = !this.videounlockon;
+    this.hasBeenAsked = true;
+    return this.videounlockon;
+  }
+  /** Every other time, beginning with the second. */
+  getnativebtnswitch(): boolean {
+    this.nativebtnswitch = !this.nativebtnswitch;
+    return this.nativebtnswitch;
+  }
+
+  getShareResult(): boolean {
+    return this.videoShared;
+  }
+  setShareResult(isShared: boolean): void {
+    this.videoShared = isShared;
+  }
+
+  /** A counter of today: what was counted on days before is forgotten. */
+  getValByToday(counter: string, fresh = 0): number {
+    if (!(counter in this._data)) this._data[counter] = fresh;
+    else if (dayDiff(this.number(stampOf(counter)), Date.now()) > 0) this._data[counter] = 0;
+    return this.number(counter);
+  }
+  /** Counts on, unless a value is given. */
+  setValByToday(counter: string, value = this.getValByToday(counter) + 1): void {
+    this._data[counter] = value;
+    this._data[stampOf(counter)] = Date.now();
+    this.save();
   }
 }

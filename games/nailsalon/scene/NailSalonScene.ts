@@ -10,6 +10,7 @@ import type { Salon } from '../screens/Salon.ts';
 import { SceneHelper } from '../screens/SceneHelper.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { moveOn, resetLevel } from '../state/progress.ts';
+import { picturesOf } from '../steps/pictures.ts';
 import { Treatment } from '../steps/Treatment.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
@@ -78,6 +79,7 @@ export class NailSalonScene implements Salon {
 
   laid(): void {
     GameGlobals.bLoadEnd = true;
+    void loader.prefetch(picturesOf(GameGlobals._curData!));
     if (!GameGlobals.bTry) return;
     GameGlobals.bTry = false;
     this.initMainLayer();
@@ -132,6 +134,11 @@ export class NailSalonScene implements Salon {
     this.mainLayer?.updateLvPoint(false);
     this.mainLayer?.showRetButton(false);
     void SceneHelper.Ins.sceneOpen(ScenePaths.ShowOffView);
+  }
+
+  /** Shows the older result instead, on hosts whose own page has come between. */
+  onCloseFullAd(isWon: boolean): void {
+    void SceneHelper.Ins.sceneOpen(ScenePaths.ResultView, false, { gameresult: isWon });
   }
 
   GameFinish(): void {

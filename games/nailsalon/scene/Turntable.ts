@@ -64,8 +64,11 @@ export class Turntable {
     }[kind]();
     tool.removeFromParent();
     endLife(prefab);
-    if (kind === GameTables.State_Cut) tool.position.set(0, 0, 0);
-    else place(tool, kind);
+    if (kind === GameTables.State_Cut) {
+      tool.position.set(0, 0, 0);
+      // Nothing splinters here.
+      setActive(tool.children[0]!, false);
+    } else place(tool, kind);
     this.plate.add(tool);
     setActive(tool, true);
     return tool;

@@ -7,21 +7,22 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
-import { EventManager } from '../events/EventManager.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { ScenePaths } from '../tables/paths.ts';
 import { LAST_UNLOCK } from './GameStartView.ts';
+import { Payout } from './Payout.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
-import { UiFactory } from './UiFactory.ts';
 
 /** Coins for a level without a single wish met, and for one on trial. */
 const LEAST = 10;
 const TRIAL = 100;
 const COUNT_MS = 500;
+/** The board with the coins comes when the hand has been looked at. */
+const BOARD_MS = 1100;
 const NEXT_MS = 50;
 
 /** The finished hand, and what it earns. */
@@ -34,7 +35,7 @@ export class ShowOffView extends screenWith({
   GetCoins = 0;
   /** What a video multiplies the coins by. */
   readonly muticoins = 3;
-  private bClosed = false;
+  declare private payout: Payout;
 
   override onAwake(): void {
     super.onAwake();
@@ -44,6 +45,7 @@ export class ShowOffView extends screenWith({
 
   override onEnable(): void {
     this.endLevel();
+    this.payout = new Payout(this.bjjlsp);
     markVideo(this.adGetBtn, 'video_ad');
     this.onTap(this.getBtn, () => this.onResetGame(1));
     this.onTap(this.adGetBtn, () => this.watchVideo(() => this.onResetGame(this.muticoins)));
@@ -53,6 +55,7 @@ export class ShowOffView extends screenWith({
     this.GetCoins = GameGlobals.taskScore;
     screenTweens.to({ share: 0 }, { share: 1 }, COUNT_MS, {
       ease: 'quadOut',
+      delay: BOARD_MS,
       step: (share) => {
         if (this.live) this.scoreTxt.text = Math.round(this.GetCoins * share);
       },
@@ -69,16 +72,9 @@ export class ShowOffView extends screenWith({
     GameGlobals.taskScore = GameGlobals.bTryUse ? TRIAL : GameGlobals.taskScore || LEAST;
   }
 
-  /** Pays once, so many times. */
   private onResetGame(times: number): void {
-    if (this.bClosed) return;
-    this.bClosed = true;
-    this.GetCoins = Math.floor(this.GetCoins * times);
-    this.scoreTxt.text = this.GetCoins;
-    UserRecord.inst.setGold(this.GetCoins);
-    EventManager.Ins.emit('changeGold');
-    const { width, height } = this.bjjlsp;
-    UiFactory.Ins.goldEffect(this.bjjlsp.toStage({ x: width / 2, y: height / 2 }), 10, () => this.nextGame());
+    const coins = Math.floor(this.GetCoins * times);
+    if (this.payout.pay(coins, () => this.nextGame())) this.scoreTxt.text = coins;
   }
 
   private nextGame(): void {

@@ -125,7 +125,12 @@ export class UISign extends screenWith({
     const sign = new Picture(SIGNED);
     sign.name = 'sign-day-1';
     sign.middle = 'pivot';
-    sign.position.set(frame.x + frame.width / 2, frame.y + frame.height + 2 * sign.height);
+    const place = () => {
+      sign.position.set(frame.x + frame.width / 2, frame.y + frame.height + 2 * sign.height);
+    };
+    place();
+    // Its size is known when it has come.
+    sign.onFit = place;
     frame.parent!.addChild(sign);
   }
 }

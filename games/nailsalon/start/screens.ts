@@ -10,3 +10,8 @@ import '../screens/TryUseDialog.ts';
 import '../screens/UISign.ts';
 import '../screens/UnlockNewDialog.ts';
 import './LoadSceneView.ts';
+import { registerLater } from '../../../engine/script/later.ts';
+
+registerLater({
+  'script/core/ResultView': async () => (await import('../screens/ResultView.ts')).ResultView,
+});

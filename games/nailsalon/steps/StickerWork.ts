@@ -1,6 +1,7 @@
 import { Mesh, type Object3D } from 'three';
-import { setActive } from '../../../engine/script/life.ts';
+import { getScript, setActive } from '../../../engine/script/life.ts';
 import { ownMaterials } from '../../../engine/world/graphics.ts';
+import { Particles } from '../../../engine/world/Particles.ts';
 import { pixelsOf } from '../../../engine/world/paint/pixels.ts';
 import { StickerPainter } from '../paint/StickerPainter.ts';
 import { playAnimations } from '../scene/moves.ts';
@@ -26,12 +27,14 @@ const THUMB = 1;
 export class StickerWork implements FingerWork {
   private readonly sticker: Object3D;
   private readonly bottle: Object3D;
+  private readonly mist: Particles;
   /** What nails wear lasts as long as the nails. */
   private readonly painters: StickerPainter[] = [];
 
   constructor(private readonly bench: Bench) {
     this.sticker = part(bench.node, 'Sticker');
     this.bottle = part(bench.node, 'Bottle');
+    this.mist = getScript(part(this.bottle, 'mist'), Particles)!;
   }
 
   private get film(): Mesh {
@@ -59,7 +62,10 @@ export class StickerWork implements FingerWork {
         },
         finger() === THUMB,
         {
-          goesOn: () => desk.hud?.updateProgress(FULL_BAR / STRIPS),
+          goesOn: () => {
+            desk.hud?.updateProgress(FULL_BAR / STRIPS);
+            this.mist.settings = { ...this.mist.settings, colors: [painter.colour] };
+          },
           done: () => this.finish(),
         },
       );

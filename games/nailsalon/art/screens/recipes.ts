@@ -5,8 +5,8 @@ import { drawn, SVG } from './drawn.ts';
 import { MainLayer } from './layouts/level.ts';
 import { LoadSceneView } from './layouts/loading.ts';
 import { GameStartView } from './layouts/menu.ts';
-import { TryUseDialog, UISign } from './layouts/offers.ts';
-import { ShowOffView, UnlockNewDialog } from './layouts/results.ts';
+import { TryUseDialog, UISign, VideoTip } from './layouts/offers.ts';
+import { ResultView, ShowOffView, UnlockNewDialog } from './layouts/results.ts';
 import { SettingView } from './layouts/settings.ts';
 import { ShopDialog } from './layouts/shop.ts';
 import { FIXED } from './names.ts';
@@ -17,11 +17,13 @@ const layouts: Record<string, Layout> = {
   'gameUI/GameStartView': GameStartView,
   'gameUI/MainLayer': MainLayer,
   'gameUI/ShowOffView': ShowOffView,
+  'gameUI/ResultView': ResultView,
   'gameUI/SettingView': SettingView,
   'commonUI/ShopDialog': ShopDialog,
   'commonUI/TryUseDialog': TryUseDialog,
   'commonUI/UISign': UISign,
   'commonUI/UnlockNewDialog': UnlockNewDialog,
+  'commonUI/VideoTip': VideoTip,
 };
 
 export const screens: Recipe[] = screenRecipes({

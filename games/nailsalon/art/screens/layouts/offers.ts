@@ -89,3 +89,14 @@ export const TryUseDialog: PanelLayout = boxScreen(
     key('Btn_OPClose', 'stop', top(606, 158, 96, 104), 'mark-close'),
   ],
 );
+
+/** Whoever leaves a video early is asked. Whoever opens it gives its keys their meaning. */
+export const VideoTip: PanelLayout = {
+  ...boxScreen('VideoTip', '', { letters: 4 }, [
+    ...board(top(60, 420, 600, 420), '看完有奖', ['pink', 'yellow', 'green', 'blue'], 112),
+    text('看完整个视频才能领奖励哦', 36, top(80, 520, 560, 80), { face: 'title' }),
+    wordButton('leave', 'quiet', top(90, 650, 240, 120), '不看了', 48),
+    wordButton('goOn', 'video', top(350, 650, 280, 120), '继续看', 48),
+  ]),
+  scripts: [],
+};

@@ -6,6 +6,7 @@ import {
   bottom,
   boxScreen,
   golden,
+  middle,
   screen,
   videoButton,
   wag,
@@ -13,6 +14,8 @@ import {
 import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
 import { goldCounter } from './goldCounter.ts';
 
+/** The hand has its moment first: then the board rises. */
+const RISES = 900;
 const BLOCKS = [0, 1, 2, 3].map((at) => `board/title/block${at}`);
 
 /** The finished hand stays in view above it. */
@@ -42,15 +45,39 @@ export const ShowOffView: PanelLayout = screen(
         name: 'in',
         auto: 1,
         steps: [
-          ...come(['bg'], { alpha: 0 }, { ms: 300 }),
-          ...come(['board'], { shiftY: 400 }, { ms: 420, ease: 'backOut' }),
-          ...come(BLOCKS, { shiftY: -90, alpha: 0 }, { ms: 260, at: 300, apart: 60, ease: 'bounceOut' }),
+          ...come(['bg'], { alpha: 0 }, { ms: 300, at: RISES }),
+          ...come(['board'], { shiftY: 520 }, { ms: 420, at: RISES, ease: 'backOut' }),
+          ...come(
+            BLOCKS,
+            { shiftY: -90, alpha: 0 },
+            { ms: 260, at: RISES + 300, apart: 60, ease: 'bounceOut' },
+          ),
         ],
       },
       wag('board/adGetBtn/video_ad'),
     ],
   },
 );
+
+/** On a ground of its own: nobody's hand is seen behind it. */
+export const ResultView: PanelLayout = screen('ResultView', 'script/core/ResultView', [
+  { is: 'shape', color: '#51A5E5', ...full, touch: 'solid' },
+  goldCounter(),
+  {
+    is: 'node',
+    name: 'board',
+    ...middle(0, 0, 720, 1280),
+    children: [
+      picture('panel-board', top(40, 390, 640, 420)),
+      blocks('won', '完美收工', 112, top(0, 338, 720, 124), ['pink', 'yellow', 'green', 'blue']),
+      blocks('lost', '再试一次', 112, top(0, 338, 720, 124), ['blue', 'green', 'yellow', 'pink']),
+      picture('coin', top(252, 500, 72, 72), { name: 'bjjlsp' }),
+      golden('scoreTxt', '0', 72, top(330, 492, 166, 88)),
+      wordButton('passBtn', 'video', top(88, 620, 318, 126), '领三倍', 52),
+      wordButton('closeBtn', 'play', top(418, 620, 214, 126), '领取', 52),
+    ],
+  },
+]);
 
 /** Turned by the dialog: the nails hang a little lower at the sides. */
 const nail = (at: number): Layout =>

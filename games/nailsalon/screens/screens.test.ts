@@ -1,0 +1,203 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
+import { loader } from '../../../engine/load/loader.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
+import { seen } from '../../../engine/testing/seen.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { VideoAdState } from '../../../sdk/index.ts';
+import { UserRecord } from '../save/UserRecord.ts';
+import { NailSalonScene } from '../scene/NailSalonScene.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
+import { playOn } from '../testing/plain.ts';
+
+const gold = () => UserRecord.inst.gold;
+
+beforeAll(openGame);
+beforeEach(() => {
+  vi.spyOn(clock, 'advance').mockImplementation(() => {});
+  holdVideos();
+});
+afterEach(() => {
+  endVideos(VideoAdState.uncomplete);
+  vi.restoreAllMocks();
+});
+
+/** From the menu into its level. */
+async function play(): Promise<void> {
+  tap('btnPlayer');
+  await goOnUntil(() => GameGlobals.bStart);
+}
+
+/** The level is won, with so many points. */
+async function win(points: number): Promise<void> {
+  await play();
+  GameGlobals.taskScore = points;
+  NailSalonScene.instance.showEndOff();
+  await goOnUntil(() => seen('getBtn'));
+  pass(2);
+}
+
+/** Something to be had for a video. */
+interface Offer {
+  name: string;
+  /** From the menu to where it is offered. */
+  reach(): Promise<void>;
+  /** What asks for the video, and what leads on without it. */
+  video: string;
+  without: string;
+  /** What the player has of it: at first, after a video, and when it was left. */
+  has(): unknown;
+  at: { first: unknown; paid: unknown; left: unknown };
+}
+
+const OFFERS: Offer[] = [
+  {
+    name: 'a drill in the shop',
+    reach: async () => {
+      tap('btnShop');
+      await goOnUntil(() => seen('cell4'));
+      pass(1);
+      tap('cell4');
+    },
+    ...{ video: 'videoBtn', without: 'closeBtn' },
+    has: () => GameGlobals.shopTools[1],
+    at: { first: [1, 0, 0, 0, 0, 0], paid: [2, 0, 0, 0, 1, 0], left: [1, 0, 0, 0, 0, 0] },
+  },
+  {
+    name: 'the double gift of a day',
+    reach: async () => {
+      tap('btnSign');
+      await goOnUntil(() => seen('getBtn'));
+    },
+    ...{ video: 'getMoreBtn', without: 'getBtn' },
+    has: gold,
+    at: { first: 0, paid: 200, left: 100 },
+  },
+  {
+    name: 'a special customer',
+    reach: async () => {
+      GameGlobals.notfirstGameTry = true;
+      tap('btnPlayer');
+      await goOnUntil(() => seen('passBtn'));
+    },
+    ...{ video: 'videoBtn', without: 'passBtn' },
+    has: () => GameGlobals.bTryUse,
+    at: { first: false, paid: true, left: false },
+  },
+  {
+    name: 'three times the coins of a level',
+    reach: () => win(40),
+    ...{ video: 'adGetBtn', without: 'getBtn' },
+    has: gold,
+    at: { first: 0, paid: 120, left: 40 },
+  },
+  {
+    name: 'a locked polish',
+    reach: async () => {
+      GameGlobals.tUnlockData[2]!.fill(0);
+      await play();
+      await goOnUntil(() => seen('cell1'));
+      pass(0.5);
+    },
+    ...{ video: 'cell1', without: 'cell0' },
+    has: () => GameGlobals.nLookSelect,
+    at: { first: 0, paid: 1, left: 0 },
+  },
+];
+
+describe.each(OFFERS)('$name for a video', ({ reach, video, without, has, at }) => {
+  // The third level begins with the polish.
+  beforeEach(async () => {
+    await beginAnew({ nCurScene: 3 });
+    await reach();
+    expect(has()).toEqual(at.first);
+  });
+
+  it('is had once, after it was turned down and however often it was asked for', () => {
+    tap(video);
+    endVideos(VideoAdState.uncomplete);
+    expect(has()).toEqual(at.first);
+    tap(video, 3);
+    expect(endVideos()).toBeGreaterThan(0);
+    expect(has()).toEqual(at.paid);
+    pass(1);
+    expect(has()).toEqual(at.paid);
+  });
+
+  it('doesn’t come when the video ends after the player has gone on', async () => {
+    tap(video);
+    await goOnUntil(() => seen(without));
+    tap(without, 2);
+    endVideos();
+    pass(1);
+    expect(has()).toEqual(at.left);
+  });
+});
+
+it('a special customer is the one that was shown, with everything free, and doesn’t count as a level', async () => {
+  await beginAnew({ nCurScene: 3, nShowScene: 3, notfirstGameTry: true });
+  tap('btnPlayer');
+  await goOnUntil(() => seen('passBtn'));
+  const offered = GameGlobals.nTryuseScene;
+  tap('videoBtn');
+  endVideos();
+  await goOnUntil(() => GameGlobals.bStart);
+  const { RECORDS } = await import('../art/levels/records.ts');
+  expect([offered, GameGlobals._curData]).toEqual([40, RECORDS.L40]);
+  NailSalonScene.instance.showEndOff();
+  await goOnUntil(() => seen('getBtn'));
+  pass(2);
+  tap('getBtn');
+  await goOnUntil(atMenu);
+  expect([gold(), GameGlobals.nCurScene, GameGlobals.nShowScene]).toEqual([100, 3, 3]);
+});
+
+it('a level that frees three choices shows them over the menu, and keeps them', async () => {
+  await beginAnew({ nCurScene: 4, nShowScene: 4 });
+  await win(100);
+  tap('getBtn', 2);
+  await goOnUntil(() => atMenu() && seen('unlockBtn'));
+  tap('unlockBtn', 2);
+  await goOnUntil(() => !seen('unlockBtn'));
+  expect([gold(), GameGlobals.nShowScene]).toEqual([100, 5]);
+  // What was kept, not what is still known.
+  for (const choices of Object.values(GameGlobals.tUnlockData)) choices.fill(0);
+  GameGlobals.GetCacheData();
+  expect([4, 5, 6].map((step) => GameGlobals.tUnlockData[step]?.[0])).toEqual([1, 1, 1]);
+});
+
+it('a nail isn’t done by rubbing while its picture is on the way', async () => {
+  // Two pictures, one after the other.
+  await beginAnew({ nCurScene: 27 });
+  const isAsked = () => GameGlobals.nCurFinger === 2 && seen('selectNode');
+  while (!isAsked()) {
+    playOn();
+    await new Promise((next) => setTimeout(next));
+  }
+  vi.spyOn(loader, 'load').mockImplementation(() => new Promise(() => {}));
+  tap('cell0');
+  pass(1);
+  const finger = new Finger().down(360, 640);
+  for (let move = 0; move < 50; move++) finger.move(360 + move, 640 + move);
+  finger.up();
+  expect([GameGlobals.nCurFinger, GameGlobals.nGameState]).toEqual([2, 4]);
+});
+
+it('the older result pays a won and a lost level, once', async () => {
+  const coins: number[] = [];
+  for (const [isWon, way] of [
+    [true, 'passBtn'],
+    [false, 'closeBtn'],
+  ] as const) {
+    await beginAnew({ nCurScene: 3, nShowScene: 3 });
+    await play();
+    GameGlobals.taskScore = 40;
+    NailSalonScene.instance.onCloseFullAd(isWon);
+    await goOnUntil(() => seen(way));
+    tap(way, 2);
+    await goOnUntil(atMenu);
+    coins.push(gold(), GameGlobals.nShowScene);
+  }
+  expect(coins).toEqual([120, 4, 30, 3]);
+});
