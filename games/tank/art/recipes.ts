@@ -1,6 +1,7 @@
 import { Group } from 'three';
 import { gameFonts } from '../../../tools/art/fonts.ts';
 import { writeGlb } from '../../../tools/art/glb.ts';
+import { node } from '../../../tools/art/nodes.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
 import { card } from './card/card.ts';
 import { drawnToyBits } from './effects/bits.ts';
@@ -9,7 +10,16 @@ import { LEVELS } from './levels/index.ts';
 import { makeLibrary } from './library/library.ts';
 import { BOSS_PARTS } from './parts/boss.ts';
 import { CRAFT_FILES } from './parts/craft.ts';
-import { BITS_FILE, BOSS_FILE, FOLDER, LIBRARY, PLAYER_FILE, soldierFile, TANK_FILE } from './parts/files.ts';
+import {
+  BITS_FILE,
+  BOSS_FILE,
+  FOLDER,
+  LIBRARY,
+  PLAYER_FILE,
+  soldierFile,
+  TANK_FILE,
+  winnerFile,
+} from './parts/files.ts';
 import { FOE_TANK_PARTS } from './parts/foeTanks.ts';
 import type { Part } from './parts/Part.ts';
 import { PLAYER_TANKS } from './parts/playerTanks.ts';
@@ -29,6 +39,16 @@ const partsFile = (path: string, parts: () => Part[]): Recipe => ({
 
 const scenes: Recipe[] = [
   partsFile(PLAYER_FILE, () => PLAYER_TANKS.flatMap(({ hull, turret }) => [hull, turret])),
+  ...PLAYER_TANKS.map(({ name, empty, winner }) => ({
+    name: `winner ${name}`,
+    from: SOURCES,
+    make: async () => {
+      const commander = node('commander', [0, 0, 0], winner.show(winner.middle));
+      return {
+        [winnerFile(name)]: await writeGlb(node('winner', [0, 0, 0], empty.show(empty.middle), commander)),
+      };
+    },
+  })),
   {
     name: 'toy bits',
     from: SOURCES,

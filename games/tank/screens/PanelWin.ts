@@ -13,6 +13,7 @@ import { equippedTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { bringGold } from './coins.ts';
 import { nextBattle } from './nextBattle.ts';
+import { cheer } from './preview/cheer.ts';
 import { TankPicture } from './preview/TankPicture.ts';
 import { UiHub } from './UiHub.ts';
 
@@ -36,7 +37,8 @@ const parts = {
 export class PanelWin extends screenWith(parts) {
   override onEnable(): void {
     UiHub.winUI = this;
-    new TankPicture(this.win, 22).show(equippedTank().selfId);
+    const tank = new TankPicture(this.win, 22).show(equippedTank().selfId);
+    if (tank) void cheer(tank);
     this.gold.text = UserStore.getUserData('gold');
     this.goldLable.text = WIN_GOLD;
     dropConfetti(this.confetti);

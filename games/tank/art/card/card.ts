@@ -8,6 +8,7 @@ import { drawMuzzleFlash } from '../effects/flashes.ts';
 import { greenHills } from '../levels/01-green-hills.ts';
 import { makeScene } from '../scene/scene.ts';
 import { gather } from '../screens/backdrop.ts';
+import { drawManned } from '../tanks/players/PlayerTank.ts';
 import { scout } from '../tanks/players/scout.ts';
 
 const MOMENTS = 20;
@@ -45,7 +46,7 @@ function tank(moment: number): Shape {
   shape.at([0, 0, 0], [0, TURNED, 0], 1, () => {
     shape.at([0, rumble, -0.45 * back], [-7 * back, 0, 0], 1, () => {
       scout.hull(shape);
-      scout.turret(shape);
+      drawManned(shape, scout);
       if (moment < FLASH) shape.at([0, 1.78, MUZZLE], [0, 0, 30 * moment], 1.1, () => drawMuzzleFlash(shape));
     });
     if (moment > 0 && moment < SMOKE) drawSmoke(shape, moment / SMOKE);

@@ -17,4 +17,6 @@ export const BOMBER_FILE = file('bomber');
 export const CAR_FILE = file('car');
 export const HELICOPTER_FILE = file('helicopter');
 export const BOSS_FILE = file('boss');
+/** The commander of each of the player's tanks, glad of his win. */
+export const winnerFile = (tank: string): string => file(`winner-${tank}`);
 export const soldierFile = (kind: SoldierKind): string => file(kind);

@@ -1,13 +1,14 @@
 import type { TankName } from '../../battle/rules.ts';
+import { drawCommander } from '../people/commanders.ts';
 import { bumble } from '../tanks/players/bumble.ts';
 import { bumper } from '../tanks/players/bumper.ts';
 import { chomp } from '../tanks/players/chomp.ts';
-import type { PlayerTank } from '../tanks/players/PlayerTank.ts';
+import { drawManned, type PlayerTank } from '../tanks/players/PlayerTank.ts';
 import { rocket } from '../tanks/players/rocket.ts';
 import { royal } from '../tanks/players/royal.ts';
 import { scout } from '../tanks/players/scout.ts';
 import { PLAYER_FILE } from './files.ts';
-import { Part } from './Part.ts';
+import { type Draw, Part } from './Part.ts';
 
 const TANKS: Record<TankName, PlayerTank> = {
   Player1: scout,
@@ -20,7 +21,13 @@ const TANKS: Record<TankName, PlayerTank> = {
 
 /** The player's tanks under the names by which shop and save know them. */
 export const PLAYER_TANKS = Object.entries(TANKS).map(([name, tank]) => {
-  const part = (what: 'hull' | 'turret') =>
-    new Part(`${name} ${what}`, (shape) => tank[what](shape), { file: PLAYER_FILE });
-  return { name, hull: part('hull'), turret: part('turret') };
+  const part = (what: string, draw: Draw, file?: string) => new Part(`${name} ${what}`, draw, { file });
+  return {
+    name,
+    hull: part('hull', tank.hull, PLAYER_FILE),
+    turret: part('turret', (shape) => drawManned(shape, tank), PLAYER_FILE),
+    /** For who has won: the turret alone, and the commander with both arms up. */
+    empty: part('empty turret', tank.turret),
+    winner: part('winner', (shape) => drawCommander(shape, tank.commander, 'cheering')),
+  };
 });

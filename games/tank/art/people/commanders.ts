@@ -140,18 +140,27 @@ export const COMMANDERS = {
   },
 } satisfies Record<string, Look>;
 
-/** Hands on the rim of the hatch. */
-const LEANING = even({ chest: [4, 0, 0], arms: [40, 46, 30], elbows: 50 });
+/** Somebody in his hatch. `seat` is where his feet would be. */
+export interface Commander {
+  who: keyof typeof COMMANDERS;
+  seat?: Point;
+}
+
+const POSES = {
+  /** Hands on the rim of the hatch. */
+  leaning: even({ chest: [4, 0, 0], arms: [40, 46, 30], elbows: 50 }),
+  /** Both arms up. */
+  cheering: even({ chest: [-6, 0, 0], head: [-8, 0, 4], arms: [158, 42, 0], elbows: 30, mouth: [1.25, 1.8] }),
+};
 /** Segments: the one person who is always near. */
 const DETAIL = 0.7;
 const SIZE = PEOPLE * 0.95;
 
-/** Draws a commander in his hatch. `seat` is where his feet would be. */
 export function drawCommander(
   shape: Shape,
-  who: keyof typeof COMMANDERS,
-  seat: Point = [0, 1.42, -0.16],
+  { who, seat = [0, 1.42, -0.16] }: Commander,
+  pose: keyof typeof POSES = 'leaning',
 ): void {
   const figure = drawFigure(COMMANDERS[who], DETAIL);
-  shape.at(seat, [0, 0, 0], SIZE, () => drawFrozen(shape, figure, LEANING, { legs: false }));
+  shape.at(seat, [0, 0, 0], SIZE, () => drawFrozen(shape, figure, POSES[pose], { legs: false }));
 }

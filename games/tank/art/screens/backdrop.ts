@@ -8,6 +8,7 @@ import { makeScene } from '../scene/scene.ts';
 import { bumper } from '../tanks/players/bumper.ts';
 import { chomp } from '../tanks/players/chomp.ts';
 import type { PlayerTank } from '../tanks/players/PlayerTank.ts';
+import { drawManned } from '../tanks/players/PlayerTank.ts';
 import { rocket } from '../tanks/players/rocket.ts';
 import { scout } from '../tanks/players/scout.ts';
 
@@ -44,7 +45,7 @@ export async function drawBackdrop({
   for (const [tank, x, z, turned] of TANKS)
     tanks.at([-x, 0, -z], [0, turned, 0], 1, () => {
       tank.hull(tanks);
-      tank.turret(tanks);
+      drawManned(tanks, tank);
     });
   const camera = new PerspectiveCamera(CAMERA.view, width / height, 0.4, 900);
   camera.position.copy(turnRound(CAMERA.at));

@@ -40,18 +40,19 @@ export class TankPicture {
   }
 
   /** Shows the tank of that name in the place of the one before. */
-  show(selfId: string): void {
-    if (selfId === this.shown) return;
+  show(selfId: string): Object3D | null {
+    if (selfId === this.shown) return this.tank;
     this.shown = selfId;
     const players = childNamed(SceneHub.models, 'Players');
     const model = players && childNamed(players, selfId);
     if (this.tank) endLife(this.tank);
     this.tank = model ? copyNode(model) : null;
-    if (!this.tank) return;
+    if (!this.tank) return null;
     // Models look along +z, and the camera stands before them. Turned first, a tank nods over its own tracks.
     this.tank.rotation.order = 'YXZ';
     this.tank.rotation.y = Math.PI + (this.turned * Math.PI) / 180;
     this.world.add(this.tank);
+    return this.tank;
   }
 
   /** One frame on the turntable. */

@@ -1,6 +1,5 @@
 import { ball, box } from '../../../../../tools/art/shape/solids.ts';
 import { CREAM } from '../../inks.ts';
-import { drawCommander } from '../../people/commanders.ts';
 import { drawBarrel } from '../parts.ts';
 import { drawDome, drawHull, type Paint } from './body.ts';
 import type { PlayerTank } from './PlayerTank.ts';
@@ -38,6 +37,6 @@ export const bumble: PlayerTank = {
         shape.at([side * 0.72, 1.86, -0.55], [0, side * 30, side * up], 1, () =>
           ball(shape, [side * long, 0, 0], [long, 0.05, wide], '#eaf6ff', { seg: 14, rings: 7 }),
         );
-    drawCommander(shape, 'bee');
   },
+  commander: { who: 'bee' },
 };

@@ -4,7 +4,6 @@ import type { Point, Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ring, tube } from '../../../../../tools/art/shape/solids.ts';
 import { WHITE, YELLOW } from '../../inks.ts';
 import { walkRound } from '../../outline.ts';
-import { drawCommander } from '../../people/commanders.ts';
 import { drawToyStar } from '../../things/bits.ts';
 import { drawBarrel } from '../parts.ts';
 import { drawDome, drawHull, drawShield, type Paint } from './body.ts';
@@ -33,8 +32,8 @@ export const bumper: PlayerTank = {
     ];
     tube(shape, rod, 0.035, '#e9edf7', { seg: 5, n: 6 });
     shape.at([0.74, 3.25, -0.98], [-90, 0, 0], 0.24, () => drawToyStar(shape, YELLOW));
-    drawCommander(shape, 'captain');
   },
+  commander: { who: 'captain' },
 };
 
 const CUSHIONS = 16;

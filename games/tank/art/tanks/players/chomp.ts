@@ -1,6 +1,5 @@
 import { ball, cone } from '../../../../../tools/art/shape/solids.ts';
 import { CREAM, DARK, WHITE } from '../../inks.ts';
-import { drawCommander } from '../../people/commanders.ts';
 import { drawBarrel } from '../parts.ts';
 import { drawHatch, drawHull, type Paint } from './body.ts';
 import type { PlayerTank } from './PlayerTank.ts';
@@ -51,6 +50,6 @@ export const chomp: PlayerTank = {
           { seg: 7, capRings: 1 },
         );
     }
-    drawCommander(shape, 'crocodile');
   },
+  commander: { who: 'crocodile' },
 };

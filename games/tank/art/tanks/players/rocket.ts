@@ -1,7 +1,6 @@
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { box, loft } from '../../../../../tools/art/shape/solids.ts';
 import { DARK, WHITE, YELLOW } from '../../inks.ts';
-import { drawCommander } from '../../people/commanders.ts';
 import { drawFins } from '../../things/shells.ts';
 import { drawAerial } from '../parts.ts';
 import { drawDome, drawHull, type Paint } from './body.ts';
@@ -22,8 +21,8 @@ export const rocket: PlayerTank = {
         shape.at([0, 0.1, 0.1], [90, 0, 0], 1, () => drawSpaceRocket(shape));
       });
     drawAerial(shape, [-0.8, 1.75, -0.5], 1.3, paint.deep as string);
-    drawCommander(shape, 'astronaut', [0, 1.14, HATCH]);
   },
+  commander: { who: 'astronaut', seat: [0, 1.14, HATCH] },
 };
 
 function drawSpaceRocket(shape: Shape): void {

@@ -1,6 +1,5 @@
 import { ball, cone, loft } from '../../../../../tools/art/shape/solids.ts';
 import { CREAM, DARK } from '../../inks.ts';
-import { drawCommander } from '../../people/commanders.ts';
 import { ahead } from '../parts.ts';
 import { drawDome, drawHull, drawShield, type Paint } from './body.ts';
 import type { PlayerTank } from './PlayerTank.ts';
@@ -47,6 +46,6 @@ export const royal: PlayerTank = {
       cone(shape, at(0.55, 2.05), at(0.66, 2.36), 0.12, 0.03, GOLD, { seg: 6, capRings: 1 });
       ball(shape, at(0.67, 2.4), 0.06, nth % 2 ? '#5fd0ff' : '#ffffff', { seg: 7, rings: 5 });
     }
-    drawCommander(shape, 'king');
   },
+  commander: { who: 'king' },
 };

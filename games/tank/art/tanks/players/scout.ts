@@ -1,6 +1,4 @@
-import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { CREAM } from '../../inks.ts';
-import { drawCommander } from '../../people/commanders.ts';
 import { drawAerial, drawBarrel, drawStar } from '../parts.ts';
 import { drawDome, drawHull, drawShield, type Paint } from './body.ts';
 import type { PlayerTank } from './PlayerTank.ts';
@@ -14,15 +12,10 @@ export const scout: PlayerTank = {
     drawAerial(shape, [1.1, 1.14, -1.3], 2, '#ff5546', { lean: 0.12, aside: 1 });
   },
   turret(shape) {
-    drawEmptyTurret(shape);
-    drawCommander(shape, 'driver');
+    drawDome(shape, paint);
+    drawShield(shape, paint.deep);
+    drawBarrel(shape, paint.body, CREAM, { at: [0, 1.78, 0.95], long: 1.6, radius: 0.2 });
+    for (const side of [1, -1]) drawStar(shape, [side * 0.985, 1.8, -0.1], 0.2, CREAM, [0, 0, -side * 88]);
   },
+  commander: { who: 'driver' },
 };
-
-/** The same without its commander, who may be elsewhere. */
-export function drawEmptyTurret(shape: Shape): void {
-  drawDome(shape, paint);
-  drawShield(shape, paint.deep);
-  drawBarrel(shape, paint.body, CREAM, { at: [0, 1.78, 0.95], long: 1.6, radius: 0.2 });
-  for (const side of [1, -1]) drawStar(shape, [side * 0.985, 1.8, -0.1], 0.2, CREAM, [0, 0, -side * 88]);
-}

@@ -2,7 +2,7 @@ import type { Object3D } from 'three';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ball, box } from '../../../../../tools/art/shape/solids.ts';
 import { drawPatch } from '../../../art/land/ground.ts';
-import { drawEmptyTurret, scout } from '../../../art/tanks/players/scout.ts';
+import { scout } from '../../../art/tanks/players/scout.ts';
 import { drawBush, drawFir, drawTree } from '../../../art/things/plants.ts';
 import { between, drawFloor, drawMark, drawMat } from '../house/flat.ts';
 import { LAWN, SAND, TOP } from '../inks.ts';
@@ -91,7 +91,7 @@ const tank = new Model(
   'tank',
   (shape) => {
     scout.hull(shape);
-    drawEmptyTurret(shape);
+    scout.turret(shape);
   },
   { detail: 0.45, core: (shape) => box(shape, [0, 0.9, 0], [2.4, 1.8, 2.8], 0, LAWN, { steps: 0 }) },
 );
