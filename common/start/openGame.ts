@@ -8,8 +8,8 @@ export interface GamePage extends EngineOptions {
   /** Its folder; the SDK's panels wear its colours, and its settings are used. */
   game: Game;
   /**
-   * What its start will ask for, the loading screen's files first. They come while the stage is made, when
-   * the network would have nothing to do.
+   * What its start will ask for, in that order. It comes while the stage is made, when the network would have
+   * nothing to do. The loading screen's files, which the page names, come before.
    */
   first?: readonly string[];
 }
@@ -22,8 +22,14 @@ const ATLASES = 'fileconfig.json';
  */
 export async function openGame({ game, first = [], ...stage }: GamePage): Promise<void> {
   await loader.versions('version.json');
-  void loader.load([ATLASES, ...first], { optional: true });
+  loader.announce(first);
+  void loader.load([ATLASES, ...namedInPage(), ...first], { optional: true });
   await startEngine(stage);
   await loader.atlases(ATLASES);
   void SdkManager.init({ isWebSub: true, game });
+}
+
+/** What the page has asked for already, beside the scripts. */
+function namedInPage(): string[] {
+  return document.querySelector<HTMLMetaElement>('meta[name=first]')?.content.split(' ') ?? [];
 }

@@ -1,8 +1,9 @@
 import { guarded } from '../guard.ts';
+import { playableName } from '../sound/Recording.ts';
 import { type Atlases, addAtlases, atlasOf, cutPicture } from './atlases.ts';
 import { addKind, kindOf, type Parse } from './kinds.ts';
 import { askToTryAgain } from './notice.ts';
-import { mountFolder, useVersions, type Versions } from './places.ts';
+import { mountFolder, placeOf, useVersions, type Versions } from './places.ts';
 import { fetchFile } from './transfer.ts';
 
 export interface LoadOptions {
@@ -78,6 +79,20 @@ export const loader = {
   prefetch(paths: readonly string[]): Promise<boolean> {
     prefetched = prefetched.then(() => loader.load(paths, { optional: true }));
     return prefetched;
+  },
+
+  /**
+   * Lets the browser bring files that are asked for soon, in this order. It needs no script for that, so they
+   * come even while the page is busy.
+   */
+  announce(paths: readonly string[]): void {
+    const links = paths.map((path) => {
+      const href = placeOf(playableName(path));
+      return Object.assign(document.createElement('link'), {
+        ...{ rel: 'preload', as: 'fetch', crossOrigin: 'anonymous', href },
+      });
+    });
+    document.head.append(...links);
   },
 
   /** Says where paths with this beginning lie: a folder, relative to the game's or anywhere. */

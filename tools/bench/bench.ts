@@ -8,12 +8,14 @@ import { chromium } from '../browser/chromium.ts';
 import { openSites } from '../browser/sites.ts';
 import { measureHall } from './hall.ts';
 import type { Row } from './row.ts';
-import { measureRunner } from './runner.ts';
+import { AT_START_LINE, measureRunner } from './runner.ts';
 import { measureSdk } from './sdk.ts';
+import { measureSlowVisit } from './slow.ts';
 import { measureVisit } from './visit.ts';
 
-/** What games write to the console when their player can begin. */
-const STANDING = { rope: '环境和关卡加载完成', tank: '关卡就绪' };
+/** What games write to the console when their player can begin. The runner has rows of its own beside these. */
+const STANDING = { rope: '环境和关卡加载完成', tank: '关卡就绪', nailsalon: 'playMusic' };
+const WITH_RUNNER = { runner: AT_START_LINE, ...STANDING };
 
 const words = process.argv.slice(2);
 const isChosen = (name: string) => words.length === 0 || words.some((word) => name.includes(word));
@@ -54,6 +56,11 @@ try {
     if (!isChosen(game)) continue;
     const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
     rows.push(...(await measureVisit(browser, sites.built, { ...visit, mostKb: 6000, mostMs: 4000 })));
+  }
+  for (const [game, standing] of Object.entries(WITH_RUNNER)) {
+    if (!isChosen(`slow ${game}`)) continue;
+    const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
+    rows.push(...(await measureSlowVisit(browser, sites.built, visit)));
   }
   for (const file of readdirSync(new URL('rows', import.meta.url))
     .filter(isChosen)

@@ -5,7 +5,7 @@ import { measureVisit } from './visit.ts';
 
 const PHONE = { viewport: { width: 375, height: 667 } };
 /** What the game writes when its first start line stands. */
-const AT_START_LINE = '加载时间startGame';
+export const AT_START_LINE = '加载时间startGame';
 
 /** What the runner costs: the way to its start line, and a race. */
 export async function measureRunner(browser: Browser, { built, dev }: Sites): Promise<Row[]> {

@@ -1,4 +1,5 @@
 import { build, createServer, preview } from 'vite';
+import { packed } from '../vite/packed.ts';
 
 const BUILT = '.cache/web';
 
@@ -16,7 +17,12 @@ export async function openSites(): Promise<Sites> {
   const dev = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'warn' });
   await dev.listen();
   await build({ build: { outDir: BUILT }, logLevel: 'warn' });
-  const built = await preview({ base: '/some/folder/', build: { outDir: BUILT }, preview: { port: 0 } });
+  const built = await preview({
+    base: '/some/folder/',
+    build: { outDir: BUILT },
+    preview: { port: 0 },
+    plugins: [packed()],
+  });
   return {
     dev: dev.resolvedUrls!.local[0]!,
     built: built.resolvedUrls!.local[0]!,

@@ -5,13 +5,11 @@ import { Room } from '../room/Room.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
 import { GameConfig } from './GameConfig.ts';
-import { ROOM } from './ModelManager.ts';
+import { FIRST } from './ModelManager.ts';
 import './screens.ts';
 
 /** What is seen where no room is. */
 const BACKGROUND = '#c9b3f0';
-/** The loading screen, and the largest file that it waits for. */
-const FIRST = ['Loading.json', 'main/loading.jpg', 'kit/loading.png', ROOM];
 
 /** From the page's first moment to the loading screen, which leads on to the dressing. */
 export class Main {

@@ -7,12 +7,24 @@ import { CHOICES } from '../dressing/choices.ts';
 /** Pinyin: pengqi sprays colour, shuazi rolls the pattern, yifu is a garment, huawen a pattern. */
 const names = ['pengqi', 'shuazi'];
 const modelPath = 'scene/EngineScene_Model/Conventional/';
-export const ROOM = 'scene/EngineScene_Main/Conventional/Main.ls';
+const ROOM = 'scene/EngineScene_Main/Conventional/Main.ls';
 
 const numbered = (word: string, from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, at) => `${word}${from + at}`);
 const paths = (words: string[], folder: string, ending: string) =>
   words.map((word): [string, string] => [word, `${folder}${word}${ending}`]);
+
+const MODELS: [string, string][] = [
+  ['Main', ROOM],
+  ...paths([...names, ...numbered('yifu', 1, CHOICES.special.count)], modelPath, '.lh'),
+];
+const PICTURES = paths(
+  [...numbered('colour_', 0, CHOICES.color.count), ...numbered('huawen_', 1, CHOICES.pattern.count)],
+  'res/skin/',
+  '.png',
+);
+/** What the loading screen waits for. */
+export const FIRST = [...MODELS, ...PICTURES].map(([, path]) => path);
 
 /** Models and the pictures that garments wear, by short names. */
 export class ModelManager {
@@ -29,17 +41,8 @@ export class ModelManager {
 
   /** Brings everything that a run shows. The game can't do without: the player is asked until it is there. */
   async preLoad(progress: (share: number) => void): Promise<void> {
-    const models = [
-      ...paths([...names, ...numbered('yifu', 1, CHOICES.special.count)], modelPath, '.lh'),
-      ['Main', ROOM] as [string, string],
-    ];
-    const pictures = paths(
-      [...numbered('colour_', 0, CHOICES.color.count), ...numbered('huawen_', 1, CHOICES.pattern.count)],
-      'res/skin/',
-      '.png',
-    );
-    await this.bring(models, (share) => progress(share / 2));
-    await this.bring(pictures, (share) => progress((1 + share) / 2));
+    await this.bring(MODELS, (share) => progress(share / 2));
+    await this.bring(PICTURES, (share) => progress((1 + share) / 2));
   }
 
   /** The room itself, which there is once; of anything else a new copy, which belongs to the caller. */

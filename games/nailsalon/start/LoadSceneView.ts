@@ -41,8 +41,6 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
     await bringParts(PARTS);
     gSdk.sdk.loadSubpackage(PARTS, undefined, (at) => this.setProgress(((at + 1) * HALF) / PARTS.length));
     await ResourcePreloader.Ins.init((share) => this.setProgress(HALF + share * (1 - HALF)));
-    // What is heard later comes meanwhile.
-    void loader.prefetch(Object.values(SoundNames).map(soundFile));
     screenTimers.loop(CHECK_MS, this, this.check);
   }
 
@@ -63,6 +61,9 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
   private EnterGame(): void {
     followHall(switches);
     theSalon().onLoadedComplete(ResourcePreloader.Ins.gameScene);
+    // The menu asks for its music itself.
+    const { bgm: _, ...sounds } = SoundNames;
+    void loader.prefetch(Object.values(sounds).map(soundFile));
     UserRecord.inst.getData();
     AdControlRecord.inst.getData();
   }

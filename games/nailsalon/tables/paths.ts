@@ -48,6 +48,8 @@ export const TEXT_PACK = 'lmatfile.json';
 /** The length of an index in four bytes, the index as JSON, and after it the files. */
 export const BINARY_PACK = 'lmlanifile.bin';
 
+/** The salon's scene shows it. */
+export const HAND = 'Unity/EngineScene_GameScene/Conventional/hand.lh';
 export const CUSTOMERS = 'Unity/EngineScene_PlayerMode/Conventional/player.lh';
 
 /** What a step puts on the table. Those for single fingers share one file. */

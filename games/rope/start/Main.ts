@@ -16,13 +16,12 @@ import { WhiteScreenT } from './WhiteScreenT.ts';
 
 /** What is seen where no sky is. */
 const BACKGROUND = '#80a2d9';
-const LOADING_SCREEN = ['loading.json', 'initLoad/bg.jpg', 'ui/loading.png'];
 
 /** From the page's first moment to the first level. */
 export class Main {
   async start(): Promise<void> {
     findFolders();
-    const first = [...LOADING_SCREEN, bodiesFile, ...neededFiles(), ...firstModels()];
+    const first = [bodiesFile, ...neededFiles(), ...firstModels()];
     await openGame({ game: 'rope', width: 750, height: 1334, background: BACKGROUND, first });
     const bodies = loadBodies();
     await WhiteScreenT.open();

@@ -26,25 +26,33 @@ const MAIN_SCENE = 'res/EngineScene_MainScene/Conventional/MainScene.ls';
 
 /** Parts of the game that some hosts load apart. */
 const SUB_PACKAGES = ['res'];
-/** The loading screen, and what it waits for. */
-const FIRST = [
-  ...['LoadingView.json', 'ui/Background.jpg', 'ui/loading.png'],
-  ...[PUiFile.atlas0, PUiFile.txt, MAIN_SCENE, ...TABLE_FILES],
-];
+/** What everything else waits for. */
+const FIRST = [...TABLE_FILES, PUiFile.atlas0, PUiFile.txt, MAIN_SCENE, modelFile('moves')];
 /** Share of the loading bar that pictures and sounds take; the scene takes the rest. */
 const SMALL_FILES = 0.2;
 
+const firstPieces = () => courseAt(rowOf(Global.level, CLASSIC)).pieces.map(modelFile);
+
+const playerFile = () => modelFile(modelName(Global.SkinIndex + 1));
+
 /** From the page's first moment to the start line. */
 export class Main {
+  /** What everybody wears at the first start line. */
+  private looks: string[] = [];
+
   async start(): Promise<void> {
     Global.readScore();
+    this.looks = [playerFile(), ...chooseRivals()];
     const { width, height } = GameConfig;
-    await openGame({ game: 'runner', width, height, background: '#88cdff', first: FIRST });
+    const first = [...FIRST, ...this.looks];
+    await openGame({ game: 'runner', width, height, background: '#88cdff', first });
     qgTools.ScreenAdaptation(GameConfig);
     await openLoadingScreen();
     await bringParts(SUB_PACKAGES);
-    await this.PreloadingRes();
+    // The tables tell which pieces the first course has: these come beside everything else.
     await this.LoadLevelConfig();
+    void loader.load(firstPieces(), { optional: true });
+    await this.PreloadingRes();
     await this.onload3DRes();
     this.onLoadSceneComplete();
   }
@@ -62,18 +70,16 @@ export class Main {
 
   private async onload3DRes(): Promise<void> {
     const progress = (share: number) => showProgress(SMALL_FILES + share * (1 - SMALL_FILES));
-    // Dressed runners at the first start line; who can't be dressed comes as somebody else.
-    const player = modelFile(modelName(Global.SkinIndex + 1));
-    const looks = loader.load([player, ...chooseRivals()], { optional: true });
-    const { pieces } = courseAt(rowOf(Global.level, CLASSIC));
-    await loader.need([MAIN_SCENE, ...pieces.map(modelFile)], progress);
+    // Who can't be dressed comes as somebody else.
+    const looks = loader.load(this.looks, { optional: true });
+    await loader.need([MAIN_SCENE, ...firstPieces()], progress);
     await looks;
     // The race can begin without its sounds; they join in when they are there, the music last.
     const music = [SoundFile.putong, SoundFile.richang];
     const short = Object.values(SoundFile).filter((file) => !music.includes(file));
     loader.load([...short, ...music], { optional: true });
     // Somebody has to run, whatever becomes of his own clothes.
-    if (!loader.get(player)) await loader.need([modelFile(modelName(1))]);
+    if (!loader.get(playerFile())) await loader.need([modelFile(modelName(1))]);
   }
 
   private onLoadSceneComplete(): void {

@@ -11,7 +11,9 @@ import type { Director } from './Director.ts';
 const FOLDER = 'res/Scene/Conventional/';
 /** Shells, effects and tanks that the game copies by name. */
 export const MODELS = `${FOLDER}Model.lh`;
-const levelFile = (id: number) => `${FOLDER}Level${id}.ls`;
+/** Models that levels and library share. */
+export const partFile = (name: string) => `${FOLDER}parts/${name}.lh`;
+export const levelFile = (id: number) => `${FOLDER}Level${id}.ls`;
 
 /** The loaded level with its camera and muzzles, and the library of models. */
 export class SceneHub {

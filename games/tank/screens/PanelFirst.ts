@@ -6,7 +6,6 @@ import { loader } from '../../../engine/load/loader.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { SdkNativeUtils } from '../../../sdk/index.ts';
-import { UserStore } from '../save/UserStore.ts';
 import { MODELS, SceneHub } from '../scene/SceneHub.ts';
 import { ENGINES, SOUNDS, soundFile } from '../sound/names.ts';
 import { gameSound } from '../sound/switches.ts';
@@ -27,7 +26,6 @@ export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
   }
 
   private async load(): Promise<void> {
-    UserStore.getData();
     const bodies = loadBodies();
     const progress = (share: number) => this.onProgress(share / 2);
     // Battles copy everything from it.
@@ -35,8 +33,6 @@ export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
     await bodies;
     SceneHub.models = makePrefab(MODELS);
     gameSound.follow();
-    // What opens over the battle comes meanwhile.
-    void loader.prefetch([...SOUNDS.map(soundFile), ...LATER_FILES, ...ENGINES.map(soundFile)]);
     void UiHub.ShowUIPanel('GameRun', false);
   }
 
@@ -49,6 +45,8 @@ export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
   closeFun(): void {
     UiHub.firstUI = null;
     fadeAway(this.owner);
+    // What is heard in a battle and opens over it comes while the player looks round.
+    void loader.prefetch([...SOUNDS.map(soundFile), ...LATER_FILES, ...ENGINES.map(soundFile)]);
   }
 }
 

@@ -81,7 +81,7 @@ describe('the races', () => {
     expect(lost).toEqual([]);
   });
 
-  it('are won two times of three by who takes half, who is seldom alone and never startled', {}, () => {
+  it('are won two times of three by who takes half, who is seldom alone and never startled', () => {
     const races = raceAll(() => makeDriver(0.5));
     expect(wins(races)).toBeGreaterThan(0.55);
     expect(wins(races)).toBeLessThan(0.8);
