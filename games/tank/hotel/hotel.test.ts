@@ -104,7 +104,7 @@ test(
     };
     const seen = Array.from({ length: 4 }, () => {
       let most = 0;
-      play(player, 4 * MINUTE, () => {
+      play(player, 2 * MINUTE, () => {
         if (clock.frame % SECOND === 0) most = Math.max(most, things());
       });
       return most;

@@ -35,7 +35,7 @@ export const WINGS: readonly WingPrices[] = [
     toLevel3: [2000, 2100, 2200],
   },
   {
-    wing: 2000,
+    wing: 1800,
     rooms: [1500, 1600, 1800],
     toilet: 1500,
     post: 900,
@@ -52,7 +52,7 @@ export const CAR_PARK = 250;
 export const PARKING_MEN = [150, 300] as const;
 
 /** What guests pay: for a night, by the room's level; for the toilet; for a place to park. */
-export const STAY = [20, 40, 70] as const;
+export const STAY = [20, 45, 80] as const;
 export const TOILET = 5;
 export const PARKING = 15;
 
