@@ -1,13 +1,23 @@
+import type { Game } from '../sdkConfig/games.ts';
+import { games as cards } from '../shell/look/games.ts';
+
 interface Place {
   x: number;
   y: number;
 }
 
-/** The hall's cards, by what stands on them: where each leads, and where the game's first screen has the key back. */
-export const GAMES: { name: string; folder: string; wayBack: Place }[] = [
-  { name: '跑酷大赛', folder: 'games/runner/', wayBack: { x: 70, y: 300 } },
-  { name: '抛绳闯关', folder: 'games/rope/', wayBack: { x: 684, y: 198 } },
-  { name: '坦克狙击', folder: 'games/tank/', wayBack: { x: 540, y: 72 } },
-  { name: '换装工坊', folder: 'games/dressup/', wayBack: { x: 68, y: 66 } },
-  { name: '美甲小店', folder: 'games/nailsalon/', wayBack: { x: 567, y: 127 } },
-];
+/** Where each game's first screen has the key back to the hall. */
+const WAYS_BACK: Record<Game, Place> = {
+  runner: { x: 70, y: 300 },
+  rope: { x: 684, y: 198 },
+  tank: { x: 540, y: 72 },
+  dressup: { x: 68, y: 66 },
+  nailsalon: { x: 567, y: 127 },
+};
+
+/** The hall's cards, by what stands on them: where each leads, and the way back. */
+export const GAMES = cards.map(({ name, folder }) => ({
+  name,
+  folder: `${folder}/`,
+  wayBack: WAYS_BACK[folder.replace('games/', '') as Game],
+}));

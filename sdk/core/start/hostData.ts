@@ -1,4 +1,5 @@
 import { stage } from '../../../engine/stage/stage.ts';
+import type { HostName } from '../constants.ts';
 import type { PlatformBase } from '../host/PlatformBase.ts';
 import { logInfo } from '../log.ts';
 import { get2 } from '../net/post.ts';
@@ -6,12 +7,10 @@ import { page } from '../page.ts';
 import { DotManager } from '../report/DotManager.ts';
 import { state } from '../state.ts';
 import type { StartOptions } from '../TavoSdk.ts';
+import { miniGameHosts } from './hosts.ts';
 
 /** The design against which `_gameScale` measures the stage. */
 const DESIGN = { width: 720, height: 1280 };
-
-/** Hosts for which a game has an id and a version of its own, in page globals like `wxqGameId`. */
-const HOSTS_WITH_SETTINGS = ['wx', 'qq', 'tt', 'oppo', 'huawei', 'vivo', 'kuaishou'];
 
 /** Connects the SDK to its host: from here on, the facade speaks for this adapter. */
 export function connect(adapter: PlatformBase, options: StartOptions): void {
@@ -31,7 +30,8 @@ export function _initPlatformSdk(adapter: PlatformBase): void {
   state._logDebug = true;
   state._curPtId = state.platformIds[ptName as keyof typeof state.platformIds];
   state._qGameId = text(page.oppoGetOnlineDataId);
-  if (HOSTS_WITH_SETTINGS.includes(ptName)) {
+  if (miniGameHosts.includes(ptName as HostName)) {
+    // A game has an id and a version of its own there, in page globals like `wxqGameId`.
     adapter.ptVersion = (page[`${ptName}GameVersion`] as number | undefined) ?? 1;
     state._qGameId = text(page[`${ptName}qGameId`]);
   }

@@ -22,6 +22,11 @@ const SIGNS: [host: HostName, here: (page: Page) => boolean][] = [
   ['android', () => SdkNativeUtils.isNative && SdkNativeUtils.isAndroid],
 ];
 
+/** Hosts of mini-games. What the house has agreed with them stands in `sdkConfig/hosts.ts`. */
+export const miniGameHosts: readonly HostName[] = SIGNS.map(([host]) => host).filter(
+  (host) => host !== 'ios' && host !== 'android',
+);
+
 /** Adapters of foreign hosts, as `OppoPlatform.ts`; each is fetched only where its host is. */
 const adapters = import.meta.glob<Record<string, Adapter>>([
   '../../hosts/*Platform.ts',

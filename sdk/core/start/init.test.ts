@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loader } from '../../../engine/load/loader.ts';
+import { games } from '../../../sdkConfig/games.ts';
+import { hostRecords } from '../../../sdkConfig/hosts.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
 import { TtPlatform } from '../../hosts/TtPlatform.ts';
 import { PlatformFlags } from '../constants.ts';
@@ -8,7 +10,7 @@ import { SdkManager } from '../SdkManager.ts';
 import { state } from '../state.ts';
 import { SdkCache } from '../store/SdkCache.ts';
 import { fakePage, freshSdk } from '../testing/fixtures.ts';
-import { fetchAdapter, foreignHost } from './hosts.ts';
+import { fetchAdapter, foreignHost, miniGameHosts } from './hosts.ts';
 
 const record = JSON.stringify({
   data: { gameConfig: { spots: '', otherspot: 1, opSpotNew: {}, trackNum: 40 } },
@@ -112,6 +114,13 @@ test.each<[string, Record<string, unknown>, string | undefined]>([
 ])('a page with %s belongs to its host', (_, globals, host) => {
   fakePage(globals as Partial<Page>);
   expect(foreignHost()).toBe(host);
+});
+
+test('each host of mini-games has an adapter, and something agreed with it for every game', async () => {
+  for (const host of miniGameHosts) {
+    expect(await fetchAdapter(host), host).toBeDefined();
+    for (const game of games) expect(Object.keys(hostRecords(game)), game).toContain(host);
+  }
 });
 
 test('a host is known by its name before its adapter has come', async () => {

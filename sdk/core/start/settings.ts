@@ -3,6 +3,7 @@ import type { HostName } from '../constants.ts';
 import { page } from '../page.ts';
 import type { StartOptions } from '../TavoSdk.ts';
 import { webRoot } from '../webRoot.ts';
+import { miniGameHosts } from './hosts.ts';
 
 /** The game of this page: the one that its start names, or else the one in whose folder the page lies. */
 export function gameOf({ game }: StartOptions): Game {
@@ -17,12 +18,10 @@ export function gameOf({ game }: StartOptions): Game {
  * run these scripts by itself are not asked again; inside the app's hall nothing of it is needed.
  */
 export async function bringSettings(game: Game, host: HostName): Promise<void> {
-  if (page.tavoAd?.[host] || !HOSTS.has(host)) return;
+  if (page.tavoAd?.[host] || !miniGameHosts.includes(host)) return;
   const folder = `${webRoot()}sdkConfig/${game}/`;
   await Promise.all([`SdkAdConfigData.js`, `ad/tavoAd_${host}.js`].map((file) => runScript(folder + file)));
 }
-
-const HOSTS: ReadonlySet<HostName> = new Set(['wx', 'qq', 'tt', 'oppo', 'huawei', 'vivo', 'kuaishou']);
 
 function runScript(address: string): Promise<void> {
   return new Promise((done) => {

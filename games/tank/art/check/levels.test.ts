@@ -3,6 +3,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { SHELL } from '../../battle/rules.ts';
 import { hasLevel, openRealLevel } from '../../battle/testing/realLevel.ts';
+import { UserStore } from '../../save/UserStore.ts';
 import { type Fight, fight } from './fight.ts';
 import { MARKSMEN } from './marksmen.ts';
 
@@ -12,7 +13,8 @@ const levels: number[] = [];
 
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
-  for (let number = 1; number <= 10 && (await hasLevel(number)); number++) levels.push(number);
+  for (let number = 1; number <= UserStore.levelMax && (await hasLevel(number)); number++)
+    levels.push(number);
 });
 
 /** Chance that falls the same way each time. */
@@ -40,7 +42,7 @@ const describeFight = ({ won, seconds, shots, health, left }: Fight, at: number)
 
 it('a good marksman wins every level with the first tank', async () => {
   const fights = await playAll('good');
-  expect(fights.length).toBe(10);
+  expect(fights.length).toBe(UserStore.levelMax);
   expect(fights.filter(({ won }) => !won)).toEqual([]);
   // After the first, a battle is longer than the screens behind it.
   const lengths = fights.slice(1).map(({ seconds }) => seconds);

@@ -10,6 +10,7 @@ import { castRayAll } from '../../../../engine/world/rays.ts';
 import { endWorld, showWorld, type World } from '../../../../engine/world/World.ts';
 import { TORN_OFF } from '../../battle/enemies/boss/BossEnd.ts';
 import { type EnemyTag, FAMILIES } from '../../battle/roster/families.ts';
+import { UserStore } from '../../save/UserStore.ts';
 import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { unitName } from '../scene/marker.ts';
 import '../../world/index.ts';
@@ -18,7 +19,7 @@ import '../../world/index.ts';
 
 const TAGS = Object.keys(FAMILIES) as EnemyTag[];
 const FOLDER = 'res/Scene/Conventional/';
-const LEVELS = Array.from({ length: 10 }, (_, at) => `Level${at + 1}`);
+const LEVELS = Array.from({ length: UserStore.levelMax }, (_, at) => `Level${at + 1}`);
 
 /** What the battle asks of each kind, besides the marker. */
 const PARTS: Record<EnemyTag, string[]> = {
