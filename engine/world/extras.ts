@@ -19,7 +19,10 @@ export interface NodeExtras {
   trail?: TrailExtras;
   camera?: CameraExtras;
   light?: LightExtras;
-  /** A copy of a node of another prefab, behind the node's own children: many files share one model. */
+  /**
+   * A copy of a node of another prefab, behind the node's own children: many files share one model. In
+   * `box/lid`, the lid is a child of the box.
+   */
   shows?: { file: string; node: string };
 }
 

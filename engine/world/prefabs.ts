@@ -68,7 +68,11 @@ function dress(
 }
 
 function copyOf({ file, node }: { file: string; node: string }): Object3D {
-  const model = findNode(templateOf(file).scene, node);
+  const [first, ...names] = node.split('/');
+  const model = names.reduce<Object3D | undefined>(
+    (at, name) => at && childNamed(at, name),
+    findNode(templateOf(file).scene, first!),
+  );
   if (!model) throw new Error(`${file} has no "${node}"`);
   return copyNode(model);
 }

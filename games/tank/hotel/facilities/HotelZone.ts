@@ -1,6 +1,7 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { setActive } from '../../../../engine/script/life.ts';
+import { UserStore } from '../../save/UserStore.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import { buildTerms, Facility, type Terms } from './Facility.ts';
 import { facilityAs } from './facilityAs.ts';
@@ -68,9 +69,9 @@ export class HotelZone extends Facility implements ZoneRole {
 
   /** Behind a wing that isn't built, nobody sees a lock. */
   private get isLockSeen(): boolean {
-    const { levelAllHotelZones } = this.hotel;
-    const before = levelAllHotelZones[levelAllHotelZones.indexOf(this.owner) - 1];
-    return this.selfLockState === 1 && (!before || facilityAs<HotelZone>(before).selfLevel > 0);
+    const wings = UserStore.getUserData('zoneDatas');
+    const before = wings[wings.findIndex(({ selfId }) => selfId === this.selfRoomUUID) - 1];
+    return this.selfLockState === 1 && (!before || before.levelValue > 0);
   }
 }
 

@@ -10,6 +10,8 @@ import { NAMES, type OfferType } from './offers.ts';
 const SPACING = 0.1;
 /** A price is paid in so many steps. */
 const STEPS = 10;
+/** Nothing was paid yet. */
+const EMPTY = 0.001;
 
 /** The sign on the floor that says what something costs, and takes the gold. */
 export class Sign {
@@ -22,10 +24,14 @@ export class Sign {
 
   readonly root: Object3D | undefined;
   private readonly slots: Object3D[];
+  /** What was paid fills the tile from its front. */
+  private readonly filling: Object3D | undefined;
+  private fullCost = 0;
 
   constructor(facility: Object3D, type: OfferType) {
     this.root = childNamed(facility, NAMES[type].sign);
     this.slots = partNamed(this.root, 'Number')?.children ?? [];
+    this.filling = partNamed(this.root, 'filling');
   }
 
   /** Its tile: what cameras visit and coins fly to. */
@@ -48,6 +54,7 @@ export class Sign {
   refresh(fullCost: number | undefined, isSeen = true): void {
     const on = this.state === 1 && this.value > 0 && fullCost !== undefined && isSeen;
     if (on) {
+      this.fullCost = fullCost;
       this.step = Math.floor(fullCost / STEPS);
       this.showValue();
     }
@@ -56,6 +63,7 @@ export class Sign {
 
   showValue(): void {
     SceneUtil.showCostMoney(this.slots, this.value, SPACING);
+    this.filling?.scale.setZ(Math.max(1 - this.value / this.fullCost, EMPTY));
   }
 
   hide(): void {

@@ -8,10 +8,13 @@ import { clip, moving } from '../../../art/scene/motion.ts';
 import { GOLD, RED, SKY } from '../inks.ts';
 import { Model } from '../Model.ts';
 import { makePeopleClips, makePerson } from '../people/model.ts';
-import { group } from '../scene/places.ts';
+import { makeMoves } from '../scene/moves.ts';
+import { group, hidden } from '../scene/places.ts';
+import { makePrice } from '../scene/sign.ts';
 import { drawCoin, drawCoinEdge } from '../things/coins.ts';
 import { drawMarker, drawTrailArrow } from '../things/guides.ts';
 import { drawCar } from '../things/parking.ts';
+import { makeLooks } from './looks.ts';
 import { makePeople } from './people.ts';
 import { makeRides, withRides } from './rides.ts';
 import { makeSpot, withSpots } from './spot.ts';
@@ -110,6 +113,8 @@ export function makeLibrary(): { library: Object3D; clips: AnimationClip[] } {
     group('CarRoot', makeCar('Car1'), makeCar('Car2')),
     group('PropRoot', group('Dollars', coins.show()), makeDroppedCoin()),
     makeGuideSign(),
+    makeLooks(),
+    hidden(group('signs', makePrice())),
     group('jiantou', new Model('arrow', drawTrailArrow).show()),
     group(
       'FX',
@@ -118,7 +123,14 @@ export function makeLibrary(): { library: Object3D; clips: AnimationClip[] } {
       makeSnore(),
     ),
   );
-  return { library, clips: [...withSpots(withRides(makePeopleClips(library))), ...makeThingClips()] };
+  return {
+    library,
+    clips: [
+      ...withSpots(withRides(makePeopleClips(library))),
+      ...makeMoves(['Bad', 'Good', 'ShengJi']),
+      ...makeThingClips(),
+    ],
+  };
 }
 
 const makeThingClips = (): AnimationClip[] => [

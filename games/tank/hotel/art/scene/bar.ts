@@ -14,11 +14,15 @@ const discs = {
 };
 const rings = { clean: makeRing('clean'), serve: makeRing('serve') };
 
-/** A bar: the game fills its ring, and shows it while somebody works there. */
-export function makeBar(kind: keyof typeof discs, at: Triple): Object3D {
+/** The face of a bar: a disc, and the ring that the game fills. */
+export function makeFace(kind: 'clean' | 'serve'): Object3D {
   const ring = new Mesh(rings[kind], materialNamed(GLOW));
   ring.name = 'Cleaner';
   const face = node('Londing', [0, 0, 0], discs[kind].show(), ring);
   face.rotation.x = (TOWARDS_CAMERA * Math.PI) / 180;
-  return withExtras(node('barRoot', at, face), { off: true });
+  return face;
 }
+
+/** A bar. The game shows it while somebody works there. */
+export const makeBar = (kind: 'clean' | 'serve', at: Triple): Object3D =>
+  withExtras(node('barRoot', at, makeFace(kind)), { off: true });

@@ -135,15 +135,14 @@ const MOVES = {
     ]),
   ],
 } satisfies Record<string, ReturnType<typeof moving | typeof turning>[]>;
-type MoveName = keyof typeof MOVES;
+export type MoveName = keyof typeof MOVES;
 
-export const makeMoves = (): AnimationClip[] =>
-  Object.entries(MOVES).map(([name, tracks]) => clip(name, ...tracks));
+/** The clips of these moves. A file needs those that its nodes play. */
+export const makeMoves = (names: MoveName[]): AnimationClip[] =>
+  names.map((name) => clip(name, ...MOVES[name]));
 
-const states: AnimatorExtras['states'] = Object.fromEntries(
-  Object.keys(MOVES).map((name) => [name, { loop: false }]),
-);
-
-/** Lets a node play these moves. The first one runs as soon as it is there. */
-export const clipped = <Node extends Object3D>(node: Node, first?: MoveName): Node =>
-  withExtras(node, { animator: { states, blend: 0, ...(first && { first }) } });
+/** Lets a node play these moves. With `first`, that one runs as soon as the node is there. */
+export function clipped<Node extends Object3D>(node: Node, moves: MoveName[], first?: MoveName): Node {
+  const states: AnimatorExtras['states'] = Object.fromEntries(moves.map((name) => [name, { loop: false }]));
+  return withExtras(node, { animator: { states, blend: 0, ...(first && { first }) } });
+}

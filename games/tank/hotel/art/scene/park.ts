@@ -39,6 +39,7 @@ const makeBarrier = () =>
       [barrier[0], 0, barrier[1]],
       ...arms.map((arm, nth) => arm.show([nth === 0 ? 0.3 : -0.3, 0.86, 0])),
     ),
+    ['TaiQi', 'LuoXia'],
   );
 
 export const makePark = (): Object3D =>

@@ -9,7 +9,7 @@ import { drawMarker } from '../things/guides.ts';
 import { makeDesk } from './desk.ts';
 import { makeGarden } from './garden.ts';
 import { makeHouse } from './house.ts';
-import { makeMoves } from './moves.ts';
+import { type MoveName, makeMoves } from './moves.ts';
 import { makeHonour, makeOffers } from './offers.ts';
 import { makeSamples, paintPapers } from './papers.ts';
 import { makePark } from './park.ts';
@@ -25,6 +25,19 @@ const VIEWS: Record<string, Area> = {
   CameraRotateR: [PARK.barrier[0], 6.4, 6.2, 18],
   CameraRotateS: [0.75, GALLERY.middle, 20, 4],
 };
+
+const MOVES: MoveName[] = [
+  'Rise',
+  'Pop',
+  'Shui',
+  'Idle',
+  'Open',
+  'Close',
+  'TaiQi',
+  'LuoXia',
+  'ChuXian',
+  'XiaoShi',
+];
 
 /** The whole hotel. What isn't built yet is there, too, and hidden. */
 export async function makeHotel(): Promise<{ scene: Scene; clips: AnimationClip[] }> {
@@ -54,5 +67,5 @@ export async function makeHotel(): Promise<{ scene: Scene; clips: AnimationClip[
     makeHonour(marker),
     makeOffers(),
   );
-  return { scene, clips: makeMoves() };
+  return { scene, clips: makeMoves(MOVES) };
 }

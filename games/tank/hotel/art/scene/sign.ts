@@ -1,10 +1,11 @@
 import type { Object3D } from 'three';
 import { node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { BUILD, EMPLOY, NAMES, type OfferType, UPGRADE } from '../../facilities/offers.ts';
+import { LIBRARY } from '../library/files.ts';
 import { Model } from '../Model.ts';
 import type { Spot } from '../plan/Spot.ts';
 import { drawGlyph, GLYPHS } from '../things/glyphs.ts';
-import { drawSign, type Offer, PRICE } from '../things/signs.ts';
+import { drawFilling, drawSign, FRONT_EDGE, type Offer, PRICE } from '../things/signs.ts';
 import { clipped } from './moves.ts';
 
 /** The game puts digits a tenth apart. So their place is larger, and they are drawn that much smaller. */
@@ -29,9 +30,10 @@ const tiles = Object.fromEntries(
   ]),
 ) as Record<Offer, Model>;
 
-/** A sign with all digits that it may need: the game shows those of the price. */
-export function makeSign(type: OfferType, [x, z]: Spot, offer: Offer = KINDS[type]): Object3D {
-  const { sign, trigger } = NAMES[type];
+const filling = new Model('filling', drawFilling);
+
+/** All digits that a price may need, for the library: the game shows some of them. */
+export function makePrice(): Object3D {
   const price = node(
     'Number',
     [PRICE.digits, PRICE.y, PRICE.z],
@@ -40,11 +42,24 @@ export function makeSign(type: OfferType, [x, z]: Spot, offer: Offer = KINDS[typ
     ),
   );
   price.scale.setScalar(LARGER);
+  return price;
+}
+
+/** A sign, whose price the game writes. */
+export function makeSign(type: OfferType, [x, z]: Spot, offer: Offer = KINDS[type]): Object3D {
+  const { sign, trigger } = NAMES[type];
+  const price = withExtras(node('price'), { shows: { file: LIBRARY, node: 'Number' } });
   const touched = withExtras(node(trigger), {
     collider: { shape: 'box', size: [TOUCHED, 1, TOUCHED], at: [0, 0.5, 0], trigger: true },
   });
   const tile = clipped(
-    node('sign', [x, 0, z], touched, node('tile', [0, 0, 0], tiles[offer].show(), price)),
+    node(
+      'sign',
+      [x, 0, z],
+      touched,
+      node('tile', [0, 0, 0], tiles[offer].show(), filling.show([0, 0, FRONT_EDGE]), price),
+    ),
+    ['Pop'],
     'Pop',
   );
   return withExtras(node(sign, [0, 0, 0], tile), { off: true });

@@ -13,6 +13,7 @@ import type { Spot } from '../plan/Spot.ts';
 import { CUBICLE, type Cubicle, type Toilet } from '../plan/toilets.ts';
 import { drawBasin, drawDoor, drawNoPaper, drawRoll, drawSeat, drawStripe } from '../things/bath.ts';
 import { TOWARDS_CAMERA } from './bar.ts';
+import { makeDust } from './dust.ts';
 import { clipped } from './moves.ts';
 import { makePile } from './pile.ts';
 import { group, hidden, row, spot } from './places.ts';
@@ -30,7 +31,10 @@ const stripe = new Model('stripe', drawStripe, { material: GLOW });
 const HINGE = { x: -0.44, y: 0.14 };
 
 function makeCubicle({ check, stand }: Cubicle, nth: number, front: number): Object3D {
-  const door = clipped(node('Cabin2', [stand[0] + HINGE.x, HINGE.y, front], doors[nth]!.show()));
+  const door = clipped(node('Cabin2', [stand[0] + HINGE.x, HINGE.y, front], doors[nth]!.show()), [
+    'Open',
+    'Close',
+  ]);
   // Whoever sits there looks out.
   return group(
     `cubicle${nth + 1}`,
@@ -101,6 +105,7 @@ export function makeToilet(toilet: Toilet): Object3D {
     'buildShow',
     once('inside', (shape) => drawInside(shape, toilet), { detail: 0.75 }),
     ...makeWalls(id),
+    ...makeDust(middle),
     ...makeObstacles(toiletFurniture(toilet)),
     group(
       'paperRoot',

@@ -36,7 +36,7 @@ export function makeWalls(place: string): Object3D[] {
   return [
     ...walls.map(({ line }) => solidLine(WALL, line, THICK)),
     ...boards.map(({ line }) => solidLine(WALL, line, BOARD_THICK)),
-    clipped(group('rising', group('walls', looks)), place === 'house' ? undefined : 'Rise'),
+    clipped(group('rising', group('walls', looks)), ['Rise'], place === 'house' ? undefined : 'Rise'),
   ];
 }
 

@@ -87,6 +87,7 @@ function makeClosed(wing: Wing): Object3D[] {
   const [x0, z, x1] = line;
   const lock = clipped(
     node('suo', [(x0 + x1) / 2, 0, z + 0.35], padlock.show(), trigger('lockTrigger', [0, 1, 3, 2.4])),
+    ['ChuXian', 'XiaoShi'],
   );
   return [
     hidden(

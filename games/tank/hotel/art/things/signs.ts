@@ -100,9 +100,21 @@ export function drawSign(shape: Shape, offer: Offer): void {
     [0.002, 0.104, deep],
     [0.03, 0.108, ink],
   ]);
-  shape.at([0, 0.108, -0.22], [0, 0, 0], 0.86, () => PICTURES[offer](shape, ink));
+  shape.at([0, 0.116, -0.22], [0, 0, 0], 0.86, () => PICTURES[offer](shape, ink));
   shape.at([PRICE.coin, 0.12, PRICE.z], [0, 0, 0], 0.74, () => drawCoin(shape));
 }
+
+/** Gold that fills the tile: from the origin, which is its front edge, over all of it. */
+export function drawFilling(shape: Shape): void {
+  const deep = WIDE - 0.22;
+  shape.at([0, 0, -deep / 2], [0, 0, 0], 1, () =>
+    slab(shape, roundedRectangle(deep, deep, 0.16, 4), [
+      [0, 0.106, '#ffd23f'],
+      [0.001, 0.113, '#ffd23f'],
+    ]),
+  );
+}
+export const FRONT_EDGE = WIDE / 2 - 0.11;
 
 /** The dark edge of white digits. */
 export const DIGIT_EDGE = shade('#5a3d4a', 0.9);
