@@ -1,7 +1,7 @@
 import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
 import { storage } from '../../../engine/storage.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { adwards, signTool } from '../tables/gifts.ts';
+import { adwards, signTool } from '../tables/pay.ts';
 import { UserRecord } from './UserRecord.ts';
 
 export const WEEK = adwards.length;

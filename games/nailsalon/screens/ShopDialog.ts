@@ -15,13 +15,12 @@ import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { SceneFrom, ScenePaths } from '../tables/paths.ts';
+import { CLASS_PRICE } from '../tables/pay.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
 
 const TABS = [1, 2, 3];
 const TOOLS = [0, 1, 2, 3, 4, 5];
-/** Coins for each class of a tool. */
-const PRICE = 1000;
 const TURN_MS = 50;
 
 const parts = { selectBtn: Button, videoBtn: Button, closeBtn: Button, list: Node2D };
@@ -60,7 +59,7 @@ export class ShopDialog extends screenWith(parts) {
   }
 
   private get price(): number {
-    return PRICE * GameTables.ToolType[this.currSelect]![this.itemSelect]!;
+    return CLASS_PRICE * GameTables.ToolType[this.currSelect]![this.itemSelect]!;
   }
 
   private isLocked(tool: number): boolean {

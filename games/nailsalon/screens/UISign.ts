@@ -12,7 +12,7 @@ import { EventManager } from '../events/EventManager.ts';
 import { isGiftDue, keepDays, payGift, readDays, type SignData, toolOf, WEEK } from '../save/gifts.ts';
 import { SignRecord } from '../save/SignRecord.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { adwards } from '../tables/gifts.ts';
+import { adwards } from '../tables/pay.ts';
 import { UiFactory } from './UiFactory.ts';
 
 const SIGNED = 'common/tips-25.png';

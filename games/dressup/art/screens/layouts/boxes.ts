@@ -11,7 +11,7 @@ import {
 } from '../../../../../tools/art/kit/phone.ts';
 import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { adwards } from '../../../save/pay.ts';
+import { adwards, FREE_GOLD } from '../../../save/pay.ts';
 import { goldCounter } from './counter.ts';
 import { icon, plainTick } from './offers.ts';
 
@@ -94,7 +94,7 @@ export const AdGetDiamond: PanelLayout = boxScreen(
     ...board(top(50, 268, 620, 700), '免费金币', ['yellow', 'green', 'pink', 'blue'], 112),
     sunburst('gold', top(92, 350, 536, 296)),
     picture('coins', top(270, 362, 180, 180)),
-    golden('amount', '+1000', 84, top(160, 540, 400, 100)),
+    golden('amount', `+${FREE_GOLD}`, 84, top(160, 540, 400, 100)),
     videoButton('btn_adGet', top(100, 676, 520, 136), '看视频领取', 54),
     videoButton('btn_lingqu', top(210, 824, 300, 100), '领取', 44, 'mark'),
     link('btn_nothank', '不用了', top(200, 830, 320, 88), SOFT),

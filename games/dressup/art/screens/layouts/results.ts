@@ -11,6 +11,7 @@ import {
 } from '../../../../../tools/art/kit/phone.ts';
 import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
 import { endWheelBoard } from '../../../../../tools/art/kit/wheel.ts';
+import { MYSTERY_LEVELS } from '../../../save/pay.ts';
 import { goldCounter } from './counter.ts';
 
 const heading = (name: string, words: string, colors: Parameters<typeof blocks>[4]): Layout => ({
@@ -98,7 +99,7 @@ export const Mystery: PanelLayout = boxScreen('Mystery', 'scene/MysteryDialog', 
     ],
   },
   title('解锁率：0%', 56, top(120, 826, 480, 72), 'frame', { name: 'txtRatio' }),
-  text('每做好 5 套,送一件定制新衣', 32, top(110, 912, 500, 56), { face: 'title' }),
+  text(`每做好 ${MYSTERY_LEVELS} 套,送一件定制新衣`, 32, top(110, 912, 500, 56), { face: 'title' }),
 ]);
 
 const HEARTS = [

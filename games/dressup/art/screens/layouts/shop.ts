@@ -2,6 +2,7 @@ import type { Layout, PanelLayout } from '../../../../../engine/flat/description
 import { blocks, button, key, picture, text, tiles, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { screen } from '../../../../../tools/art/kit/phone.ts';
 import { tabPages } from '../../../../../tools/art/kit/tabs.ts';
+import { FREE_GOLD } from '../../../save/pay.ts';
 import { goldCounter } from './counter.ts';
 import { icon } from './offers.ts';
 
@@ -87,7 +88,7 @@ export const Shop: PanelLayout = screen('Shop', 'scene/ShopDialog', [
             children: [
               picture('video', top(22, 20, 54, 54), { name: 'video_ad', origin: 'middle' }),
               picture('coin', top(84, 24, 46, 46)),
-              title('+1000', 40, top(128, 0, 126, 96), 'video', { shrink: true }),
+              title(`+${FREE_GOLD}`, 40, top(128, 0, 126, 96), 'video', { shrink: true }),
             ],
           }),
           button('btnBuy', 'buy', top(298, 14, 402, 114), {

@@ -3,7 +3,7 @@ import { key, link, picture, text, top, wordButton } from '../../../../../tools/
 import { board, boxScreen, digits, night, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { signTool } from '../../../tables/gifts.ts';
+import { signTool } from '../../../tables/pay.ts';
 import { goldCounter } from './goldCounter.ts';
 
 const CELL = { width: 130, height: 196, across: 142, down: 206 };

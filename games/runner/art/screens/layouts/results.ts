@@ -16,7 +16,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../../race/pay.ts';
+import { DAILY_PRIZES, GOLD_FOR_DAILY, SHARE_GOLD } from '../../../race/pay.ts';
 import { goldPill, levelBadge } from './pieces.ts';
 
 const YELLOW = { color: '#FFD52E' };
@@ -87,7 +87,7 @@ const share: Layout = {
     picture('key-frame', top(0, 0, 96, 104)),
     picture('mark-share', top(18, 14, 60, 60)),
     picture('coin', top(0, 106, 38, 38)),
-    title('+50', 28, top(36, 104, 62, 40), 'frame'),
+    title(`+${SHARE_GOLD}`, 28, top(36, 104, 62, 40), 'frame'),
   ],
 };
 

@@ -1,6 +1,7 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { button, full, key, onFace, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { bottom, middle, night, screen, wag } from '../../../../../tools/art/kit/phone.ts';
+import { FREE_GOLD } from '../../../save/pay.ts';
 import { goldPill } from './goldPill.ts';
 import { hotel } from './hotel.ts';
 import { loadPanel } from './loading.ts';
@@ -117,7 +118,7 @@ const gold: Layout = button('goldButton', 'video', bottom(548, 1000, 152, 152), 
   children: [
     picture('coins', top(20, 6, 76, 76)),
     picture('video', top(92, 12, 50, 50), { name: 'video_gold', origin: 'middle' }),
-    title('+2000', 42, top(4, 84, 144, 48), 'video'),
+    title(`+${FREE_GOLD}`, 42, top(4, 84, 144, 48), 'video'),
   ],
 });
 

@@ -23,6 +23,7 @@ import {
   videoButton,
 } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { FREE_GOLD } from '../../../save/pay.ts';
 import { goldPill } from './goldPill.ts';
 
 const GREEN = '#0A5226';
@@ -87,7 +88,7 @@ export const PanelAddGold = boxScreen(
       children: [picture('rays-yellow', top(-20, -40, 576, 360))],
     },
     picture('coins', top(270, 388, 180, 180)),
-    golden('amount', '+2000', 88, top(160, 560, 400, 100)),
+    golden('amount', `+${FREE_GOLD}`, 88, top(160, 560, 400, 100)),
     videoButton('addBtn', top(92, 690, 536, 132), '免费领取', 58),
     key('closeBtn', 'stop', top(608, 272, 96, 104), 'mark-close'),
     tickBox(top(84, 834, 280, 88), '看视频领取'),

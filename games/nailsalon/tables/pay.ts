@@ -1,3 +1,8 @@
+// What the player gets and pays, in coins. A level pays what its customer thinks of it (`screens/level/score.ts`).
+
+/** A tool costs so many times its class, which stands in `GameTables.ToolType`. */
+export const CLASS_PRICE = 1000;
+
 /** What the days of a week of signing in pay in coins (adwards: rewards). On the other days there is a tool. */
 export const adwards = ['100', '', '', '300', '500', '1000', ''] as const;
 
