@@ -1,4 +1,5 @@
 import { UserStore } from '../../save/UserStore.ts';
+import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import type { HotelHud } from '../outside/HotelHud.ts';
 
 /** The player's gold, which he has in the hotel as in the battle. */
@@ -19,5 +20,6 @@ export class Purse {
   collect(amount: number): void {
     this.add(amount);
     UserStore.saveData();
+    if (amount > 0) SoundPlayer.playSound('coin');
   }
 }

@@ -1,6 +1,7 @@
 import { type Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
-import { setActive } from '../../../../engine/script/life.ts';
+import { getScript, isActive, setActive } from '../../../../engine/script/life.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
 import { partNamed } from '../../battle/find.ts';
 import { placeOf } from '../../battle/space.ts';
 import { SceneUtil } from '../../scene/SceneUtil.ts';
@@ -58,7 +59,9 @@ export class Sign {
       this.step = Math.floor(fullCost / STEPS);
       this.showValue();
     }
-    if (this.root) setActive(this.root, on);
+    if (!this.root || on === isActive(this.root)) return;
+    setActive(this.root, on);
+    if (on && this.body) getScript(this.body, Animator)?.restart('Pop');
   }
 
   showValue(): void {

@@ -109,7 +109,8 @@ export class AuxiliaryGuide {
         this.levelAuxiliaryGuideState = Hint.Idle;
         break;
       case Hint.Next:
-        if (!this.hasPassed(LOOK)) break;
+        // A new sign appears when the camera comes to it, and is hinted at when the camera is back.
+        if (!this.hotel.camera.isPlayers || !this.hasPassed(LOOK)) break;
         this.levelAuxiliaryData = this.queue[0] ?? null;
         if (this.levelAuxiliaryData) this.levelAuxiliaryGuideState = Hint.Find;
         break;
