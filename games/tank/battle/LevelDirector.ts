@@ -25,7 +25,7 @@ import type { BattleHud } from './outside/BattleHud.ts';
 import type { BattleScene } from './outside/BattleScene.ts';
 import type { BattleScreens } from './outside/BattleScreens.ts';
 import { PlayerTank } from './player/PlayerTank.ts';
-import { type Arrow, jiantouLook } from './roster/arrows.ts';
+import { type Arrow, turnArrows } from './roster/arrows.ts';
 import { enemyOn } from './roster/behaviour.ts';
 import type { FamilyList } from './roster/families.ts';
 import { chackNodes, levelGameInit } from './roster/scan.ts';
@@ -261,7 +261,7 @@ export class LevelDirector extends HotelDirector implements Record<FamilyList, O
         break;
       case State.Battle:
         clearShells(this);
-        for (const arrow of this.jianTouData) jiantouLook(this, arrow);
+        turnArrows(this);
         this.lastShot.cameraTrackUpdate();
         break;
       case State.PlayerDead:

@@ -17,7 +17,7 @@ import { Aiming } from './hud/Aiming.ts';
 import { HealthAlarm } from './hud/HealthAlarm.ts';
 import { HotelDisplay } from './hud/HotelDisplay.ts';
 import { Sway } from './hud/Sway.ts';
-import { makeArrow, makeShellStrip } from './hud/scopeParts.ts';
+import { EnemyArrow, makeShellStrip } from './hud/scopeParts.ts';
 import type { PanelName } from './names.ts';
 import { endOthers } from './openPanel.ts';
 import { UiHub } from './UiHub.ts';
@@ -27,6 +27,8 @@ const SCOPE_UP = 200;
 const SCOPE_DOWN = 150;
 const HIT_FADE = 500;
 const COVER_FADE = 200;
+/** Pixels by which a hit moves the ring of the scope. */
+const HIT_SHAKE = 14;
 
 /** From where counters come, and where the start's parts leave to, in pixels. */
 const ABOVE = { shiftY: -160 };
@@ -189,8 +191,8 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
   }
 
   /** An arrow at the rim of the lens, for an enemy outside it. */
-  createArrow(): Node2D {
-    return this.miaoRoot.addChild(makeArrow(this.miaoZhunJing));
+  createArrow(): EnemyArrow {
+    return this.miaoRoot.addChild(new EnemyArrow(this.miaoZhunJing));
   }
 
   /** Shows the shells that are left. With one less than before, the scope feels the shot. */
@@ -217,9 +219,19 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
   hitUi(index: number): void {
     const mark = this.hitMarks[index];
     if (!mark) return;
+    this.feelHit();
     screenTweens.stop(mark);
     mark.alpha = 1;
     screenTweens.to<Node2D>(mark, { alpha: 0 }, HIT_FADE);
+  }
+
+  /** A hit shakes the lens, but not the aim, and the heart jumps. */
+  private feelHit(): void {
+    const { ring } = this;
+    this.alarm.jump();
+    screenTweens.stop(ring);
+    ring.shiftX = HIT_SHAKE;
+    screenTweens.to<Node2D>(ring, { shiftX: 0, shiftY: 0 }, 320, { ease: 'elasticOut' });
   }
 
   // What is seen
@@ -241,7 +253,10 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
 
   /** Enemies left, and how many there were. */
   npcNumUi(left: number, total: number): void {
-    this.npcNum.text = `${left}/${total}`;
+    const text = `${left}/${total}`;
+    if (left < total && text !== this.npcNum.text)
+      for (const part of [this.npcNum, this.foe]) bounce(part, 1.35, 260);
+    this.npcNum.text = text;
   }
 
   /** Before the battle, and while the tank reloads, there is nothing to fire. */

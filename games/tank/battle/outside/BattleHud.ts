@@ -1,4 +1,5 @@
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import type { ScopeArrow } from '../roster/arrows.ts';
 
 /** The display over a battle, as far as the battle sets or reads it. */
 export interface BattleHud {
@@ -39,7 +40,7 @@ export interface BattleHud {
   gameStartAction(): void;
 
   /** An arrow at the rim of the lens, for an enemy outside it. */
-  createArrow(): Node2D;
+  createArrow(): ScopeArrow;
   /** Enemies left, and how many there were. */
   npcNumUi(left: number, total: number): void;
   /** Shells left, on the scope. */

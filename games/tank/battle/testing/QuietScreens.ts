@@ -2,6 +2,7 @@ import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import type { BattleHud } from '../outside/BattleHud.ts';
 import type { BattleScreens, HealthBar } from '../outside/BattleScreens.ts';
+import type { ScopeArrow } from '../roster/arrows.ts';
 
 /** A display that nobody sees. It remembers what it was told last. */
 export class QuietHud implements BattleHud {
@@ -45,8 +46,12 @@ export class QuietHud implements BattleHud {
   uiUpdate(): void {}
   gameStartAction(): void {}
 
-  createArrow(): Node2D {
-    const arrow = new Node2D();
+  createArrow(): ScopeArrow {
+    const laid = { size: 0, row: 0 };
+    const arrow = Object.assign(new Node2D(), {
+      laid,
+      lay: (size: number, row: number) => void Object.assign(laid, { size, row }),
+    });
     arrow.position.copyFrom(this.middle);
     arrow.alpha = 0;
     return this.miaoRoot.addChild(arrow);

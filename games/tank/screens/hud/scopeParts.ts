@@ -1,25 +1,36 @@
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../../engine/flat/Picture.ts';
+import type { ScopeArrow } from '../../battle/roster/arrows.ts';
 
-/** How far from the middle of the lens an arrow goes round. */
-const ARROW_WAY = 290;
+/** How far from the middle of the lens arrows end, from row to row, and from an arrow's tip to its picture's middle. */
+const ARROW_RIM = 280;
+const ARROW_ROW = 36;
+const ARROW_REACH = 18;
 /** From shell to shell, and the middle of the strip on the scope. */
 const SHELL_STEP = 31;
 const SHELL_HEIGHT = 48;
 const STRIP = { x: 360, y: 330 };
 
-/** An arrow that goes round the lens when its node is turned; 0° is up. It is hidden at first. */
-export function makeArrow(centre: Node2D): Node2D {
-  const arrow = new Node2D();
-  const picture = new Picture('UIRes/game/Image_game_14.png');
-  picture.middle = 'pivot';
-  picture.angle = -90;
-  picture.position.set(0, -ARROW_WAY);
-  arrow.position.copyFrom(centre.position);
-  arrow.alpha = 0;
-  arrow.touch = 'none';
-  arrow.addChild(picture);
-  return arrow;
+/** An arrow that goes round the lens when it is turned; 0° is up. It is hidden at first. */
+export class EnemyArrow extends Node2D implements ScopeArrow {
+  private readonly picture = new Picture('UIRes/game/Image_game_14.png');
+
+  constructor(centre: Node2D) {
+    super();
+    this.picture.middle = 'pivot';
+    this.picture.angle = -90;
+    this.position.copyFrom(centre.position);
+    this.alpha = 0;
+    this.touch = 'none';
+    this.addChild(this.picture);
+    this.lay(1, 0);
+  }
+
+  lay(size: number, row: number): void {
+    this.picture.scale.set(size);
+    // The tip lies off the picture's middle: small ones, too, end at the rim.
+    this.picture.y = -(ARROW_RIM - row * ARROW_ROW + ARROW_REACH * size);
+  }
 }
 
 /** The shells that are left, side by side. */

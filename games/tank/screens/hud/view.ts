@@ -32,6 +32,8 @@ export const GameRunUI = {
   danger: Node2D,
   heart: Node2D,
   npcNum: Label,
+  /** The enemy's face beside it. */
+  foe: Node2D,
   /** Holds the enemies' health bars. */
   xuTiaoRoot: Node2D,
 

@@ -150,9 +150,9 @@ const counters: Layout = {
       ],
     },
     picture('panel-night', top(560, 134, 140, 60)),
-    picture('foe', top(532, 122, 76, 76)),
+    picture('foe', top(532, 122, 76, 76), { name: 'foe', origin: 'middle' }),
     text('0/0', 42, top(608, 134, 88, 58), {
-      ...{ name: 'npcNum', face: 'title', color: '#FFFFFF', shrink: true },
+      ...{ name: 'npcNum', origin: 'middle', face: 'title', color: '#FFFFFF', shrink: true },
     }),
   ],
 };
