@@ -115,7 +115,7 @@ export class HotelDirector extends Script3D {
     this.gameGuides.gameGuideEnter();
     this.levelGuide.guideEnter();
     this.hints.auxiliaryGuideEnter();
-    lightHotel(owner as World, this.playerControl);
+    lightHotel(owner as World, this.scene.cameraRoot);
   }
 
   override onUpdate(): void {

@@ -8,11 +8,11 @@ import type { World } from '../../../../engine/world/World.ts';
 const SHADOWS = { width: 24, depth: 26, points: 1024, strength: 0.5 };
 const AHEAD = -7;
 
-/** Lets the sun throw shadows round the player, and all small things be drawn together. */
-export function lightHotel(hotel: World, player: Object3D): void {
+/** Lets the sun throw shadows where the camera looks, and all small things be drawn together. */
+export function lightHotel(hotel: World, cameraRoot: Object3D): void {
   hotel.traverse((node) => {
     if (node instanceof Sun)
-      node.castShadows({ follow: player, ahead: new Vector3(0, 0, AHEAD), ...SHADOWS });
+      node.castShadows({ follow: cameraRoot, ahead: new Vector3(0, 0, AHEAD), ...SHADOWS });
   });
   addScript(hotel, Gathering);
 }
