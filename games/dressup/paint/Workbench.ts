@@ -26,6 +26,7 @@ import {
   LOOKS_EVERY,
   REACH,
   ROLLS_DEGREES,
+  ROOM,
   type ToolName,
   TURN,
   TURNS_BACK_MS,
@@ -34,7 +35,7 @@ import { type Place, Sheet } from './Sheet.ts';
 import { Spray } from './Spray.ts';
 import type { Tool } from './Tool.ts';
 
-const { degToRad, radToDeg } = MathUtils;
+const { clamp, degToRad, radToDeg } = MathUtils;
 
 /** How far before a tool its ray begins, and the depth of the world at which it ends. */
 const RAY = { before: 0.2, to: 0 };
@@ -130,8 +131,8 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     const [dx, dy] = [x - this.finger.x, y - this.finger.y];
     this.finger = { x, y };
     const { position } = this[this.tool].owner;
-    position.x += dx * FOLLOWS;
-    position.y -= dy * FOLLOWS;
+    position.x = clamp(position.x + dx * FOLLOWS, -ROOM.aside, ROOM.aside);
+    position.y = clamp(position.y - dy * FOLLOWS, ROOM.low, ROOM.high);
     this.drumSpeed = dy * ROLLS_DEGREES;
     if (++this.moves % LOOKS_EVERY === 0) this.judge();
   }

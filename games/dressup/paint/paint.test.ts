@@ -1,3 +1,4 @@
+import { Vector3 } from 'three';
 import { afterEach, describe, expect, it } from 'vitest';
 import { clock } from '../../../engine/time/Clock.ts';
 import { Coverage } from '../../../engine/world/paint/Coverage.ts';
@@ -119,6 +120,20 @@ describe('at the stand', () => {
 
   it('who rubs one height alone is never done', () => {
     expect(strokeUntilDone(7, false, false)).toBe(15);
+  });
+
+  it('a tool stays in sight, however often a finger draws it down', () => {
+    const opened = openBench(7);
+    world = opened.world;
+    const { bench } = opened;
+    bench.chooseColour(1);
+    for (let stroke = 0; stroke < 9; stroke++) {
+      bench.press(360, 300);
+      bench.move(500, 900, 1);
+      bench.release();
+    }
+    // The stand's view ends below this.
+    expect(world.getObjectByName('pengqi')!.getWorldPosition(new Vector3()).y).toBeGreaterThan(0.1);
   });
 
   it('a swift finger leaves a line, not a row of dots', () => {

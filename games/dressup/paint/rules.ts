@@ -13,6 +13,8 @@ export const LOOKS_EVERY = 5;
 
 /** World units that a tool moves for each stage pixel of the finger. */
 export const FOLLOWS = 1 / 1000;
+/** A tool stays in sight, however often the finger lifts and draws it on: to either side, and in height. */
+export const ROOM = { aside: 0.36, low: 0.15, high: 1.4 };
 
 /** The stand turns so many degrees in 16 ms: slowly under a tool near its axis, faster under one beside it. */
 export const TURN = { least: 1, most: 2, fullAt: 0.22, for: 16 };

@@ -33,7 +33,10 @@ export class Drawer {
   /** Puts things into the slots. */
   fill(ware: Ware, items: readonly number[]): void {
     this.slots.forEach((slot, at) => {
-      slot.part('icon', Picture).skin = slotPicture(ware, items[at]!);
+      const icon = slot.part('icon', Picture);
+      // What lay there before must not be taken for something new that is still on its way.
+      icon.skin = '';
+      icon.skin = slotPicture(ware, items[at]!);
     });
     this.frame.visible = false;
     if (this.scroller instanceof Scroller) this.scroller.scroll = 0;

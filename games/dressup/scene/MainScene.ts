@@ -19,6 +19,7 @@ import { SoundManager } from '../sound/SoundManager.ts';
 import { followBench } from '../sound/toolSounds.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 import { gState } from '../tables/gState.ts';
+import { bringSlotPictures } from './cards.ts';
 import { Drawers } from './Drawers.ts';
 import { Finale } from './Finale.ts';
 import { Heads } from './Heads.ts';
@@ -63,6 +64,7 @@ export class MainScene extends screenWith(PARTS) {
     showWorld(this.room.world);
     followBench(this.room.bench);
     SoundManager.getIns().playGameMusic();
+    bringSlotPictures();
     this.hearDressing();
     this.hearScreens();
     this.wireButtons();

@@ -1,3 +1,5 @@
+import { loader } from '../../../engine/load/loader.ts';
+import { CHOICES } from '../dressing/choices.ts';
 import { GameManager } from '../save/GameManager.ts';
 import type { Ware } from '../save/wares.ts';
 
@@ -16,3 +18,12 @@ const SLOTS: Record<Ware, string> = {
 };
 
 export const slotPicture = (ware: Ware, id: number) => `${SLOTS[ware]}${id}.png`;
+
+/** Brings all that the drawers can show, so that none opens empty. Without it, pictures come one by one. */
+export function bringSlotPictures(): void {
+  const wares = Object.keys(SLOTS) as Ware[];
+  const pictures = wares.flatMap((ware) =>
+    Array.from({ length: CHOICES[ware].count }, (_, at) => slotPicture(ware, at + 1)),
+  );
+  void loader.prefetch(pictures);
+}

@@ -20,11 +20,18 @@ export const drawnIn = COLOURS.runner.split(' ');
 /** Parts that wear a game's colours, by the beginnings of their names. Toys, signs and prizes look the same everywhere. */
 const DRESSED = /^(button|key|panel|pill|tab|cell|header|wheel|bar|charge|stick|mark)(-|$)/;
 
+/** Its fields tell by their colours what they are worth: only the frame round them is the game's. */
+const DIAL = 'wheel-dial';
+const FRAME = drawnIn.slice(0, 4);
+
 /** The kit's drawings in a game's colours, by their names. */
 export function kitFor(game: Game): Record<string, string> {
   const parts = Object.entries(drawings(KIT_FOLDER));
   return Object.fromEntries(
-    parts.map(([name, svg]) => [name, DRESSED.test(name) ? recolour(svg, game) : svg]),
+    parts.map(([name, svg]) => [
+      name,
+      DRESSED.test(name) ? recolour(svg, game, name === DIAL ? FRAME : drawnIn) : svg,
+    ]),
   );
 }
 

@@ -83,12 +83,13 @@ function foldShade(fold: Fold, angle: number, y: number): number {
   return 1 + Math.max(-0.2, Math.min(0.04, (fold(angle, y) - around) * 0.16));
 }
 
-const LINING = { ink: '#e7b9bd', deep: '#9a5f78', gap: 0.35, levels: 10, columns: 32 };
+/** Deep inside, where nobody looks, it lies further from the cloth: it has fewer points, and must not show through. */
+const LINING = { ink: '#e7b9bd', deep: '#9a5f78', gap: 0.35, deepGap: 2, levels: 10, columns: 32 };
 
 /** What is seen inside the neck and the hem: the same sheet turned inwards, never painted. */
 export function lining(shape: Shape, { rings, edge, hem, fold = NO_FOLD, skin }: Part): void {
   const radius = profile(rings);
-  const { ink, deep, gap, levels, columns } = LINING;
+  const { ink, deep, gap, deepGap, levels, columns } = LINING;
   shape.skin = skin;
   shape.begin();
   const grid = Array.from({ length: levels + 1 }, (_, row) =>
@@ -97,9 +98,10 @@ export function lining(shape: Shape, { rings, edge, hem, fold = NO_FOLD, skin }:
       const share = row / levels;
       const y = edge(angle) - 0.1 + (hem(angle) + 0.2 - edge(angle)) * share;
       const size = radius(y);
-      const push = fold(angle, y) - gap;
+      const depth = smooth(0, 0.3, share) * smooth(1, 0.75, share);
+      const push = fold(angle, y) - gap - deepGap * depth;
       const [x, z] = ringPoint({ rx: size.rx + push, rz: size.rz + push, z: size.z }, angle);
-      return shape.point(x, y, z, mix(ink, deep, smooth(0, 0.3, share) * smooth(1, 0.75, share)));
+      return shape.point(x, y, z, mix(ink, deep, depth));
     }),
   );
   shape.join(grid, { open: true });

@@ -312,11 +312,12 @@ export const JEWELLERY: [name: string, make: (shape: Shape) => void][] = [
     (shape) => {
       shape.skin = bone.handR;
       const [x, y, z] = joint.handR;
+      // It begins inside the palm, and leaves the hand beside the thumb.
       const [a, b]: [Point, Point] = [
-        [x + 0.6, y - 7, z - 6],
+        [x, y - 5, z + 0.5],
         [x - 0.6, y - 4.4, z + 19],
       ];
-      tube(shape, [a, b], 0.62, (t) => (Math.floor(t * 12) % 2 ? '#ffffff' : ROSE), { seg: 7, n: 36 });
+      tube(shape, [a, b], 0.62, (t) => (Math.floor(t * 9) % 2 ? '#ffffff' : ROSE), { seg: 7, n: 36 });
       shape.at(b, [0, 0, 0], 1, () => {
         shape.at([0, 1.6, 4.4], [-20, 0, 0], 1, () => {
           for (const turn of [0, 180])

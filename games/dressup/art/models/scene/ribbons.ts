@@ -15,7 +15,7 @@ const FALLING: ParticleExtras = {
   colors: PARTY,
   alpha: [1, 1],
   gravity: 0.22,
-  from: [0.9, 0.1, 1.4],
+  from: [0.35, 0.1, 1.4],
   look: 'strip',
 };
 

@@ -54,7 +54,8 @@ export async function make(): Promise<Prefab> {
     facing(woman),
     node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady')),
     node('beijin', [0, 0, 0], facing(home), still('dimian2', standSet(), 'toy:ground', { casts: false })),
-    makeRibbons([HOME_X + 0.35, 2.3, HOME_Z]),
+    // Behind her, so that nothing flies before her face.
+    makeRibbons([HOME_X - 0.5, 2.3, HOME_Z]),
   );
   return { root: scene, clips: Object.entries(MOVES).map(([name, move]) => makeClip(name, move)) };
 }
