@@ -248,7 +248,7 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
 
   /** Gold that was just paid comes flying from where it was earned. */
   bringGold(from: Node2D): void {
-    bringGold(from, { goldPill: this.goldPill, gold: this.goldLabel });
+    bringGold(from, this);
   }
 
   /** Enemies left, and how many there were. */

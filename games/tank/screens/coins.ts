@@ -1,29 +1,11 @@
-import { countTo } from '../../../common/screens/celebrate.ts';
-import { flyCoins } from '../../../common/screens/coins.ts';
-import { bounce } from '../../../common/screens/motion.ts';
-import type { Label } from '../../../engine/flat/Label.ts';
+import { GoldPill } from '../../../common/screens/GoldPill.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { getScript } from '../../../engine/script/life.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
 
-/** Milliseconds of a coin's flight, and between two coins. */
-const FLIGHT = 600;
-const APART = 35;
-
-/** The player's gold on a screen: the pill, and the number in it. */
-export interface Purse {
-  goldPill: Node2D;
-  gold: Label;
-}
-
-/** Gold comes in: coins burst out of where it was earned and fly to the purse, which counts up as they land. */
-export function bringGold(from: Node2D, { goldPill, gold }: Purse): void {
-  flyCoins(from, goldPill, {
-    ...{ coin: 'UIRes/kit/coin.png', count: 8, ms: FLIGHT, apart: APART },
-    landed: () => {
-      SoundPlayer.playSound('coin');
-      bounce(goldPill, 1.08, 120);
-    },
-  });
-  countTo(gold, UserStore.getUserData('gold'), FLIGHT);
+/** Gold comes in from where it was earned, up to what the player has now. */
+export function bringGold(from: Node2D, { goldPill }: { goldPill: Node2D }): void {
+  const gold = UserStore.getUserData('gold');
+  getScript(goldPill, GoldPill)?.receive(from, gold, () => SoundPlayer.playSound('coin'));
 }

@@ -1,5 +1,5 @@
 // The scripts that the game's files name. Importing them makes them known.
-import '../screens/GoldPill.ts';
+import '../../../common/screens/GoldPill.ts';
 import '../screens/hud/LensShade.ts';
 import '../screens/PanelAddGold.ts';
 import '../screens/PanelBaoXiang.ts';

@@ -11,15 +11,15 @@ export interface ScreenArt {
   game: Game;
   /** The screens by the names of their files. */
   layouts: Record<string, Layout>;
-  /** The file of a screen, as the game opens it. */
-  fileOf(name: string): string;
+  /** The file of a screen, as the game opens it; its name and `.json` if nothing else is said. */
+  fileOf?(name: string): string;
   /** Folder of the game's own drawings. */
-  svg: string;
+  svg?: string;
   /** More drawings by their names, made by code. */
   drawn?: Record<string, PictureSource>;
   /** Folder of the pictures. Those that the game's code asks for have fixed names there. */
-  folder: string;
-  fixed: Record<string, string>;
+  folder?: string;
+  fixed?: Record<string, string>;
   /**
    * Atlases by their files, with the screens whose pictures they hold. A picture lies in the first one that shows
    * it; what no screen shows, only code, lies in the one for `null`.
@@ -48,7 +48,7 @@ function drawingsIn(layout: Layout): Set<string> {
 
 /** Writes the screens of a game as files, and their pictures as atlases. Layouts name pictures by their drawings. */
 export function screenRecipes(art: ScreenArt): Recipe[] {
-  const { game, layouts, folder, fixed } = art;
+  const { game, layouts, folder = '', fixed = {}, fileOf = (name) => `${name}.json` } = art;
   const nameOf = (drawing: string) => `${fixed[drawing] ?? `kit/${drawing}`}.png`;
   const written = (layout: Layout) =>
     JSON.stringify(dressLayout(layout, game), (field, value) =>
@@ -64,16 +64,14 @@ export function screenRecipes(art: ScreenArt): Recipe[] {
       name: 'layouts',
       from: [],
       make: () =>
-        Object.fromEntries(
-          Object.entries(layouts).map(([name, layout]) => [art.fileOf(name), written(layout)]),
-        ),
+        Object.fromEntries(Object.entries(layouts).map(([name, layout]) => [fileOf(name), written(layout)])),
     },
   ];
 }
 
 function makePictures(art: ScreenArt, nameOf: (drawing: string) => string): Promise<Made> {
-  const { game, layouts, folder, fixed, svg, drawn, atlases } = art;
-  const known: Record<string, PictureSource> = { ...kitFor(game), ...drawings(svg), ...drawn };
+  const { game, layouts, folder = '', fixed = {}, svg, drawn, atlases } = art;
+  const known: Record<string, PictureSource> = { ...kitFor(game), ...(svg && drawings(svg)), ...drawn };
   const taken = new Set<string>();
   const made: Record<string, LooseAtlas> = {};
   for (const [file, screens] of Object.entries(atlases)) {

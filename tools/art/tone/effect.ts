@@ -22,3 +22,17 @@ export const short = (source: Source, loudness: number): Stereo =>
 export function effect(name: string, source: Source, loudness: number, folder = 'res/Sound'): Recipe {
   return { name, from: [], make: () => soundFiles(`${folder}/${name}.ogg`, short(source, loudness)) };
 }
+
+interface Loop {
+  /** In LUFS: as loud as a phone plays other things, with room for the sounds above it. */
+  loudness?: number;
+  /** Of the encoder, from -1 to 10. */
+  quality?: number;
+}
+
+/** A piece of music as a file of the game, which begins again without a gap. */
+export function music(name: string, song: Song, { loudness = -21, quality = 1 }: Loop = {}): Recipe {
+  const make = () =>
+    soundFiles(`res/Sound/${name}.ogg`, level(play(song), loudness), { quality, loop: true });
+  return { name, from: [], make };
+}

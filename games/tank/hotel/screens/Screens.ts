@@ -5,7 +5,7 @@ import { Display } from './Display.ts';
 import { screenFile } from './files.ts';
 import './OfferBox.ts';
 import './StyleBox.ts';
-import '../../screens/GoldPill.ts';
+import '../../../../common/screens/GoldPill.ts';
 import '../../screens/SettingUI.ts';
 
 const SETTINGS = 'UIPanel/set.json';

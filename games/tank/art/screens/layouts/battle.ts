@@ -1,8 +1,8 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
+import { goldPill } from '../../../../../tools/art/kit/goldPill.ts';
 import { button, full, key, onFace, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { bottom, middle, night, screen, wag } from '../../../../../tools/art/kit/phone.ts';
 import { FREE_GOLD } from '../../../save/pay.ts';
-import { goldPill } from './goldPill.ts';
 import { hotel } from './hotel.ts';
 import { loadPanel } from './loading.ts';
 import { scope } from './scope.ts';

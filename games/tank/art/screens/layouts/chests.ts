@@ -1,4 +1,5 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
+import { goldPill } from '../../../../../tools/art/kit/goldPill.ts';
 import {
   button,
   link,
@@ -10,7 +11,6 @@ import {
 } from '../../../../../tools/art/kit/parts.ts';
 import { board, boxScreen, FAR, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { INK } from '../../../../../tools/art/kit/tones.ts';
-import { goldPill } from './goldPill.ts';
 
 const WHITE = '#FFFFFF';
 const CHEST = { width: 196, height: 188, across: 204, down: 198 };

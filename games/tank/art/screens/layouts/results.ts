@@ -1,9 +1,9 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
+import { goldPill } from '../../../../../tools/art/kit/goldPill.ts';
 import { blocks, link, picture, text, top } from '../../../../../tools/art/kit/parts.ts';
 import { boxScreen, FAR, golden, middle, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
 import { endWheelBoard } from '../../../../../tools/art/kit/wheel.ts';
-import { goldPill } from './goldPill.ts';
 
 export const Win = boxScreen(
   'Win',

@@ -1,4 +1,5 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
+import { goldPill } from '../../../../../tools/art/kit/goldPill.ts';
 import {
   button,
   full,
@@ -24,7 +25,6 @@ import {
 } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
 import { FREE_GOLD } from '../../../save/pay.ts';
-import { goldPill } from './goldPill.ts';
 
 const GREEN = '#0A5226';
 const CARD = { width: 332, height: 172, across: 348, down: 184 };

@@ -1,7 +1,7 @@
 import type { Layout } from '../../../../../../engine/flat/description.ts';
+import { goldPill } from '../../../../../../tools/art/kit/goldPill.ts';
 import { full, key, picture, text, title, top } from '../../../../../../tools/art/kit/parts.ts';
 import { bottom, GOLD_EDGE, screen } from '../../../../../../tools/art/kit/phone.ts';
-import { goldPill } from '../../../../art/screens/layouts/goldPill.ts';
 
 // What is seen over the hotel, from the bottom to the top.
 

@@ -1,6 +1,6 @@
-import type { Layout } from '../../../../../engine/flat/description.ts';
-import { type Place, picture, top } from '../../../../../tools/art/kit/parts.ts';
-import { digits } from '../../../../../tools/art/kit/phone.ts';
+import type { Layout } from '../../../engine/flat/description.ts';
+import { type Place, picture, top } from './parts.ts';
+import { digits } from './phone.ts';
 
 /** The player's gold: the pill grows with the number, away from the edge that it stands at. */
 export function goldPill(label: string, atRight = false): Layout {
