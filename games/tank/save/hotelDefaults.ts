@@ -1,4 +1,4 @@
-/** What the record keeps for the hotel, where players rest between battles. It has no way in yet. */
+/** What the record keeps for the hotel, where players rest between battles. Only its own page leads there. */
 const ZONES = ['zone1', 'zone2', 'zone3'];
 const ROOMS = ZONES.flatMap((zone) => [1, 2, 3].map((at) => `${zone}room${at}`));
 

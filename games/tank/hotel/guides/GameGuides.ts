@@ -20,6 +20,8 @@ import {
 /** How a guest arrives and is served, how the first helper comes, how a room is built. */
 const GUIDES: readonly Guide[] = [checkInGuide, employGuide, buildRoomGuide];
 const NONE = -1;
+/** So near, the player has found the place that is marked for him. */
+const THERE = 0.8;
 /** The last picture. It stays until the player pays for toilets. */
 const SAVE_FOR_TOILETS = 6;
 /** Share of the way that the camera goes in a frame when it follows somebody. */
@@ -39,6 +41,7 @@ export class GameGuides {
   private running: Generator<void, void> | null = null;
   /** Marks the place where the player must go. */
   private marker: Object3D | null = null;
+  private isMarked = false;
 
   constructor(private readonly hotel: HotelDirector) {
     this.trail = new ArrowTrail(hotel);
@@ -60,6 +63,7 @@ export class GameGuides {
       if (!this.running) this.picture(SAVE_FOR_TOILETS);
     }
     this.trail.update();
+    this.showMarker();
   }
 
   /** Building costs nothing for whoever has no gold left when a guide asks for it. */
@@ -94,10 +98,17 @@ export class GameGuides {
     this.hotel.hud?.showGuideUI(guideId !== null, { guideId: guideId ?? 0 });
   }
   mark(node: Object3D | null | undefined): void {
+    this.isMarked = Boolean(node);
     if (!node && !this.marker) return;
     this.marker ??= this.hotel.spawn('GuideSign', placeOf(this.hotel.playerControl));
-    setActive(this.marker, Boolean(node));
     if (node) placeOf(node, this.marker.position);
+    this.showMarker();
+  }
+  /** Whoever stands there sees himself instead, and the price below him. */
+  private showMarker(): void {
+    if (!this.marker) return;
+    const isThere = this.marker.position.distanceTo(this.hotel.playerControl.position) < THERE;
+    setActive(this.marker, this.isMarked && !isThere);
   }
   follow(node: Object3D): void {
     const { camera } = this.hotel;
