@@ -7,6 +7,6 @@ export const LIBRARY = `${FOLDER}HotelModel.lh`;
 
 /** Moves that end. All others go round. */
 const ONCE = ['Sleep', 'Qichuang', 'Sit', 'SitUp'];
-export const PEOPLE_STATES: NonNullable<AnimatorExtras['states']> = {
-  ...Object.fromEntries(ONCE.map((name) => [name, { loop: false }])),
-};
+export const PEOPLE_STATES: NonNullable<AnimatorExtras['states']> = Object.fromEntries(
+  ONCE.map((name) => [name, { loop: false }]),
+);

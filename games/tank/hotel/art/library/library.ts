@@ -9,7 +9,7 @@ import { GOLD, RED, SKY } from '../inks.ts';
 import { Model } from '../Model.ts';
 import { makePeopleClips, makePerson } from '../people/model.ts';
 import { makeMoves } from '../scene/moves.ts';
-import { group, hidden } from '../scene/places.ts';
+import { group, hidden, tilted } from '../scene/places.ts';
 import { makePrice } from '../scene/sign.ts';
 import { drawCoin, drawCoinEdge } from '../things/coins.ts';
 import { drawMarker, drawTrailArrow } from '../things/guides.ts';
@@ -85,8 +85,7 @@ const makeSnore = (): Object3D =>
       'E2',
       [0, 0, 0],
       ...[0, 1, 2].map((nth) => {
-        const z = letter.show([nth * 0.3, nth * 0.34, -nth * 0.12]);
-        z.rotation.x = (37 * Math.PI) / 180;
+        const z = tilted(letter.show([nth * 0.3, nth * 0.34, -nth * 0.12]));
         z.scale.setScalar(0.13 + 0.07 * nth);
         return node('rising', [0, 0, 0], z);
       }),

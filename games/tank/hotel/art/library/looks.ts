@@ -21,29 +21,32 @@ const BAR_HIGH: Record<PropName, number> = { basket: 1.05, table: 1.5, bed: 1.4 
 /** Segments, against what they ask for: rooms are seen from far above. */
 const detail = 0.75;
 
-const models = Object.fromEntries(
-  LOOK_NAMES.map((look) => {
-    const both = (core: Draw, draw: (shape: Shape, isTidy: boolean) => void) => ({
-      tidy: new Model('tidy', (shape) => draw(shape, true), { core, detail }),
-      untidy: new Model('untidy', (shape) => draw(shape, false), { core, detail }),
-    });
-    return [
-      look,
-      {
-        basket: both(block(0.3, 0.36, 0.3), drawBasket),
-        table: both(block(0.6, 0.52, 0.5), (shape, isTidy) => drawTable(shape, look, isTidy)),
-        bed: both(block(BED.wide - 0.1, 0.5, BED.deep - 0.08), (shape, isTidy) =>
-          drawBed(shape, look, isTidy),
-        ),
-      },
-    ];
-  }),
-) as Record<LookName, Record<PropName, { tidy: Model; untidy: Model }>>;
-const basket = models.camp.basket;
+interface Thing {
+  tidy: Model;
+  untidy: Model;
+}
+const thing = (core: Draw, draw: (shape: Shape, isTidy: boolean) => void): Thing => ({
+  tidy: new Model('tidy', (shape) => draw(shape, true), { core, detail }),
+  untidy: new Model('untidy', (shape) => draw(shape, false), { core, detail }),
+});
+
+const basket = thing(block(0.3, 0.36, 0.3), drawBasket);
+const furniture = Object.fromEntries(
+  LOOK_NAMES.map((look) => [
+    look,
+    {
+      basket,
+      table: thing(block(0.6, 0.52, 0.5), (shape, isTidy) => drawTable(shape, look, isTidy)),
+      bed: thing(block(BED.wide - 0.1, 0.5, BED.deep - 0.08), (shape, isTidy) =>
+        drawBed(shape, look, isTidy),
+      ),
+    },
+  ]),
+) as Record<LookName, Record<PropName, Thing>>;
 
 /** Something that has to be cleaned: where one stands for it, and how it looks before and after. */
 function makeProp(look: LookName, { name, at, check, path }: Prop): Object3D {
-  const { tidy, untidy } = name === 'basket' ? basket : models[look][name];
+  const { tidy, untidy } = furniture[look][name];
   return group(
     name,
     spot('checkNode', check),

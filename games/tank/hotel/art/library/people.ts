@@ -3,14 +3,12 @@ import type { AnimatorExtras, Triple } from '../../../../../engine/world/extras.
 import { node, withExtras } from '../../../../../tools/art/nodes.ts';
 import type { Who } from '../people/looks.ts';
 import { makePerson, SIZE } from '../people/model.ts';
-import { group } from '../scene/places.ts';
+import { FACE, group } from '../scene/places.ts';
 import { PEOPLE_STATES } from './files.ts';
 import { makeSpot } from './spot.ts';
 
 // Everybody, with the nodes by which the game knows his kind.
 
-/** From where people look for walls. */
-export const FACE: Triple = [0, 0.9, 0];
 /** Rolls stand on a handyman's cap: the place, seen from the joint of his neck. */
 const CAP: Triple = [0, 22.6 * SIZE, -0.4 * SIZE];
 

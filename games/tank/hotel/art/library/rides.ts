@@ -6,7 +6,6 @@ import { AWAY } from '../scene/moves.ts';
 import { drawCarpet, drawHorse, drawUnicycle } from '../things/rides.ts';
 
 /** The player's rides hang high above him. The clips in which he rides one bring it down. */
-
 const RIDES = {
   unicycle: { high: 0, draw: drawUnicycle, clips: /^DuLunChe/ },
   horse: { high: 0, draw: drawHorse, clips: /^QiMa/ },

@@ -4,9 +4,7 @@ import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.
 import { GLOW } from '../../../art/materials.ts';
 import { Model } from '../Model.ts';
 import { drawDirty, drawServing, makeRing } from '../things/bars.ts';
-
-/** Bars are turned to the camera, so many degrees back. */
-export const TOWARDS_CAMERA = 37;
+import { tilted } from './places.ts';
 
 const discs = {
   clean: new Model('disc', drawDirty, { material: GLOW }),
@@ -18,9 +16,7 @@ const rings = { clean: makeRing('clean'), serve: makeRing('serve') };
 export function makeFace(kind: 'clean' | 'serve'): Object3D {
   const ring = new Mesh(rings[kind], materialNamed(GLOW));
   ring.name = 'Cleaner';
-  const face = node('Londing', [0, 0, 0], discs[kind].show(), ring);
-  face.rotation.x = (TOWARDS_CAMERA * Math.PI) / 180;
-  return face;
+  return tilted(node('Londing', [0, 0, 0], discs[kind].show(), ring));
 }
 
 /** A bar. The game shows it while somebody works there. */

@@ -7,7 +7,7 @@ import { drawBush, drawFir, drawTree } from '../../../art/things/plants.ts';
 import { between, drawFloor, drawMark, drawMat } from '../house/flat.ts';
 import { LAWN, SAND, TOP } from '../inks.ts';
 import { Model, once } from '../Model.ts';
-import { DECOR, PARK } from '../plan/lobby.ts';
+import { DECOR, DESK, PARK } from '../plan/lobby.ts';
 import type { Spot } from '../plan/Spot.ts';
 import { group } from './places.ts';
 
@@ -77,10 +77,12 @@ function drawLand(shape: Shape): void {
   for (let dash = -12; dash < 13; dash++) drawMark(shape, [dash * 2.6, 17, 1.1, 0.16], '#fffaf0', -0.006);
   drawMat(shape, [0.4, 11, 10.6, 9.2], '#fff0cd', -0.004, 0.4);
   drawFloor(shape, between(-4.7, 6.6, 5.5, 15.2), ['#f7d9a4', '#f2cf94'], { tile: 1.28, y: 0.004 });
-  drawMat(shape, [-2.65, 10.9, 3.1, 8.6], TOP, 0.012, 0.1);
-  drawMat(shape, [-2.65, 10.9, 2.8, 8.6], '#ff7f6b', 0.018, 0.1);
+  // Guests come on a red carpet, straight to the desk.
+  const [aisle] = DESK.desk;
+  drawMat(shape, [aisle, 10.9, 3.1, 8.6], TOP, 0.012, 0.1);
+  drawMat(shape, [aisle, 10.9, 2.8, 8.6], '#ff7f6b', 0.018, 0.1);
   for (let step = 0; step < 8; step++)
-    drawMark(shape, [-2.65, 7.3 + step * 1.05, 2.8, 0.34], '#ff9480', 0.024);
+    drawMark(shape, [aisle, 7.3 + step * 1.05, 2.8, 0.34], '#ff9480', 0.024);
   drawMat(shape, [PARK.barrier[0], 6.2, 7, 17.4], '#fff0cd', 0, 0.5);
   drawMat(shape, [PARK.barrier[0], 6.3, 6.5, 17], '#8f95b8', 0.008, 0.4);
   drawMat(shape, [...DECOR.tank, 3.4, 3.8], SAND, 0, 0.6);

@@ -26,6 +26,7 @@ import {
   drawTrashCan,
 } from '../things/furniture.ts';
 import { drawArch, drawPennants } from '../things/gate.ts';
+import { clipped } from './moves.ts';
 import { FENCE, group, hidden, solidLine, spot } from './places.ts';
 import { makeObstacles, makeWalls } from './walls.ts';
 
@@ -129,8 +130,8 @@ const drawPostCores: Draw = (shape) => {
   for (const side of [1, -1]) block(0.24, 1.8, 0.24, side * HALL)(shape);
 };
 
-function gateOf(draw: (shape: Shape) => void): Object3D {
+/** Each gate comes out of the floor when the hotel has earned it. */
+function gateOf(draw: Draw): Object3D {
   const gate = once('gate', draw, { core: drawPostCores });
-  gate.position.z = -2.8;
-  return gate;
+  return clipped(node('rising', [0, 0, -2.8], group('walls', gate)), ['Rise'], 'Rise');
 }

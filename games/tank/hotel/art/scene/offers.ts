@@ -3,6 +3,7 @@ import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { box } from '../../../../../tools/art/shape/solids.ts';
 import { block, Model } from '../Model.ts';
 import { OFFERS, VIP } from '../plan/lobby.ts';
+import { drawMarker } from '../things/guides.ts';
 import { drawCarpet, drawCashBox, drawHorse, drawPad, drawSafe, drawUnicycle } from '../things/rides.ts';
 import { group, hidden, row, spot } from './places.ts';
 
@@ -39,12 +40,14 @@ export const makeOffers = (): Object3D =>
     ...(['Zaiju', 'Zaiju (1)', 'Zaiju (2)'] as const).map((name) => makePad(name, OFFERS[name])),
   );
 
+const pointer = new Model('pointer', (shape) => drawMarker(shape, '#e83e73'));
+
 /** Where the guest of honour comes, waits and goes. */
-export const makeHonour = (marker: Object3D): Object3D =>
+export const makeHonour = (): Object3D =>
   group(
     'VipRoot',
     spot('rolePath', VIP.toWings),
-    hidden(spot('trigger', VIP.marker, marker)),
+    hidden(spot('trigger', VIP.marker, pointer.show([0, 1.5, 0]))),
     spot('vipPos', VIP.back),
     row('inPath', 'pos', VIP.inPath, 180),
     row('outPath', 'pos', VIP.outPath),

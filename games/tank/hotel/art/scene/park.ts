@@ -4,7 +4,7 @@ import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { BUILD, EMPLOY } from '../../facilities/offers.ts';
 import { drawMark, drawMat } from '../house/flat.ts';
 import { SAND } from '../inks.ts';
-import { Model, once } from '../Model.ts';
+import { block, Model, once } from '../Model.ts';
 import { PARK } from '../plan/lobby.ts';
 import { drawArm, drawGarage, drawIsland } from '../things/parking.ts';
 import { makeCounter } from './counter.ts';
@@ -20,6 +20,11 @@ const MIDDLE = barrier[0];
 const arms = ([1, -1] as const).map(
   (side) => new Model(side > 0 ? 'right arm' : 'left arm', (shape) => drawArm(shape, side)),
 );
+
+const island = new Model('island', drawIsland, { core: block(0.46, 1.1, 0.46) });
+const tunnel = new Model('garage', (shape) => drawGarage(shape, garage[2], garage[3]), {
+  core: block(garage[2] - 0.4, 1.4, garage[3] - 0.2),
+});
 
 /** Places for cars, and white lines. */
 function drawPlaces(shape: Shape): void {
@@ -56,13 +61,9 @@ export const makePark = (): Object3D =>
         hidden(
           group(
             'buildShow',
-            once('places', (shape) => {
-              drawPlaces(shape);
-              shape.at([barrier[0], 0, barrier[1]], [0, 0, 0], 1, drawIsland);
-              shape.at([garage[0], 0, garage[1]], [0, 0, 0], 1, () =>
-                drawGarage(shape, garage[2], garage[3]),
-              );
-            }),
+            once('places', drawPlaces),
+            island.show([barrier[0], 0, barrier[1]]),
+            tunnel.show([garage[0], 0, garage[1]]),
             makeBarrier(),
             solid('ParkingBuilding', [garage[0], garage[1], garage[2], garage[3]]),
             solid('ParkingBlock', [barrier[0], barrier[1] + 0.5, 0.5, 1.6]),

@@ -20,6 +20,17 @@ export function facing<Node extends Object3D>(node: Node, degrees: number): Node
   return node;
 }
 
+/** Discs and letters in the air are turned to the camera, so many degrees back. */
+const TO_CAMERA = 37;
+
+export function tilted<Node extends Object3D>(node: Node): Node {
+  node.rotation.x = (TO_CAMERA * Math.PI) / 180;
+  return node;
+}
+
+/** From where people look for walls. */
+export const FACE: Triple = [0, 0.9, 0];
+
 /** Higher than where anybody looks for walls. */
 const TALL = 2;
 

@@ -2,10 +2,8 @@ import type { Object3D } from 'three';
 import { node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { LIBRARY, PEOPLE_STATES } from '../library/files.ts';
 import { PLAYER } from '../plan/lobby.ts';
-import { group } from './places.ts';
+import { FACE, group } from './places.ts';
 
-/** From where people look for walls. */
-export const FACE = 0.9;
 const HIGH = 1.6;
 /** What signs, piles and coins feel of him. */
 const WIDE = 0.8;
@@ -15,7 +13,7 @@ export const makePlayer = (): Object3D =>
   node(
     'Player',
     [PLAYER[0], 0, PLAYER[1]],
-    node('FaceCheck', [0, FACE, 0]),
+    node('FaceCheck', FACE),
     group(
       'MeshNode',
       group(

@@ -12,17 +12,17 @@ import { roomFurniture } from '../plan/furniture.ts';
 import { CELL, type Room } from '../plan/rooms.ts';
 import { looksOf } from '../rooms/looks.ts';
 import { drawDirty } from '../things/bars.ts';
-import { TOWARDS_CAMERA } from './bar.ts';
 import { makeDust } from './dust.ts';
 import { AWAY, clipped } from './moves.ts';
 import { makePaperedWall } from './papers.ts';
-import { group, hidden, spot } from './places.ts';
+import { group, hidden, spot, tilted } from './places.ts';
 import { makeSign } from './sign.ts';
 import { makeSite } from './site.ts';
 import { makeObstacles, makeWalls } from './walls.ts';
 
 /** Where the camera's rig stands to show a whole room between the display and the choice of looks. */
 const VIEW = { below: 5.75, back: 1.8 };
+
 /** Over the room while somebody sleeps there: nothing is bright below. */
 const night = new Model(
   'night',
@@ -33,11 +33,8 @@ const night = new Model(
 const sign = new Model('disc', drawDirty, { material: GLOW });
 
 /** Over the door of a room that has to be cleaned. */
-function makeCleanSign([x, z]: Room['middle']): Object3D {
-  const disc = sign.show([x, 2.1, z - 1.9]);
-  disc.rotation.x = (TOWARDS_CAMERA * Math.PI) / 180;
-  return hidden(group('cleanSign', disc));
-}
+const makeCleanSign = ([x, z]: Room['middle']): Object3D =>
+  hidden(group('cleanSign', tilted(sign.show([x, 2.1, z - 1.9]))));
 
 export function makeRoom(room: Room): Object3D {
   const { id, middle, gate, bed, out, build, upgrade } = room;

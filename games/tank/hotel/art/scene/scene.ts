@@ -1,11 +1,9 @@
-import { type AnimationClip, type Object3D, Scene } from 'three';
+import { type AnimationClip, Scene } from 'three';
 import type { SceneExtras } from '../../../../../engine/world/extras.ts';
-import { node, sunFrom } from '../../../../../tools/art/nodes.ts';
-import { Model } from '../Model.ts';
+import { sunFrom } from '../../../../../tools/art/nodes.ts';
 import { DESK, PARK } from '../plan/lobby.ts';
 import type { Area } from '../plan/Spot.ts';
 import { GALLERY, WINGS } from '../plan/wings.ts';
-import { drawMarker } from '../things/guides.ts';
 import { makeDesk } from './desk.ts';
 import { makeGarden } from './garden.ts';
 import { makeHouse } from './house.ts';
@@ -42,11 +40,6 @@ const MOVES: MoveName[] = [
 /** The whole hotel. What isn't built yet is there, too, and hidden. */
 export async function makeHotel(): Promise<{ scene: Scene; clips: AnimationClip[] }> {
   await paintPapers();
-  const marker: Object3D = node(
-    'pointer',
-    [0, 1.5, 0],
-    new Model('marker', (shape) => drawMarker(shape, '#e83e73')).show(),
-  );
   const scene = new Scene();
   scene.userData = {
     ambient: { sky: '#eaf3ff', ground: '#f3cfae', intensity: 2.2 },
@@ -64,7 +57,7 @@ export async function makeHotel(): Promise<{ scene: Scene; clips: AnimationClip[
     makeDesk(),
     makeStore(),
     makePark(),
-    makeHonour(marker),
+    makeHonour(),
     makeOffers(),
   );
   return { scene, clips: makeMoves(MOVES) };

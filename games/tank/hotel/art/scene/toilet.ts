@@ -12,11 +12,10 @@ import { CELL } from '../plan/rooms.ts';
 import type { Spot } from '../plan/Spot.ts';
 import { CUBICLE, type Cubicle, type Toilet } from '../plan/toilets.ts';
 import { drawBasin, drawDoor, drawNoPaper, drawRoll, drawSeat, drawStripe } from '../things/bath.ts';
-import { TOWARDS_CAMERA } from './bar.ts';
 import { makeDust } from './dust.ts';
 import { clipped } from './moves.ts';
 import { makePile } from './pile.ts';
-import { group, hidden, row, spot } from './places.ts';
+import { group, hidden, row, spot, tilted } from './places.ts';
 import { makeSign } from './sign.ts';
 import { makeSite } from './site.ts';
 import { makeObstacles, makeWalls } from './walls.ts';
@@ -35,7 +34,6 @@ function makeCubicle({ check, stand }: Cubicle, nth: number, front: number): Obj
     'Open',
     'Close',
   ]);
-  // Whoever sits there looks out.
   return group(
     `cubicle${nth + 1}`,
     spot('checkNode', check),
@@ -46,16 +44,13 @@ function makeCubicle({ check, stand }: Cubicle, nth: number, front: number): Obj
 
 /** Where a handyman stands to throw paper in, and what says that there is none. */
 function makePaperPlace({ paper, stand }: Cubicle, nth: number): Object3D {
-  const tilted = (name: string, model: Model) => {
-    const disc = model.show([stand[0], 1.45, stand[1] + 0.1]);
-    disc.rotation.x = (TOWARDS_CAMERA * Math.PI) / 180;
-    return hidden(group(name, disc));
-  };
+  const mark = (name: string, model: Model) =>
+    hidden(group(name, tilted(model.show([stand[0], 1.45, stand[1] + 0.1]))));
   return group(
     `paperNode${nth + 1}`,
     spot('checkNode', paper),
-    tilted('jinzhi', noPaper),
-    tilted('Stripe', stripe),
+    mark('jinzhi', noPaper),
+    mark('Stripe', stripe),
   );
 }
 
