@@ -1,5 +1,5 @@
 import { Color, type Object3D, SRGBColorSpace, type Texture } from 'three';
-import { getScript } from '../../../engine/script/life.ts';
+import { getScripts } from '../../../engine/script/life.ts';
 import { TICK } from '../../../engine/time/Clock.ts';
 import { Particles } from '../../../engine/world/Particles.ts';
 import { dress } from '../room/dress.ts';
@@ -15,7 +15,8 @@ export class Spray extends Tool {
   declare bottle: Object3D;
   /** The nozzle: paint comes from here. */
   declare paint: Object3D;
-  declare private particle: Particles | undefined;
+  /** Mist and droplets. */
+  private particles: Particles[] = [];
   isPlaying = true;
   private vibrateShortInterval = 0;
 
@@ -23,7 +24,7 @@ export class Spray extends Tool {
     this.carry('pengqi');
     this.bottle = partOf(this.body, 'pengqi 1');
     this.paint = partOf(this.body, 'paint');
-    this.particle = getScript(partOf(this.paint, 'pengqi'), Particles);
+    this.particles = this.paint.children.flatMap((child) => getScripts(child, Particles));
   }
 
   /** It comes to hand at rest. */
@@ -38,19 +39,20 @@ export class Spray extends Tool {
     if (isHeld === this.isPlaying) return false;
     this.isPlaying = isHeld;
     this.playAni(isHeld ? 'stand' : 'shake');
-    if (isHeld) this.particle?.play();
-    else this.particle?.stop();
+    for (const particles of this.particles) {
+      if (isHeld) particles.play();
+      else particles.stop();
+    }
     return true;
   }
 
   /** Shows the colour on the can and in its mist. */
   setTexture(texture: Texture, pixels: Readonly<Uint8Array>): void {
     dress(this.bottle, texture);
-    if (!this.particle) return;
     const [red = 0, green = 0, blue = 0] = pixels;
     const color = new Color().setRGB(red / 255, green / 255, blue / 255, SRGBColorSpace);
-    const { settings } = this.particle;
-    this.particle.settings = { ...settings, colors: [`#${color.getHexString()}`] };
+    for (const particles of this.particles)
+      particles.settings = { ...particles.settings, colors: [`#${color.getHexString()}`] };
   }
 
   private buzz(): void {

@@ -31,36 +31,60 @@ function clips(part: string, degrees: number): AnimationClip[] {
   ];
 }
 
-/** What leaves the nozzle; the game gives it the colour. */
+const NOZZLE = [-3.2, 10.9, -2.5];
+
+/** What leaves the nozzle: a soft cloud that opens on its way to the cloth. The game gives it the colour. */
 function mist(): ParticleExtras {
-  const nozzle = [-3.2, 10.9, -2.5];
-  const way = new Vector3(...SPRAY_POINT.map((length, at) => (length - nozzle[at]!) * SCALE));
-  const life = 0.24;
+  const way = new Vector3(...SPRAY_POINT.map((length, at) => (length - NOZZLE[at]!) * SCALE));
+  const life = 0.26;
   return {
-    rate: 230,
-    life: [life * 0.8, life * 1.15],
-    speed: [way.length() / life, way.length() / life],
+    rate: 170,
+    life: [life * 0.7, life * 1.4],
+    speed: [way.length() / life, (1.1 * way.length()) / life],
     towards: way.toArray(),
-    spread: 17,
-    size: [0.016, 0.075],
+    spread: 19,
+    size: [0.014, 0.1],
     colors: ['#ffffff'],
-    alpha: [0.55, 0.12],
+    alpha: [0.5, 0.02],
     look: 'dot',
   };
 }
 
-/** The spray can. Pinyin pengqi: it sprays. */
+/** Droplets that miss, or spring back from the cloth. They stay behind when the can moves on. */
+function droplets(): ParticleExtras {
+  const { towards, speed } = mist();
+  return {
+    rate: 90,
+    life: [0.3, 0.85],
+    speed: [speed[0] * 0.35, speed[1] * 0.9],
+    towards,
+    spread: 52,
+    size: [0.013, 0.006],
+    colors: ['#ffffff'],
+    alpha: [0.95, 0.6],
+    gravity: 0.5,
+    look: 'dot',
+    stays: true,
+  };
+}
+
+/** The spray can. Pinyin pengqi: it sprays; di: drops. */
 export function makeCan(): Prefab {
   const { bottle, fittings } = makeSprayCan();
   const [x, y, z] = placed(SPRAY_POINT);
-  const nozzle = placed([-3.2, 10.9, -2.5].map((length, at) => length - SPRAY_POINT[at]!));
+  const nozzle = placed(NOZZLE.map((length, at) => length - SPRAY_POINT[at]!));
   const can = node(
     'can',
     [0, 0, 0],
     still('pengqi 1', bottle, 'toy:painted', { uv: true }),
     still('fittings', fittings, 'toy:lady'),
   );
-  const paint = node('paint', [x, y, z], withExtras(node('pengqi', nozzle), { particles: mist() }));
+  const paint = node(
+    'paint',
+    [x, y, z],
+    withExtras(node('pengqi', nozzle), { particles: mist() }),
+    withExtras(node('di', nozzle), { particles: droplets() }),
+  );
   const root = withExtras(node('pengqi', [0, 0, 0], can, paint), { animator: { first: 'shake' } });
   return { root, clips: clips('can', 9) };
 }
