@@ -10,9 +10,19 @@ import { SPEED } from './speeds.ts';
 const REACH = 10;
 /** Share of the usual speed at which he then trots; over gaps and walls he goes as always. */
 const TROT = 0.35;
+/**
+ * A duel: whom a fast player comes up to is only a little slower than he, until he lies so far behind. So passing
+ * takes a while, and who is fast has company. Distances in world units, speeds per tick.
+ */
+const DUEL = { from: 3, to: -1.2, slowerBehind: 0.002 };
+
+// What follows goes by how strong a course's rivals are, from 1.
+
+/** How much slower than the player they are while they are ahead in a duel. */
+const GIVES_WAY = [0, 0.03, 0.015, 0.015, 0.015];
 /** Whom the player is about to pass runs at least with this share of the player's boost … */
-const SPURT = 0.5;
-/** … and, the nearer the finish, with so much of his own: by how strong a course's rivals are, from 1. */
+const SPURT = [0, 0.3, 0.5, 0.5, 0.5];
+/** … and, the nearer the finish, with so much of his own. */
 const LAST_SPURT = [0, 0, 0.043, 0.046, 0.055];
 
 /** How fast a runner goes forwards. */
@@ -24,6 +34,9 @@ export function forwardSpeed(runner: Player): number {
   runner.body.animator?.setSpeed(AnimType.run, trots ? TROT : 1);
   if (trots) return SPEED.forward * TROT;
   if (lead > REACH) return SPEED.forward;
-  const spurt = lead > 0 ? Math.max(player.m_speedWAdd * SPURT, race.way * LAST_SPURT[race.rivals]!) : 0;
-  return SPEED.forward + Math.max(runner.m_speedWAdd, spurt);
+  const boost = player.m_speedWAdd;
+  const spurt = lead > 0 ? Math.max(boost * SPURT[race.rivals]!, race.way * LAST_SPURT[race.rivals]!) : 0;
+  const inDuel = lead < DUEL.from && lead > DUEL.to;
+  const duel = inDuel ? boost - (lead > 0 ? GIVES_WAY[race.rivals]! : DUEL.slowerBehind) : 0;
+  return SPEED.forward + Math.max(runner.m_speedWAdd, spurt, duel);
 }

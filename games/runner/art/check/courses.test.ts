@@ -24,9 +24,9 @@ beforeAll(async () => {
 
 const rows = () => GameData.LevelDataList.map((_, row) => row);
 
-/** Lets a kind of player race on every course, and answers what came of it. */
-function raceAll(makePlayer: () => Driver): Company[] {
-  return rows().map((row) => {
+/** Lets a kind of player race on courses, and answers what came of it. */
+function raceAll(makePlayer: () => Driver, courses = rows()): Company[] {
+  return courses.map((row) => {
     let drive: Driver | undefined;
     const steer: Driver = (player) => {
       // What helps stands there once the course is built.
@@ -76,9 +76,10 @@ describe('the races', () => {
     expect(wins(raceAll(() => idle))).toBe(0);
   });
 
-  it('can all be won: by who takes all that helps', () => {
-    const lost = raceAll(() => makeDriver()).flatMap(({ place }, row) => (place === 1 ? [] : row));
-    expect(lost).toEqual([]);
+  it('can all be won by who takes all that helps, and he is seldom alone', () => {
+    const races = raceAll(() => makeDriver());
+    expect(races.flatMap(({ place }, row) => (place === 1 ? [] : row))).toEqual([]);
+    expect(races.filter((race) => race.alone > 0.25).length).toBeLessThan(11);
   });
 
   it('are won two times of three by who takes half, who is seldom alone and never startled', () => {
@@ -91,5 +92,8 @@ describe('the races', () => {
 
   it('are hardly ever won by who swings the stick without looking', () => {
     expect(wins(raceAll(() => makeSwinger()))).toBeLessThan(0.1);
+    // Slowly from edge to edge, on the first courses, where rivals are weak.
+    const slow = [3, 3.5, 4].flatMap((seconds) => raceAll(() => makeSwinger(seconds), rows().slice(0, 10)));
+    expect(wins(slow)).toBeLessThan(0.15);
   });
 });

@@ -27,13 +27,19 @@ interface Strip {
   by?: number;
 }
 
-/** How far from the middle most strips lie: who swings from side to side without looking misses them. */
-export const OUT = 0.97;
+/** How wide a strip is to runners: they have to step on it, not beside it. */
+const TREAD = 0.1;
+
+/**
+ * How far from the middle most strips lie: between those who run along the edge and those who never steer. Who
+ * swings from side to side without looking misses them.
+ */
+export const OUT = 0.845;
 
 /** A strip that makes faster. */
 export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.62, long = 1.2, by = STRIP }: Strip): void {
   piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawBoost(piece.shape, width, long));
-  piece.volume(`CollisionAddSpeedScript_${by}`, [width - 0.3, 0.3, long - 0.9], [x, y + 0.15, z]);
+  piece.volume(`CollisionAddSpeedScript_${by}`, [TREAD, 0.3, long - 0.9], [x, y + 0.15, z]);
 }
 
 interface Pad {

@@ -13,7 +13,7 @@ const START: Triple = [0.62, 0, -0.4];
  */
 const CATCH_UP_SPOTS: Triple[] = [
   [0.62, 0, 38.9],
-  [-0.62, 0, 38.3],
+  [-0.62, 0, 52],
 ];
 
 /** Marks in the water where there is foam. */

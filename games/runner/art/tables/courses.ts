@@ -71,7 +71,7 @@ const DAILY = [
   // Full speed through the night.
   'Weave Stroll Weave Lilies Weave Stroll Weave',
   // Slides.
-  'Tower Stairs Climb Tower Stairs Climb Stroll',
+  'Climb Tower Stairs Climb Tower Stairs Weave',
   // Along the walls.
   'WallLeft WallRight Weave WallLeft WallRight WallLeft Hops',
   // For climbers.
