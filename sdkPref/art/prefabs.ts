@@ -1,5 +1,6 @@
 import type { Layout } from '../../engine/flat/description.ts';
 import * as keys from './keys.ts';
+import { nativeBanner, nativeBox, nativeCustomBox, nativeIcon } from './native/nativeNodes.ts';
 import { nativeBoxBtnLogo, nativeSpot } from './native/nativeSpot.ts';
 import { ageAppropriate } from './privacy/ageAppropriate.ts';
 import { fastISBN } from './privacy/fastISBN.ts';
@@ -20,7 +21,11 @@ export const prefabs: Record<string, Layout> = {
   'fastModule/btn_fast_sliderBar.json': keys.btn_fast_sliderBar,
   'fastModule/fastCheckBox.json': fastCheckBox,
   'fastModule/fastWebSubReturnBtn.json': keys.fastWebSubReturnBtn,
+  'native/NativeBanner.json': nativeBanner,
+  'native/NativeBox.json': nativeBox,
   'native/NativeBoxBtnLogo.json': nativeBoxBtnLogo,
+  'native/NativeCustomBox.json': nativeCustomBox,
+  'native/NativeIcon.json': nativeIcon,
   'native/NativeSpot.json': nativeSpot,
   'privacy/ageBtn.json': keys.ageBtn,
   'privacy/fastISBN.json': fastISBN,

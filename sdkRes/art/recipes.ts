@@ -40,14 +40,16 @@ async function makeParts(): Promise<Made> {
 
 /** Pictures that games and hosts ask for by their paths. */
 async function makePictures(): Promise<Made> {
-  const made = Object.entries(drawingsByPath(join(import.meta.dirname, 'svg'))).map(([path, svg]) =>
-    make(`${path}.png`, svg),
-  );
+  const pictures = {
+    ...drawingsByPath(join(import.meta.dirname, 'svg')),
+    'sdk/Shortcut/gold': drawings(KIT_FOLDER).coin!,
+  };
+  const made = Object.entries(pictures).map(([path, svg]) => make(`${path}.png`, svg));
   return Object.assign({}, ...(await Promise.all(made)));
 }
 
 const recipes: Recipe[] = [
   { name: 'parts', from: ['svg/kit', '/tools/art/kit/svg'], make: makeParts },
-  { name: 'pictures', from: ['svg'], make: makePictures },
+  { name: 'pictures', from: ['svg', '/tools/art/kit/svg'], make: makePictures },
 ];
 export default recipes;

@@ -2,6 +2,7 @@ import { gameFonts } from '../../../tools/art/fonts.ts';
 import { card } from './card/card.ts';
 import { course } from './course/recipes.ts';
 import { loading } from './loading/recipes.ts';
+import { icon } from './portraits/icon.ts';
 import { runners } from './runners/recipes.ts';
 import { screens } from './screens/recipes.ts';
 import { singlePictures } from './singlePictures.ts';
@@ -17,6 +18,7 @@ export default [
   ...loading,
   singlePictures,
   card,
+  icon,
   ...screens,
   ...sound,
   gameFonts('runner'),

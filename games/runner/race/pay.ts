@@ -8,6 +8,8 @@ export const goldFor = (place: number) => (place === 1 ? GOLD_FOR_WIN : GOLD_FOR
 export const VIDEO_TIMES = 3;
 /** Gold for whoever shares his result, and for the side bar that some hosts have. */
 export const SHARE_GOLD = 50;
+/** Gold for whoever puts the game on his phone's desktop, on hosts where he can. */
+export const DESKTOP_GOLD = 50;
 export const SIDE_BAR_GOLD = 100;
 
 /** The daily challenge opens with this classic level, counted from 0. */

@@ -68,7 +68,7 @@ export class Global {
   static Spray: Object3D | undefined;
 
   /** The older way to hosts is off. */
-  static readonly isSdk = false;
+  static isSdk = false;
   static isEndGame = false;
   static readonly startTime = Date.now();
 

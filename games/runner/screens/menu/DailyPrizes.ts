@@ -10,6 +10,7 @@ import { FIRST_CHALLENGE } from '../../save/daily.ts';
 import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { UnlockType } from '../../tables/kinds.ts';
+import type { ShopData } from '../../tables/rows.ts';
 
 /** A prize of today's challenge: its back spray, its hand trail, its skin. */
 export type Nth = 1 | 2 | 3;
@@ -22,11 +23,22 @@ export function cupOfToday(): number {
   return CUPS[(Global.specialLevel - FIRST_CHALLENGE) % CUPS.length]!;
 }
 
+/** The shop's rows of today's prizes. */
+export function prizesOfToday(): [spray: ShopData, trail: ShopData, skin: ShopData] | undefined {
+  const row = GameController.instance.specialLevelData.get(Global.specialLevel);
+  if (!row) return undefined;
+  const { shopDataDic } = GameData;
+  return [
+    shopDataDic[row.type1][row.index1]!,
+    shopDataDic[row.type2][row.index2]!,
+    shopDataDic[UnlockType.StoreIndex][row.index3]!,
+  ];
+}
+
 /** Number of the model that today's challenge has as its third prize. */
 export function prizeModel(): number | undefined {
-  const row = GameController.instance.specialLevelData.get(Global.specialLevel);
-  const skin = row && GameData.shopDataDic[UnlockType.StoreIndex][row.index3];
-  return skin && Number(skin.IconUrl);
+  const prizes = prizesOfToday();
+  return prizes && Number(prizes[2].IconUrl);
 }
 
 /** The player has the item of one of today's prizes already. */
@@ -37,11 +49,11 @@ export function isOwned(nth: Nth): boolean {
 
 /** Shows today's three prizes on the menu's board or on the result's: each item, or gold instead. */
 export function showPrizes(view: Node2D, isGold: (nth: Nth) => boolean): void {
-  const row = GameController.instance.specialLevelData.get(Global.specialLevel);
-  if (!row) return;
-  const icon = (kind: UnlockType, index: number) => GameData.shopDataDic[kind][index]?.IconUrl ?? '';
-  (view.child('jiangli_hui') as Slot).url = isGold(1) ? 'coin' : icon(row.type1, row.index1);
-  (view.child('jiangli_zi') as Slot).url = isGold(2) ? 'coin' : icon(row.type2, row.index2);
+  const prizes = prizesOfToday();
+  if (!prizes) return;
+  const [spray, trail] = prizes;
+  (view.child('jiangli_hui') as Slot).url = isGold(1) ? 'coin' : spray.IconUrl;
+  (view.child('jiangli_zi') as Slot).url = isGold(2) ? 'coin' : trail.IconUrl;
   view.child('jiangli_cheng')!.visible = isGold(3);
   const holder = view.child('holder') as Holder;
   holder.visible = !isGold(3);

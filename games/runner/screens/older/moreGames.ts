@@ -1,10 +1,12 @@
 import type { Label } from '../../../../engine/flat/Label.ts';
 import type { List } from '../../../../engine/flat/List.ts';
+import type { Panel } from '../../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { JuheSdkMsg } from '../../host/JuheSdkMsg.ts';
 import { type PromotedGame, pushLists } from '../../host/pushLists.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
+import { Global } from '../../save/Global.ts';
 import { Util } from '../../tool/Util.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
 
@@ -14,8 +16,7 @@ const WALL_ORDER = 1000;
 const CARD_ORDER = 1001;
 const SCROLL_MS = 50;
 const SCROLL_STEP = 1.5;
-/** A wall goes on for ever; this many rows are as good as that. */
-const ROUNDS = 20;
+const MOST_ROUNDS = 20;
 const RETURN_AFTER = 2000;
 const BANNER_CHECK = 200;
 
@@ -26,33 +27,80 @@ function openGame(facade: SdkMsg, games: PromotedGame[], index: number): void {
   facade.navigateToMiniProgram(game.pushAppID, game.openPath, game.extraData);
 }
 
-/** Fills a wall: rows of so many games each, round and round. */
-function fillWall(list: List, games: PromotedGame[], inRow: number, facade: SdkMsg): void {
-  list.render = (row, item) => {
-    const cells = item.child('list_item') as List;
-    cells.render = (place, cell) => {
-      const game = games[(place + inRow * row) % games.length]!;
-      (cell.child('loader') as Slot).url = game.icon;
-      (cell.child('name') as Label).text = game.gameName;
-      const about = cell.child('dec') as Label | undefined;
-      if (about) about.text = game.gameIntroduce ?? '';
-    };
-    cells.count = inRow;
-    cells.onPick = (_, place) => openGame(facade, games, place + inRow * row);
-  };
-  list.count = games.length * ROUNDS;
-  list.scrollTo(0);
+/** A list that goes round by itself: behind the last of its items comes the first. */
+class Loop {
+  /** How far it is to the first item's next place. */
+  private readonly round: number;
+
+  constructor(
+    private readonly list: List,
+    items: number,
+  ) {
+    // As many rounds as it takes to see the next one while the first one ends.
+    let rounds = 1;
+    do {
+      list.count = items * ++rounds;
+      list.scrollTo(items);
+    } while (list.scroll >= list.range && rounds < MOST_ROUNDS);
+    this.round = list.scroll;
+    list.scrollTo(0);
+  }
+
+  step(): void {
+    this.list.scroll = (this.list.scroll + SCROLL_STEP) % this.round;
+  }
 }
 
+/** Games in rows, one row for each of them, that pass by. */
 abstract class GameWall extends Panel_ParentClass {
+  private loops: Loop[] = [];
+
+  constructor(
+    component: string,
+    private readonly inRow: number,
+    private readonly facade: SdkMsg,
+  ) {
+    super(component);
+  }
+
+  protected abstract get games(): PromotedGame[];
+
   protected get wall(): List {
     return this.part<List>('list_shu');
   }
 
-  protected scroll(...lists: List[]): void {
-    timers.loop(SCROLL_MS, this, () => {
-      for (const list of lists) list.scroll += SCROLL_STEP;
-    });
+  protected fill(): void {
+    this.wall.render = (row, item) => this.renderListItem(row, item);
+    this.loops = [new Loop(this.wall, this.games.length)];
+    timers.loop(SCROLL_MS, this, this.ListAnimation);
+  }
+
+  protected pass(list: List, items: number): void {
+    this.loops.push(new Loop(list, items));
+  }
+
+  renderListItem(row: number, item: Panel): void {
+    const cells = item.child('list_item') as List;
+    cells.render = (place, cell) => this.renderListItem_item(row, place, cell);
+    cells.count = this.inRow;
+    cells.onPick = (_, place) => this.onListClickItem(row, place);
+  }
+
+  renderListItem_item(row: number, place: number, cell: Panel): void {
+    const { games } = this;
+    const game = games[(place + this.inRow * row) % games.length]!;
+    (cell.child('loader') as Slot).url = game.icon;
+    (cell.child('name') as Label).text = game.gameName;
+    const about = cell.child('dec') as Label | undefined;
+    if (about) about.text = game.gameIntroduce ?? '';
+  }
+
+  onListClickItem(row: number, place: number): void {
+    openGame(this.facade, this.games, place + this.inRow * row);
+  }
+
+  ListAnimation(): void {
+    for (const loop of this.loops) loop.step();
   }
 
   CloseMoreGamePane(): void {
@@ -65,10 +113,18 @@ abstract class GameWall extends Panel_ParentClass {
 export class Panel_Juhe extends GameWall {
   private opened = false;
 
+  private get funGames(): PromotedGame[] {
+    return pushLists()?.fungameList ?? [];
+  }
+
   constructor() {
-    super('Panel_Juhe');
+    super('Panel_Juhe', 2, JuheSdkMsg.Instance);
     this.part('btn_return').onTap(this, this.CloseMoreGamePane);
     this.part('btn_jixu').onTap(this, this.Btn_jixu);
+  }
+
+  protected override get games(): PromotedGame[] {
+    return pushLists()?.hotgameList ?? [];
   }
 
   override InitUi(): void {
@@ -78,18 +134,13 @@ export class Panel_Juhe extends GameWall {
       back.visible = true;
     });
     this.wall.visible = false;
-    const lists = pushLists();
-    if (!lists) return;
-    const { hotgameList = [], fungameList = [] } = lists;
-    const strip = this.part<List>('list_heng');
-    if (hotgameList.length > 0) {
-      fillWall(this.wall, hotgameList, 2, JuheSdkMsg.Instance);
-      strip.render = (index, cell) => {
-        (cell.child('n0') as Slot).url = fungameList[index % fungameList.length]!.icon;
-      };
-      strip.count = fungameList.length * 2;
-      strip.onPick = (_, index) => openGame(JuheSdkMsg.Instance, fungameList, index);
-      this.scroll(this.wall, strip);
+    if (!pushLists()) return;
+    if (this.games.length > 0) {
+      this.fill();
+      const strip = this.part<List>('list_heng');
+      strip.render = (index, cell) => this.renderListItem_item2(index, cell);
+      strip.onPick = (_, index) => this.onListClickItem2(index);
+      if (this.funGames.length > 0) this.pass(strip, this.funGames.length * 2);
     }
     super.InitUi();
     this._view.zIndex = WALL_ORDER;
@@ -99,27 +150,40 @@ export class Panel_Juhe extends GameWall {
     this.opened = true;
   }
 
+  renderListItem_item2(index: number, cell: Panel): void {
+    const { funGames } = this;
+    (cell.child('n0') as Slot).url = funGames[index % funGames.length]!.icon;
+  }
+
+  onListClickItem2(index: number): void {
+    openGame(JuheSdkMsg.Instance, this.funGames, index);
+  }
+
+  override CloseMoreGamePane(): void {
+    super.CloseMoreGamePane();
+    if (SdkMsg.Instance.platform === 'wechat' && Global.isSdk) SdkMsg.Instance.openInterstitial();
+  }
+
   /** Opens one of the games at random ("jixu": go on). */
   Btn_jixu(): void {
-    const games = pushLists()?.fungameList ?? [];
+    const games = this.funGames;
     if (games.length > 0) openGame(JuheSdkMsg.Instance, games, Util.getRandomInt(0, games.length - 1));
   }
 }
 
 export class Panel_Kaiping extends GameWall {
   constructor() {
-    super('Panel_Kaiping');
+    super('Panel_Kaiping', 3, SdkMsg.Instance);
     this.part('btn_kaiping_close').onTap(this, this.CloseMoreGamePane);
   }
 
+  protected override get games(): PromotedGame[] {
+    return pushLists()?.moregameList ?? [];
+  }
+
   override InitUi(): void {
-    const lists = pushLists();
-    if (!lists) return;
-    const { moregameList = [] } = lists;
-    if (moregameList.length > 0) {
-      fillWall(this.wall, moregameList, 3, SdkMsg.Instance);
-      this.scroll(this.wall);
-    }
+    if (!pushLists()) return;
+    if (this.games.length > 0) this.fill();
     super.InitUi();
     this._view.zIndex = WALL_ORDER;
   }

@@ -3,7 +3,6 @@ import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { addScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
-import { SdkMsg } from '../../host/SdkMsg.ts';
 import { CLASSIC } from '../../race/LevelState.ts';
 import { goldFor, SHARE_GOLD, VIDEO_TIMES } from '../../race/pay.ts';
 import { race } from '../../race/Race.ts';
@@ -14,15 +13,24 @@ import { showGold } from '../gold.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
+import { type HostParts, hostResult } from './hosts.ts';
 import { puiEndWheel } from './puiEndWheel.ts';
 
 const MEDALS = ['crown', 'medal-2', 'medal-3'];
 /** Milliseconds after which the player may leave without a further reward. */
 const LEAVE_AFTER = 5800;
 
+const ON_HOSTS: HostParts = {
+  leave: 'btn_nothanks',
+  note: 'n30',
+  interstitial: { after: 3800 },
+  moreGames: [],
+};
+
 /** The result of a classic race: the place, the gold, and ways to make more of it. */
 export class Panel_End_mode1 extends Panel_ParentClass {
   private readonly wheel: puiEndWheel;
+  private readonly onHost = hostResult(this._view, ON_HOSTS);
 
   constructor() {
     super('Panel_End_mode1');
@@ -33,8 +41,6 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     this.button('btn_3bei', this.choose3bei);
     this.button('btn_share', this.btn_share);
     this.button('btn_nothanks', this.CloseMode1Panel);
-    for (const name of ['btn_cebian', 'btn_moreGame', 'btn_tianjiazhuomian', 'List_cebian', 'List_hutuiCom'])
-      this.part(name).visible = false;
   }
 
   override InitUi(): void {
@@ -45,7 +51,7 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     Global.clearSpeedUpProp();
     this.part('btn_share').visible = true;
     this.part('btn_nothanks').visible = false;
-    this._view.controller('platfrom').page = SdkMsg.Instance.platformid;
+    void this.onHost?.then((host) => host.open());
     showGold(this.part('coin'));
     this.showPlace();
     this.Initbei3();
@@ -74,6 +80,12 @@ export class Panel_End_mode1 extends Panel_ParentClass {
   }
 
   btn_share(): void {
+    const pay = this.onlyNow(this.payShare);
+    if (this.onHost) void this.onHost.then((host) => host.share(pay));
+    else pay();
+  }
+
+  private payShare(): void {
     Global.Gold += SHARE_GOLD;
     Global.saveScore();
     showGold(this.part('coin'));
@@ -85,6 +97,7 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     if (!this._view.visible) return;
     this.wheel.stop();
     timers.clearAll(this);
+    void this.onHost?.then((host) => host.close());
     this.CloseUi();
     this.part('endWheel').visible = false;
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_MainMenu);

@@ -13,19 +13,27 @@ import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
+import { type HostParts, hostResult } from './hosts.ts';
 
 /** Milliseconds after which the player may leave. */
 const LEAVE_AFTER = 7000;
 
+const ON_HOSTS: HostParts = {
+  leave: 'btn_noThanks',
+  note: 'n52',
+  interstitial: { after: LEAVE_AFTER, on: 'oppo' },
+  moreGames: ['qq', 'wechat', 'oppo'],
+};
+
 /** The result of a daily race: today's percent, its prizes, and another run. */
 export class Panel_End_mode2 extends Panel_ParentClass {
+  private readonly onHost = hostResult(this._view, ON_HOSTS);
+
   constructor() {
     super('Panel_End_mode2');
     this.button('btn_onceVedio', this.specialLevel);
     this.button('btn_onceCoin', this.jinbiAgain);
     this.button('btn_noThanks', this.LevelEndReal);
-    for (const name of ['btn_cebian', 'btn_moreGame', 'List_cebian', 'btn_share', 'btn_tianjiazhuomian'])
-      this.part(name).visible = false;
     AudioController.instance?.playSound(SoundFile.win);
   }
 
@@ -45,6 +53,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     this.label('n35').text = showPercent(this.part('board'), percent);
     this.updataUi();
     arrival.play();
+    void this.onHost?.then((host) => host.open());
     timers.once(LEAVE_AFTER, this, () => {
       this.part('btn_noThanks').visible = true;
     });
@@ -87,6 +96,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
 
   private leave(): void {
     timers.clearAll(this);
+    void this.onHost?.then((host) => host.close());
     this.CloseUi();
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_MainMenu);
   }

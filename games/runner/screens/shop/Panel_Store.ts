@@ -1,4 +1,5 @@
 import type { Button } from '../../../../engine/flat/Button.ts';
+import type { Holder } from '../../../../engine/flat/Holder.ts';
 import type { List } from '../../../../engine/flat/List.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
@@ -6,7 +7,7 @@ import { setActive } from '../../../../engine/script/life.ts';
 import { screenTimers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
-import { SHOP_SLOT, UICameraController } from '../../preview/UICameraController.ts';
+import { REWARD_SLOT, SHOP_SLOT, UICameraController } from '../../preview/UICameraController.ts';
 import { GameController } from '../../race/GameController.ts';
 import { DAILY, LevelState } from '../../race/LevelState.ts';
 import { DAILY_FROM_LEVEL } from '../../race/pay.ts';
@@ -15,6 +16,7 @@ import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../../tables/kinds.ts';
 import type { ShopData } from '../../tables/rows.ts';
+import { cupOfToday, prizesOfToday } from '../menu/DailyPrizes.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
@@ -172,6 +174,28 @@ export class Panel_Store extends Panel_ParentClass {
 
   /** The race keeps asking; the shop has nothing that changes by itself. */
   updataUi(): void {}
+
+  /** Marks what the player could buy for gold right now. */
+  Refresh_n15(): void {
+    for (const [index, item] of this.items) {
+      const row = GameData.shopDataDic[this.unlockType][index];
+      if (row?.unlockShopType !== UnlockShopType.Gold || Global.IsUnlock(this.unlockType, index)) continue;
+      item.child('n15')!.visible = Global.Gold >= row.UseVar;
+    }
+  }
+
+  /** Shows today's cup with its three prizes in a row of a list. */
+  InitListItem(row: Panel): void {
+    const prizes = prizesOfToday();
+    if (!prizes) return;
+    const [spray, trail, skin] = prizes;
+    (row.child('loader') as Slot).url = `emblem_${cupOfToday()}`;
+    (row.child('loader1') as Slot).url = spray.IconUrl;
+    (row.child('loader2') as Slot).url = trail.IconUrl;
+    const holder = row.child('holderLogo') as Holder;
+    const { page } = this._view.controller('tag');
+    UICameraController.instance.GetOrInitCamera(REWARD_SLOT, `Player${skin.IconUrl}`, holder, page);
+  }
 
   private leave(): void {
     UICameraController.instance.CloseCamera();

@@ -16,7 +16,7 @@ import {
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { DAILY_PRIZES, GOLD_FOR_DAILY, SHARE_GOLD } from '../../../race/pay.ts';
+import { DAILY_PRIZES, DESKTOP_GOLD, GOLD_FOR_DAILY, SHARE_GOLD } from '../../../race/pay.ts';
 import { goldPill, levelBadge } from './pieces.ts';
 
 const YELLOW = { color: '#FFD52E' };
@@ -79,17 +79,28 @@ const tripled = button('btn_lingqu_shipin', 'video', aboveBanner(462, 72, 256, 9
   ],
 });
 
-const share: Layout = {
+/** A key that earns gold. */
+const bonus = (
+  name: string,
+  y: number,
+  mark: string,
+  gold: number,
+  more: { visible?: false } = {},
+): Layout => ({
   is: 'button',
-  name: 'btn_share',
-  ...top(634, 136, 96, 144),
+  name,
+  ...more,
+  ...top(634, y, 96, 144),
   children: [
     picture('key-frame', top(0, 0, 96, 104)),
-    picture('mark-share', top(18, 14, 60, 60)),
+    picture(mark, top(18, 14, 60, 60)),
     picture('coin', top(0, 106, 38, 38)),
-    title(`+${SHARE_GOLD}`, 28, top(36, 104, 62, 40), 'frame'),
+    title(`+${gold}`, 28, top(36, 104, 62, 40), 'frame'),
   ],
-};
+});
+/** Puts the game on the phone's desktop, on hosts where it can. */
+const toDesktop = (y: number) =>
+  bonus('btn_tianjiazhuomian', y, 'mark-home', DESKTOP_GOLD, { visible: false });
 
 export const classicResult: PanelLayout = {
   is: 'panel',
@@ -124,7 +135,7 @@ export const classicResult: PanelLayout = {
     title('太棒了,全场最快!', 34, top(125, 230, 500, 48), 'frame', { name: 'text1', face: 'text' }),
     title('差一点,再来一次!', 34, top(125, 230, 500, 48), 'frame', { name: 'text2', face: 'text' }),
     text('', 32, top(175, 290, 400, 44), { name: 'n30', color: '#FFFFFF' }),
-    share,
+    bonus('btn_share', 136, 'mark-share', SHARE_GOLD),
     wheel,
     picture('panel-night', aboveBanner(20, 64, 710, 112), { name: 'row' }),
     {
@@ -146,7 +157,7 @@ export const classicResult: PanelLayout = {
     link('btn_nothanks', '不用了,谢谢', aboveBanner(215, -20, 320, 88), '#FFFFFF'),
     unused('btn_cebian'),
     unused('btn_moreGame'),
-    unused('btn_tianjiazhuomian'),
+    toDesktop(290),
     sideList('List_cebian', 'List_cebian'),
     sideList('List_hutuiCom', 'List_hutui'),
   ],
@@ -268,8 +279,8 @@ export const dailyResult: PanelLayout = {
     key('btn_share', 'frame', top(634, 136, 96, 104), 'mark-share', { visible: false }),
     text('', 30, top(175, 290, 400, 44), { name: 'n52', color: '#FFFFFF' }),
     unused('btn_cebian'),
-    unused('btn_moreGame'),
-    unused('btn_tianjiazhuomian'),
+    key('btn_moreGame', 'frame', top(20, 136, 96, 104), 'mark-plus', { visible: false }),
+    toDesktop(136),
     sideList('List_cebian', 'List_cebian'),
   ],
 };
