@@ -121,6 +121,7 @@ export class HotelDirector extends Script3D {
   override onUpdate(): void {
     UserStore.frameOffsetValue = frameFactor(TICK, UserStore.gameTimeScale);
     this.control.levelPlayerControlUpdate();
+    this.touching.pileUpdate();
     this.payIn.levelPlayerPayUpdate();
     this.levelUp.levelUpCameraUpdate();
     this.events.eventCameraUpdate();

@@ -2,8 +2,10 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { numbers } from '../../../engine/random.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { UserStore } from '../save/UserStore.ts';
+import { facilityOn } from './facilities/Facility.ts';
 import { fillRecord } from './testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from './testing/hotel.ts';
+import { Newcomer } from './testing/Newcomer.ts';
 import { everything, openOffers, progressOf } from './testing/progress.ts';
 import { SimplePlayer } from './testing/SimplePlayer.ts';
 import { Watcher } from './testing/Watcher.ts';
@@ -53,6 +55,21 @@ test(
     expect({ slow, complaints: [...watcher.complaints] }).toEqual({ slow: [], complaints: [] });
     expect(everything(hotel), `${news.at(-1)?.what} came last; he went for ${player.aim}`).toBe(true);
     expect(second / 60).toBeGreaterThan(25);
+  },
+  PATIENCE,
+);
+
+test(
+  'whoever only follows the arrows on the floor has the second wing in a quarter of an hour',
+  () => {
+    game = openQuietly();
+    const player = new Newcomer(game);
+    let minutes = 0;
+    for (; minutes < 15 && facilityOn(game.hotel.getHotelZoneById('zone2')!)!.selfLevel === 0; minutes++)
+      play(player, MINUTE);
+    expect(minutes, `He goes for ${player.aim}, and has ${progressOf(game.hotel).join(', ')}`).toBeLessThan(
+      15,
+    );
   },
   PATIENCE,
 );

@@ -32,6 +32,8 @@ enum Hint {
 /** Ticks of 12.5 ms between two looks at the queue, and for gold. */
 const LOOK = 50;
 const LOOK_FOR_GOLD = 20;
+/** So near (units), the player has seen the storeroom. */
+const THERE = 1;
 /** Piles that are farther away (units) are not pointed at. */
 const FAR = 100;
 
@@ -42,7 +44,7 @@ export class AuxiliaryGuide {
   levelTargetGoldValue = 0;
   private levelAuxiliaryGuideTime = 0;
   private levelAuxiliaryData: AuxiliaryGuideEntry | null = null;
-  private readonly trail: ArrowTrail;
+  readonly trail: ArrowTrail;
 
   constructor(private readonly hotel: HotelDirector) {
     this.trail = new ArrowTrail(hotel);
@@ -72,11 +74,11 @@ export class AuxiliaryGuide {
   /** Something was paid: it is no longer hinted at. */
   auxiliaryGuideCompleteActive(eventTargetId: string, eventType: number, parameter: number): void {
     const done = { eventTargetId, eventType, parameter };
-    const [head] = this.queue;
     const left = this.queue.filter((entry) => !isSame(entry, done));
     if (left.length === this.queue.length) return;
     this.queue = left;
-    if (head && isSame(head, done)) this.next();
+    // Something newer may stand before it in the queue by now.
+    if (this.levelAuxiliaryData && isSame(this.levelAuxiliaryData, done)) this.next();
   }
 
   /** Points to the nearest pile with gold on it. */
@@ -128,8 +130,11 @@ export class AuxiliaryGuide {
         this.trail.update();
         break;
       case Hint.ToSign:
+        this.trail.update();
+        break;
       case Hint.ToStoreroom:
         this.trail.update();
+        if (this.isPlayerThere) this.next();
         break;
     }
   }
@@ -143,6 +148,12 @@ export class AuxiliaryGuide {
   }
   private get mayHint(): boolean {
     return isTutorialOver() && this.hotel.levelGuide.levelGuideId === ALL_DONE;
+  }
+
+  /** The player has come to where the arrows lead. */
+  private get isPlayerThere(): boolean {
+    const goal = this.trail.lockedNode;
+    return !goal || placeOf(goal).distanceTo(placeOf(this.hotel.playerControl)) < THERE;
   }
 
   private next(): void {

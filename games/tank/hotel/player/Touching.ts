@@ -2,6 +2,7 @@ import type { Object3D } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { UserStore } from '../../save/UserStore.ts';
 import { DroppedCoin } from '../coins/DroppedCoin.ts';
 import { BUILD, EMPLOY, NAMES, type OfferType, UPGRADE } from '../facilities/offers.ts';
 import type { Earning, Role } from '../facilities/roles.ts';
@@ -17,6 +18,8 @@ const PILES: Readonly<Record<string, Role>> = {
   toiletMoney: 'toilet',
   ParkingMoney: 'parking',
 };
+/** Ticks of 12.5 ms between two looks for gold that has come while he stands at a pile. */
+const LOOK = 40;
 /** A coin that was taken has this name from then on. */
 const TAKEN = 'over';
 
@@ -27,6 +30,9 @@ export class Touching {
   levelCameraRotateNode: Object3D | null = null;
   levelCameraFieldNode: Object3D | null = null;
   levelZoneLockNode: Object3D | null = null;
+  /** The pile that he stands at. */
+  private pile: Object3D | null = null;
+  private lookTime = 0;
 
   constructor(private readonly hotel: HotelDirector) {}
 
@@ -34,8 +40,10 @@ export class Touching {
     const { hotel } = this;
     const { name } = other;
     const sign = signNamed(name);
-    if (PILES[name]) this.collect(other, PILES[name]);
-    else if (sign) this.signs[sign] = other.parent?.parent ?? undefined;
+    if (PILES[name]) {
+      this.pile = other;
+      this.collect(other);
+    } else if (sign) this.signs[sign] = other.parent?.parent ?? undefined;
     else if (name === 'receptionTrigger') this.desk?.selfPlayerEnter();
     else if (name === 'parkingTrigger') this.parking?.selfPlayerEnter();
     else if (name === 'ThrowGold') this.take(other);
@@ -54,7 +62,8 @@ export class Touching {
   roleBodyEscapeTrigger(other: Object3D): void {
     const { camera } = this.hotel;
     const sign = signNamed(other.name);
-    if (sign) delete this.signs[sign];
+    if (other === this.pile) this.pile = null;
+    else if (sign) delete this.signs[sign];
     else if (other.name === 'receptionTrigger') this.desk?.selfPlayerExiet();
     else if (other.name === 'parkingTrigger') this.parking?.selfPlayerExiet();
     else if (other === this.levelCameraRotateNode) {
@@ -76,10 +85,20 @@ export class Touching {
     return roleOn(this.hotel.levelHotelParkingNode, 'parking');
   }
 
-  private collect(trigger: Object3D, kind: Role): void {
-    const facility = roleOn(trigger.parent?.parent, kind) as Earning | undefined;
-    facility?.pickUpStoreMoney();
+  /** Whoever waits at a pile gets what guests go on paying. */
+  pileUpdate(): void {
+    this.lookTime += UserStore.frameOffsetValue;
+    if (this.lookTime <= LOOK) return;
+    this.lookTime = 0;
+    if (this.pile && this.earning(this.pile)?.getStoreMoney()) this.collect(this.pile);
+  }
+
+  private collect(pile: Object3D): void {
+    this.earning(pile)?.pickUpStoreMoney();
     this.hotel.hints.pileCollected();
+  }
+  private earning(pile: Object3D): Earning | undefined {
+    return roleOn(pile.parent?.parent, PILES[pile.name]!) as Earning | undefined;
   }
 
   private take(coin: Object3D): void {

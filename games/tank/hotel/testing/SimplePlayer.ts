@@ -26,7 +26,7 @@ export class SimplePlayer {
   private wings = 0;
   private thought = 0;
 
-  constructor(private readonly game: TestHotel) {}
+  constructor(protected readonly game: TestHotel) {}
 
   /** Before each tick. */
   play(): void {
@@ -47,7 +47,8 @@ export class SimplePlayer {
     this.floor = new Floor(closed.map(({ selfId }) => selfId));
   }
 
-  private decide(): void {
+  /** Chooses what to go for next. */
+  protected decide(): void {
     const { gold } = this.game.hotel.purse;
     const [cheapest] = this.signs().sort((one, other) => one.value - other.value);
     if (cheapest && gold >= cheapest.value) this.go('pay', cheapest.body!);
@@ -56,7 +57,7 @@ export class SimplePlayer {
       this.go(aim, goal);
     }
   }
-  private go(aim: string, goal: Object3D | null): void {
+  protected go(aim: string, goal: Object3D | null): void {
     this.aim = aim;
     this.goal = goal;
   }
@@ -69,14 +70,14 @@ export class SimplePlayer {
     return all.filter((sign): sign is Sign => Boolean(sign?.root && sign.state === 1 && isLive(sign.root)));
   }
 
-  private mess(): [string, Object3D] | undefined {
+  protected mess(): [string, Object3D] | undefined {
     const rooms = this.game.hotel.levelAllHotelRooms.map((node) => facilityAs<HotelRoom>(node));
     const dirty = rooms.filter((room) => room.isMessyRoom()).flatMap((room) => room.selfCleanDatas);
     const thing = this.nearest(dirty.filter((each) => each.isDirty).map((each) => each.clearCheckNode));
     return thing && ['clean', thing];
   }
 
-  private pile(): [string, Object3D] | undefined {
+  protected pile(): [string, Object3D] | undefined {
     const { hotel } = this.game;
     const all = [
       roleOn(hotel.levelHotelReceptionNode, 'desk'),
