@@ -19,6 +19,7 @@ enum Barrier {
   Waiting = 0,
   Looking = 20,
   Paying = 50,
+  Paid = 60,
   Opening = 80,
   /** The car drives through. */
   Open = 100,
@@ -101,7 +102,10 @@ export class ParkingLot extends ServingFacility implements ParkingRole {
         counter.receiveState = carOn(counter.line.head)?.isAtGate() ? Barrier.Paying : Barrier.Waiting;
         break;
       case Barrier.Paying:
-        if (counter.serve(PAY)) this.move(counter, 'TaiQi', Barrier.Opening);
+        if (counter.serve(PAY)) counter.receiveState = Barrier.Paid;
+        break;
+      case Barrier.Paid:
+        if (this.isFree) this.move(counter, 'TaiQi', Barrier.Opening);
         break;
       case Barrier.Opening:
         if (this.hasMoved) this.letThrough(counter);
@@ -132,10 +136,13 @@ export class ParkingLot extends ServingFacility implements ParkingRole {
     return true;
   }
 
-  // Both lines share one barrier.
   private move(counter: Counter, clip: 'TaiQi' | 'LuoXia', state: Barrier): void {
     this.selfPoleAnimator?.restart(clip);
     counter.receiveState = state;
+  }
+  /** Both lines share one barrier, and cars would meet behind it: one after the other drives through. */
+  private get isFree(): boolean {
+    return this.selfGroupDatas.every(({ receiveState }) => receiveState < Barrier.Opening);
   }
   private get hasMoved(): boolean {
     return (this.selfPoleAnimator?.progress ?? 1) > DONE;
