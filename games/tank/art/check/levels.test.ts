@@ -1,6 +1,8 @@
 import { MathUtils, Vector3 } from 'three';
 import { beforeAll, expect, it, vi } from 'vitest';
+import { getScript } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
+import { EnemyCarSquad } from '../../battle/enemies/EnemyCarSquad.ts';
 import { SHELL } from '../../battle/rules.ts';
 import { hasLevel, openRealLevel } from '../../battle/testing/realLevel.ts';
 import { UserStore } from '../../save/UserStore.ts';
@@ -46,7 +48,7 @@ it('a good marksman wins every level with the first tank', async () => {
   expect(fights.filter(({ won }) => !won)).toEqual([]);
   // After the first, a battle is longer than the screens behind it.
   const lengths = fights.slice(1).map(({ seconds }) => seconds);
-  expect(lengths.filter((seconds) => seconds < 12 || seconds > 25)).toEqual([]);
+  expect(lengths.filter((seconds) => seconds < 14 || seconds > 25)).toEqual([]);
 });
 
 it('a slow one finds it close from the sixth on', async () => {
@@ -57,9 +59,9 @@ it('a slow one finds it close from the sixth on', async () => {
   expect(fights.filter(({ won }) => !won).length).toBeLessThan(3);
 });
 
-it('who fires at random wins none but the first few', async () => {
+it('who fires at random wins none but perhaps the first', async () => {
   const fights = await playAll('random');
-  expect(fights.slice(3).filter(({ won }) => won)).toEqual([]);
+  expect(fights.slice(1).filter(({ won }) => won)).toEqual([]);
 });
 
 it('whoever is left alone for a minute can still be hit', async () => {
@@ -72,6 +74,8 @@ it('whoever is left alone for a minute can still be hit', async () => {
     clock.step(60 * 60);
     const eye = level.scene.mainCameraTranslate.getWorldPosition(new Vector3());
     for (const enemy of level.npcs) {
+      if (getScript(enemy, EnemyCarSquad)?.tingzhi === false)
+        faults.push(`level ${number}: something is in the way of ${enemy.name}`);
       const way = enemy.getWorldPosition(new Vector3()).sub(eye);
       const aside = MathUtils.radToDeg(Math.atan2(way.x, way.z));
       if (Math.abs(aside) > TURNS || way.z < NEAREST || way.z > SHELL.range)

@@ -65,7 +65,7 @@ export const sandPit: Level = {
     {
       is: 'flyer',
       up: 7,
-      from: [72, 30],
+      from: [86, 30],
       flies: [
         [5, 28, 'hover'],
         [-3, 31],

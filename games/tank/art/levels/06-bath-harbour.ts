@@ -81,7 +81,7 @@ export const bathHarbour: Level = {
     {
       is: 'flyer',
       up: 7,
-      from: [-74, 30],
+      from: [-86, 30],
       flies: [
         [-4, 26, 'hover'],
         [2, 30],

@@ -60,7 +60,7 @@ export const cheeseMoon: Level = {
         [2.4, 33.5],
         [-1, 30],
         [3.4, 27],
-        [0.6, 22],
+        [5, 22.5],
       ],
     },
     { is: 'tank6', from: 56, to: 42 },

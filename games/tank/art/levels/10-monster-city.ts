@@ -26,7 +26,7 @@ export const monsterCity: Level = {
       roof: '#ffe2c0',
       glass: '#ffe08a',
       lit: true,
-      people: { 2: 'rifle', 3: 'rifle', 4: 'rocket' },
+      people: { 2: 'rifle', 4: 'rocket' },
     },
     {
       at: [-9.6, 31],
@@ -69,6 +69,24 @@ export const monsterCity: Level = {
         [-1, 24, 'hover'],
         [4, 29],
         [0, 33],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 7,
+      from: [64, 28],
+      flies: [
+        [4, 25, 'hover'],
+        [-2, 29],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 8,
+      from: [-82, 30],
+      flies: [
+        [-4, 26, 'hover'],
+        [3, 30],
       ],
     },
   ],
