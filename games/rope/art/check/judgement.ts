@@ -7,6 +7,7 @@ import { Man } from '../../play/person/Man.ts';
 import { GameObject } from '../../play/prop/GameObject.ts';
 import { BLAST, THROW, WALKER } from '../../play/rules.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { isInPicture } from './sight.ts';
 
 // How somebody thinks who looks before he taps.
 
@@ -25,6 +26,8 @@ const SPARE = 0.4;
 const placeOf = ({ owner }: GameObject) => owner.getWorldPosition(new Vector3());
 const apart = (a: Vector3, b: Vector3) => Math.hypot(a.x - b.x, a.z - b.z);
 const free = () => roster.enemies.filter(({ isHit, isDispose }) => !isHit && !isDispose);
+/** Those whom a finger can reach: others are still on their way into the picture. */
+export const visible = () => free().filter((each) => isInPicture(each));
 
 /** Where a thing is seen, so high above its foot. */
 export function inSight(thing: GameObject, height = 0.9): Spot {
@@ -99,7 +102,7 @@ function weight(): Spot | undefined {
 /** Whoever will be here first, if a hook can reach him; else whatever hides him. */
 function villain(): Spot | undefined {
   const urgency = (each: Villain) => (each instanceof Man ? placeOf(each).length() - WALKER.strikes : 9);
-  const all = free().sort((a, b) => urgency(a) - urgency(b));
+  const all = visible().sort((a, b) => urgency(a) - urgency(b));
   for (const each of all)
     for (const height of [0.9, 1.4, 0.4]) if (isOpen(each, height)) return inSight(each, height);
   const hidden = all.find((each) => {

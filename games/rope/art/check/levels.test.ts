@@ -1,21 +1,27 @@
 import { beforeAll, expect, it } from 'vitest';
 import { deal, setWatches } from '../../../../engine/testing/chance.ts';
+import { roster } from '../../play/level/roster.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
-import { bringModels, openPlay } from '../../testing/play.ts';
+import { beginLevel, bringModels, openPlay } from '../../testing/play.ts';
 import { blind, clumsy, good, idle, type Tester } from './players.ts';
 import { type Outcome, playLevel } from './playLevel.ts';
+import { isInPicture, shareInSight } from './sight.ts';
 
 // Simple players play every level. With --silent=false this prints what each of them achieves: the curve.
 
 /** How often each of them tries. */
 const TRIES: Record<string, [player: Tester, times: number]> = {
-  good: [good, 4],
-  clumsy: [clumsy, 3],
-  blind: [blind, 6],
+  good: [good, 3],
+  clumsy: [clumsy, 6],
+  blind: [blind, 5],
   idle: [idle, 1],
 };
 /** So many levels teach, and may be won by tapping about. */
 const EASY = 5;
+/** From this one on, counted from 0, others come while the player is busy. */
+const BUSY = 7;
+/** What drives off when play begins. */
+const LEAVES = ['body'];
 
 const outcomes: Record<string, Outcome[]>[] = [];
 const wins = (level: number, player: string) =>
@@ -67,11 +73,29 @@ it('every level is won by a good player, nearly always', () => {
   expect(shareOf('good', 0)).toBeGreaterThan(0.9);
 });
 
-it('the levels that teach are won by a child, too', () => {
-  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < 3)).toEqual([]);
+it('a later level keeps a good player busy for 15 to 30 seconds', () => {
+  const isOff = ({ end, seconds }: Outcome) => end === 'won' && (seconds < 15 || seconds > 30);
+  expect(levelsWhere((level) => level >= BUSY && outcomes[level]!.good!.some(isOff))).toEqual([]);
 });
 
-it('whoever taps about without looking wins a later level seldom, and none for sure', () => {
-  expect(levelsWhere((level) => level >= EASY && wins(level, 'blind') > 4)).toEqual([]);
-  expect(shareOf('blind', EASY)).toBeLessThan(0.33);
+it('the levels that teach are won by a child, too, and half of the later ones', () => {
+  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < TRIES.clumsy![1])).toEqual([]);
+  expect(shareOf('clumsy', BUSY)).toBeGreaterThan(0.35);
+  expect(shareOf('clumsy', BUSY)).toBeLessThan(0.65);
+});
+
+it('whoever taps about without looking hardly ever wins a later level', () => {
+  expect(levelsWhere((level) => level >= BUSY && wins(level, 'blind') > 1)).toEqual([]);
+  expect(shareOf('blind', BUSY)).toBeLessThan(0.05);
+});
+
+it('of each villain in the picture, three quarters can be seen when a level begins', async () => {
+  const hidden: string[] = [];
+  for (const level of outcomes.keys()) {
+    await beginLevel(level);
+    for (const villain of roster.enemies)
+      if (isInPicture(villain) && shareInSight(villain, LEAVES) < 0.7)
+        hidden.push(`${level + 1}: ${villain.owner.name}`);
+  }
+  expect(hidden).toEqual([]);
 });

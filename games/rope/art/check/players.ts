@@ -6,9 +6,9 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { Player } from '../../play/hand/Player.ts';
 import { RopeEvent } from '../../play/hook/RopeEvent.ts';
 import { Weapon } from '../../play/hook/Weapon.ts';
-import { roster } from '../../play/level/roster.ts';
 import type { GameObject } from '../../play/prop/GameObject.ts';
-import { bestTarget, bestThrow, inSight, type Spot } from './judgement.ts';
+import { bestTarget, bestThrow, inSight, type Spot, visible } from './judgement.ts';
+import { shareInSight } from './sight.ts';
 
 /** Somebody who plays: called every so many seconds, he does one thing. */
 export interface Tester {
@@ -16,6 +16,12 @@ export interface Tester {
   pace: number;
   act(): void;
 }
+
+/** How often a child misses his moment. */
+const DREAMS = 0.15;
+
+/** Whoever shows less of himself is overlooked. */
+const SEES = 0.3;
 
 /** He only looks on. */
 export const idle: Tester = { pace: 1, act: () => {} };
@@ -31,11 +37,14 @@ export const blind: Tester = {
   },
 };
 
-/** A child: slow, a little off, takes whoever comes first and always pulls. */
+/** A child: slow, a little off, dreams now and then, takes whoever is nearest and always pulls. */
 export const clumsy: Tester = {
   pace: 1,
   act() {
-    const [next] = roster.enemies.filter(({ isHit }) => !isHit);
+    if (Math.random() < DREAMS) return;
+    const [next] = visible()
+      .filter((each) => shareInSight(each) > SEES)
+      .sort((one, other) => distance(one) - distance(other));
     if (held()) swipe(0, 250);
     else if (next) {
       const { x, y } = inSight(next);
@@ -56,6 +65,7 @@ export const good: Tester = {
   },
 };
 
+const distance = ({ owner }: GameObject) => owner.getWorldPosition(new Vector3()).length();
 const between = (least: number, most: number) => least + Math.random() * (most - least);
 const tap = (at: Spot) => MesManager.event(ESceneEvent.FiringWeapons, at);
 const swipe = (right: number, down: number) =>

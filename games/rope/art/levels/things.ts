@@ -70,12 +70,26 @@ export const bridge = (x: number, z: number): Thing[] => [
   put('Wooden_Box', x - 0.62, z),
   put('WaterTankPlank_25', x, z, { y: 1 }),
 ];
+/** Height of a container. */
+export const ROOF = 2.2;
+
 /** Height of a bridge. */
 export const BRIDGE = 1.12;
 
 /** Crates one on the other. */
 export const stack = (x: number, z: number, crates: number): Thing[] =>
   Array.from({ length: crates }, (_, at) => put('Wooden_Box', x, z, { y: at, turned: (at % 2) * 9 - 4 }));
+
+/** The way of those who come out of side streets: degrees from the road's middle, and where they are seen. */
+const SIDE_WAY = { angle: 16.9, seenAt: 13 };
+
+/** A villain who comes from the left or right, and into the picture after so many seconds. */
+export function late(villain: 'man' | 'Coah' | 'Ninja', side: 'left' | 'right', seconds: number): Thing {
+  const angle = ((side === 'left' ? 1 : -1) * SIDE_WAY.angle * Math.PI) / 180;
+  // He walks a unit in a second.
+  const far = SIDE_WAY.seenAt + seconds;
+  return put(villain, far * Math.sin(angle), far * Math.cos(angle));
+}
 
 /** An airship with a key. It flies to and fro above the road. */
 export const airship = (y: number, z: number): Thing => ({
