@@ -6,9 +6,9 @@ import { deal } from '../../engine/testing/chance.ts';
 import { Finger } from '../../engine/testing/Finger.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { VideoAdState } from '../../sdk/index.ts';
+import { breathe } from './breathe.ts';
 
-/** Lets files and answers come that need no time of the game. */
-export const breathe = () => new Promise<void>((next) => setTimeout(next));
+export { breathe };
 
 /**
  * Plays any game as nobody should: taps whatever it sees, up to three times and faster than the frames, with

@@ -97,7 +97,12 @@ export class PaintedPicture {
   }
 }
 
-onFrame('pose', (renderer) => {
+/** Brings all paint of this frame to the graphics card. Answers on how many pictures there was any. */
+export function sendPaint(renderer: WebGLRenderer): number {
+  const { size } = changed;
   for (const picture of changed) picture.send(renderer);
   changed.clear();
-});
+  return size;
+}
+
+onFrame('pose', sendPaint);

@@ -2,6 +2,7 @@ import { gSdk } from '../../../common/adapter/Platform.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
+import { compileAhead } from '../../../engine/world/compileAhead.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { showWorld, type World } from '../../../engine/world/World.ts';
 import type { Hud } from '../screens/Hud.ts';
@@ -14,7 +15,7 @@ import { picturesOf } from '../steps/pictures.ts';
 import { Treatment } from '../steps/Treatment.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
-import { CUSTOMERS, SceneFrom, ScenePaths, stepFile } from '../tables/paths.ts';
+import { CUSTOMERS, Prefab3DPaths, Scene3DPaths, SceneFrom, ScenePaths, stepFile } from '../tables/paths.ts';
 import { Customer } from './Customer.ts';
 import { playAnimations } from './moves.ts';
 import { Parts } from './Parts.ts';
@@ -22,7 +23,7 @@ import { Turntable } from './Turntable.ts';
 
 /** The customer comes in before the level can be given up. */
 const COMES_MS = 1200;
-const STEPS = [1, 2, 3, 4];
+const STEP_FILES = [1, 2, 3, 4].map(stepFile);
 
 /** The salon: customers come in, their hands are treated on the table, and tools stand on the shop's turntable. */
 export class NailSalonScene implements Salon {
@@ -62,7 +63,7 @@ export class NailSalonScene implements Salon {
     showWorld(scene);
     this.openMenu(SceneFrom.load_scene);
     void this.loadPlayer();
-    void loader.prefetch(STEPS.map(stepFile));
+    void this.prepareSteps();
   }
 
   reStartGame(): void {
@@ -190,6 +191,14 @@ export class NailSalonScene implements Salon {
 
   private openMenu(fromscene: keyof typeof SceneFrom): void {
     void SceneHelper.Ins.sceneOpen(ScenePaths.GameStartView, true, { fromscene });
+  }
+
+  /** Brings what the steps need while the first customer comes in. */
+  private async prepareSteps(): Promise<void> {
+    const { world, gameNode, mainNode } = this.parts;
+    await loader.prefetch(STEP_FILES);
+    for (const file of [Scene3DPaths.game, ...STEP_FILES, Prefab3DPaths.zhuangshi])
+      await compileAhead(file, world, gameNode, mainNode);
   }
 
   private async loadPlayer(): Promise<void> {

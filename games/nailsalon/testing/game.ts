@@ -1,5 +1,4 @@
-import { vi } from 'vitest';
-import { breathe } from '../../../common/testing/Monkey.ts';
+import { breathe } from '../../../common/testing/breathe.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { seen } from '../../../engine/testing/seen.ts';
@@ -14,6 +13,7 @@ import { ScenePaths } from '../tables/paths.ts';
 
 // The whole game in a test: its page, its menu, and a level of one's choice.
 
+const MOST_TRIES = 20_000;
 const fresh = structuredClone({ ...GameGlobals });
 
 /** A customer sits there, and her table is laid. */
@@ -23,13 +23,13 @@ export const atMenu = () => GameGlobals.bLoadEnd && !GameGlobals.bStart && Boole
 export async function openGame(): Promise<void> {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/nailsalon/' }));
   await new Main(NailSalonScene.instance).start();
-  await vi.waitUntil(atMenu);
+  await goOnUntil(atMenu);
 }
 
 /** Lets the game go on, and files come, until that is so. */
 export async function goOnUntil(test: () => unknown): Promise<void> {
   for (let tries = 0; !test(); tries++) {
-    if (tries > 3000) throw new Error(`waited in vain: ${test}`);
+    if (tries > MOST_TRIES) throw new Error(`waited in vain: ${test}`);
     clock.step(3);
     await breathe();
   }

@@ -12,18 +12,21 @@ const WAYS_ON = ['closeBtn', 'getBtn', 'passBtn', 'btnPlayer'];
 /** How far the hand has rubbed: where it goes next follows from that. */
 let rubbed = 0;
 
-/** A plain player's next act: takes the first choice, rubs over the nail, or leaves a screen. */
-export function playOn(): void {
+/**
+ * A plain player's next act: takes the first choice, rubs over the nail, or leaves a screen. `moved` hears of each
+ * move over the nail.
+ */
+export function playOn(moved?: () => void): void {
   const way = WAYS_ON.map((name) => seen(name)).find(Boolean);
   const choice = seen('selectNode') && seen('cell0');
   if (way ?? choice) {
     finger.tap((way ?? choice)!);
     clock.step(40);
-  } else if (GameGlobals.bStart) rub();
+  } else if (GameGlobals.bStart) rub(moved);
   else clock.step(40);
 }
 
-function rub(): void {
+function rub(moved?: () => void): void {
   finger.down(360, 640);
   for (let move = 0; move < MOVES; move++) {
     rubbed++;
@@ -31,6 +34,7 @@ function rub(): void {
     const isSticker = GameGlobals.nGameState === GameTables.State_Draw2;
     const y = isSticker ? 400 + 12 * move : 640 + 300 * Math.sin(rubbed / 9);
     finger.move(360 + 170 * Math.sin(rubbed / 61), y);
+    moved?.();
   }
   finger.up();
 }

@@ -1,0 +1,2 @@
+/** Lets files and answers come that need no time of the game. */
+export const breathe = () => new Promise<void>((next) => setTimeout(next));
