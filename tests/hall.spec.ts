@@ -25,6 +25,18 @@ for (const site of SITES) {
       });
     }
 
+    test('each card shows its game', async ({ page }) => {
+      await page.goto(process.env[site]!);
+      const pictures = page.getByRole('button').locator('img');
+      // Its world, and who moves there.
+      await expect(pictures).toHaveCount(2 * GAMES.length);
+      const missing = () =>
+        pictures.evaluateAll((all) =>
+          all.flatMap((picture) => ((picture as HTMLImageElement).naturalWidth ? [] : picture.outerHTML)),
+        );
+      await expect.poll(missing).toEqual([]);
+    });
+
     test('a game whose script is lost on the way asks to try again, and then opens', async ({ browser }) => {
       // Not the usual page: the browser itself reports the missing file.
       const page = await browser.newPage();
