@@ -1,3 +1,4 @@
+import { gSdk } from '../../../common/adapter/Platform.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
@@ -28,6 +29,8 @@ export class HomeView {
       this.part('spTop', Node2D).y = LOWER.spTop;
       this.part('imgTip', Node2D).y += LOWER.imgTip;
     }
+    // Only this host has gifts.
+    this.part('btnGift', Node2D).visible = gSdk.isTT;
     this.part('spMoveChange', Panel).transition('ani4').play({ times: 0 });
     this.part('spThink', Panel).transition('ani3').play({ times: 0 });
   }

@@ -111,6 +111,7 @@ export class MainScene extends screenWith(PARTS) {
       btnStart: this.startGame,
       btnSet: open(UIManager.SETTING),
       btnSign: open(UIManager.SIGN),
+      btnGift: open(UIManager.Gift),
       btnShop: shop(0),
       spThink: shop(0),
       btnJewelry: shop(1),

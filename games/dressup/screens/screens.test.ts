@@ -1,5 +1,9 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
 import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
+import type { Label } from '../../../engine/flat/Label.ts';
+import { getScript } from '../../../engine/script/life.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
@@ -32,8 +36,8 @@ beforeEach(() => {
   pass(3);
 });
 
-const { AdGetDiamond, SHOP, SIGN, RESULT, TRYUSE, MYSTERY, PHOTO } = UIManager;
-const SCREENS = [AdGetDiamond, SHOP, SIGN, RESULT, TRYUSE, MYSTERY, PHOTO];
+const { AdGetDiamond, SHOP, SIGN, RESULT, TRYUSE, MYSTERY, PHOTO, Gift, TRYUSE2 } = UIManager;
+const SCREENS = [AdGetDiamond, SHOP, SIGN, RESULT, TRYUSE, MYSTERY, PHOTO, Gift, TRYUSE2];
 
 /** Opens a screen after a run of so many points. */
 async function open(screen: string, score = 0): Promise<void> {
@@ -135,5 +139,62 @@ describe('the mystery garment', () => {
       UIManager.close(MYSTERY);
       visit();
     }
+  });
+});
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const text = (name: string) => (seen(name) as Label | undefined)?.text;
+
+describe('gifts', () => {
+  it('come one a day, hold what is missing, and the next one waits for tomorrow', async () => {
+    game.gameInfo.special = [11];
+    await open(Gift);
+    expect(text('spTitle')).toBe('清凉一夏');
+    tap('btnReceive', 2);
+    endVideos();
+    endVideos();
+    expect(kept()).toMatchObject({
+      ...{ special: [11], pattern: [1, 2, 3], color: [1, 2, 3, 5], jewelry: [1, 2, 3, 9], giftReceive: [0] },
+    });
+    expect(seen('spReceiveEnd') && !seen('btnReceive')).toBe(true);
+    tap('btnRight');
+    pass(1);
+    expect([text('spTitle'), Boolean(seen('spText2')), seen('btnReceive')]).toEqual([
+      '丛林探险',
+      true,
+      undefined,
+    ]);
+    game.gameInfo.giftReceiveTime -= DAY_MS;
+    UIManager.close(Gift);
+    await open(Gift);
+    expect([text('spTitle'), Boolean(seen('btnReceive'))]).toEqual(['丛林探险', true]);
+  });
+
+  it('lie in a ring, and none can be taken while it moves', async () => {
+    await open(Gift);
+    tap('btnLeft');
+    expect(seen('btnReceive')).toBeUndefined();
+    pass(1);
+    expect(text('spTitle')).toBe('轻舞精灵');
+    tap('btnRight');
+    pass(1);
+    expect(text('spTitle')).toBe('清凉一夏');
+  });
+});
+
+describe('the older offer', () => {
+  it.each([
+    ['goes on through its looks within a day', 5, 0, { special: 11 }, 6],
+    ['begins anew on another day', 5, DAY_MS, { special: 0, gate: 56 }, 1],
+    ['begins anew after the last look', 16, 0, { special: 0, gate: 57 }, 0],
+  ])('%s', async (_, trial, ago, offer, next) => {
+    Object.assign(game.gameInfo, { trial, popTrailTime: Date.now() - ago });
+    await open(TRYUSE2);
+    expect(getScript(stage.child('TryUseDialog')!, ScreenScript)).toMatchObject(offer);
+    // Without its tick, the lower button leads to the video, too.
+    tap('selectImg');
+    tap('passBtn');
+    endVideos();
+    expect([game.isTrail, kept().trial]).toEqual([true, next]);
   });
 });

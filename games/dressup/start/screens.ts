@@ -1,4 +1,5 @@
 // The scripts that the game's files name. Importing them makes them known.
+import { registerLater } from '../../../engine/script/later.ts';
 import '../publisher/laterScripts.ts';
 import '../scene/MainScene.ts';
 import '../screens/AdGetDiamond.ts';
@@ -13,3 +14,11 @@ import '../screens/SignDialog.ts';
 import '../screens/TryUseUI.ts';
 import '../screens/UnlockDialog.ts';
 import './LoadingScene.ts';
+
+// Only some hosts open these, or nobody yet: each brings its script when it is needed.
+registerLater({
+  'scene/GiftDialog': async () => (await import('../screens/GiftDialog.ts')).GiftDialog,
+  'commonUI/TryUseDialog': async () => (await import('../screens/TryUseDialog.ts')).TryUseDialog,
+  'commonUI/UnlockNewDialog': async () => (await import('../screens/UnlockNewDialog.ts')).UnlockNewDialog,
+  'commonUI/prefab/AboutMove': async () => (await import('../screens/AboutMove.ts')).AboutMove,
+});

@@ -10,5 +10,9 @@ export const FIXED: Record<string, string> = {
   tick: 'main/14-32',
   'cell-equipped': 'main/14-33',
   item: 'main/shop_15',
+  'choice-on': 'common/2-13',
+  'choice-off': 'common/2-14',
+  'pass-video': 'common/2-19',
+  'pass-plain': 'common/2-20',
   'item-on': 'main/shop_16',
 };

@@ -10,6 +10,7 @@ import { Main } from './layouts/main.ts';
 import { TryUse } from './layouts/offers.ts';
 import { publisherScreens } from './layouts/publisher.ts';
 import { Mystery, Photo, Result } from './layouts/results.ts';
+import { seldomScreens } from './layouts/seldom.ts';
 import { Shop } from './layouts/shop.ts';
 import { FIXED } from './names.ts';
 
@@ -27,6 +28,7 @@ const layouts: Record<string, Layout> = {
   Unlock,
   AdGetDiamond,
   ...publisherScreens,
+  ...seldomScreens,
 };
 
 export const screens: Recipe[] = [
@@ -47,8 +49,10 @@ export const screens: Recipe[] = [
     atlases: {
       'kit/loading.png': ['Loading'],
       'kit/main.png': ['Main', null],
-      'kit/boxes.png': Object.keys(layouts).filter((name) => !(name in publisherScreens)),
-      'kit/publisher.png': Object.keys(publisherScreens),
+      'kit/boxes.png': Object.keys(layouts).filter(
+        (name) => !(name in publisherScreens || name in seldomScreens),
+      ),
+      'kit/publisher.png': Object.keys({ ...publisherScreens, ...seldomScreens }),
     },
   }),
 ];

@@ -4,6 +4,7 @@ import { drawPicture, encodePhoto, type Pixels } from '../../../../../tools/art/
 import type { Made } from '../../../../../tools/art/recipe.ts';
 import { mix, rgb } from '../../../../../tools/art/shape/colors.ts';
 import type { Sitter } from '../../../../../tools/art/shape/portrait.ts';
+import { GIFT_PACKS } from '../../../save/giftPacks.ts';
 import { LevelData } from '../../../tables/LevelData.ts';
 import { SVG } from '../../screens/drawn.ts';
 import { GARMENTS, makeGarment } from '../garments/index.ts';
@@ -78,6 +79,10 @@ export async function make(): Promise<Made> {
     made[`select/y${id}.png`] = encodeSitting(garmentIn(id), { size: [134, 158], turned: [-14, 0] });
     made[`level/D-${id}.png`] = encodeSitting(garmentIn(id, free), { size: TARGET });
     made[`res/unlock/${id}.png`] = encodeSitting(garmentIn(id, free), { size: [360, 400] });
+  }
+  for (const { imgIndex, special } of GIFT_PACKS) {
+    made[`gift/${imgIndex}.png`] = made[`res/unlock/${special}.png`]!;
+    made[`gift/${imgIndex}z.png`] = made[`level/D-${special}.png`]!;
   }
   for (const [at, level] of LevelData.entries()) made[`level/1-${at + 1}.png`] = drawTarget(level);
   const files = await Promise.all(Object.entries(made).map(async ([path, file]) => [path, await file]));

@@ -1,6 +1,7 @@
 import type { Pixels } from '../../../../../tools/art/pictures.ts';
 import type { Made } from '../../../../../tools/art/recipe.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { GIFT_PACKS } from '../../../save/giftPacks.ts';
 import { JEWELLERY, makeJewel } from '../jewels/jewellery.ts';
 import { COLOURS, colourPixels, patterned, SIZE } from '../pictures/fabrics.ts';
 import { PATTERNS, patternPixels } from '../pictures/patterns.ts';
@@ -97,5 +98,10 @@ export async function make(): Promise<Made> {
       ...{ size: ICON, margin: 0.06 },
       turned: SEEN[at + 1],
     });
+  for (const { imgIndex, pattern, color, jewelry } of GIFT_PACKS) {
+    made[`gift/${imgIndex}h.png`] = made[`level/h${pattern}.png`]!;
+    made[`gift/${imgIndex}y.png`] = made[`level/z${color}.png`]!;
+    made[`gift/${imgIndex}s.png`] = made[`level/c${jewelry}.png`]!;
+  }
   return made;
 }

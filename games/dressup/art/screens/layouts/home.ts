@@ -75,7 +75,7 @@ const swipeHint: Layout = {
 };
 
 const TOP = ['fastWebSubReturnBtn', 'spTop', 'btnSet'];
-const LEFT = ['spGold', 'btnSign', 'btnShop', 'imgTip'];
+const LEFT = ['spGold', 'btnSign', 'btnShop', 'imgTip', 'btnGift'];
 const RIGHT = ['spThink', 'btnColor', 'btnPattern', 'btnJewelry'];
 const LOW = ['spMoveChange', 'start'];
 
@@ -123,6 +123,7 @@ export const home: PanelLayout = {
       picture('badge-dot', top(74, -12, 44, 44), { name: 'due', visible: false }),
     ]),
     smallKey('btnShop', 'shop', top(20, 374, 108, 124), '商店'),
+    { ...smallKey('btnGift', 'gift', top(20, 656, 108, 124), '礼包'), visible: false },
     picture('speech-make', top(14, 492, 196, 150), { name: 'imgTip' }),
     {
       is: 'panel',

@@ -1,0 +1,106 @@
+import { closeBox } from '../../../common/screens/closeBox.ts';
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
+import { Slot } from '../../../engine/flat/Slot.ts';
+import { EventManager } from '../events/EventManager.ts';
+import { GameManager } from '../save/GameManager.ts';
+import { display } from './display.ts';
+
+/** Looks that are offered one after the other, from the first again on each day: a level, or a garment (1). */
+const tryArray: readonly (readonly [gate: number, special: 0 | 1])[] = [
+  ...([
+    [56, 0],
+    [12, 1],
+    [60, 0],
+    [10, 1],
+    [58, 0],
+    [11, 1],
+    [47, 0],
+    [8, 1],
+    [51, 0],
+  ] as const),
+  ...([
+    [9, 1],
+    [55, 0],
+    [3, 1],
+    [47, 0],
+    [7, 1],
+    [59, 0],
+    [4, 1],
+    [57, 0],
+  ] as const),
+];
+
+const TICKED = { box: 'common/2-13.png', pass: 'common/2-20.png' };
+/** Without the tick, the button below leads to the video, too. */
+const OPEN = { box: 'common/2-14.png', pass: 'common/2-19.png' };
+const LOWER = 120;
+
+const parts = { icon0: Slot, videoBtn: Node2D, selectImg: Picture, passBtn: Picture, spLayertop: Node2D };
+
+/** The older offer before a run, with looks in a fixed order. */
+export class TryUseDialog extends screenWith(parts) {
+  isGateSelect = true;
+  /** The offered level, from 1 on; or a garment of the player's own colours, else 0. */
+  gate = 39;
+  special = 0;
+  private readonly game = GameManager.getIns();
+
+  override onAwake(): void {
+    super.onAwake();
+    this.onTap(this.videoBtn, this.videoClick);
+    this.onTap(this.selectImg, this.selectClick);
+    this.onTap(this.passBtn, this.closeClick);
+    if (display.largeScreen()) this.spLayertop.shiftY = LOWER;
+    this.changeSelectGateSt();
+    this.chooseOffer();
+  }
+
+  private chooseOffer(): void {
+    const { gameInfo } = this.game;
+    if (dayDiff(gameInfo.popTrailTime, Date.now()) !== 0 || gameInfo.trial >= tryArray.length)
+      gameInfo.trial = 0;
+    const [offer, isSpecial] = tryArray[gameInfo.trial]!;
+    if (isSpecial) this.special = offer;
+    else this.gate = offer;
+    this.icon0.url = this.special ? `level/D-${this.special}.png` : `level/1-${this.gate}.png`;
+  }
+
+  private videoClick(): void {
+    this.watchVideo(this.accept);
+  }
+
+  private accept(): void {
+    const { game, special, gate } = this;
+    game.gameInfo.trial = (game.gameInfo.trial + 1) % tryArray.length;
+    game.gameInfo.popTrailTime = Date.now();
+    game.isTrail = true;
+    game.setStorage();
+    if (special) EventManager.getIns().emit('EVENT_SKIP_SPECIAL', special);
+    else EventManager.getIns().emit('EVENT_SKIP_LEVEL', gate);
+    closeBox(this.owner);
+  }
+
+  private selectClick(): void {
+    this.isGateSelect = !this.isGateSelect;
+    this.changeSelectGateSt();
+  }
+
+  private changeSelectGateSt(): void {
+    const { box, pass } = this.isGateSelect ? TICKED : OPEN;
+    this.selectImg.skin = box;
+    this.passBtn.skin = pass;
+  }
+
+  private closeClick(): void {
+    if (this.isGateSelect) closeBox(this.owner);
+    else this.videoClick();
+  }
+
+  /** Whoever declines makes the level that is set up. A run that has begun already doesn't begin again. */
+  override onDisable(): void {
+    EventManager.getIns().emit('EVENT_START');
+  }
+}

@@ -1,0 +1,15 @@
+import { closeBox } from '../../../common/screens/closeBox.ts';
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { Button } from '../../../engine/flat/Button.ts';
+
+/** Says that a rare look can be had. It gives nothing yet: both of its buttons close it. */
+export class UnlockNewDialog extends screenWith({ unlockBtn: Button, closeBtn: Button }) {
+  /** Which one; whoever opens this says so. */
+  rareGateId = 0;
+  type = 0;
+
+  override onAwake(): void {
+    super.onAwake();
+    for (const way of [this.unlockBtn, this.closeBtn]) this.onTap(way, () => closeBox(this.owner));
+  }
+}
