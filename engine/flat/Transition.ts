@@ -1,3 +1,4 @@
+import type { Container } from 'pixi.js';
 import { guarded } from '../guard.ts';
 import { isDestroyed } from '../script/life.ts';
 import { sound } from '../sound/sound.ts';
@@ -94,6 +95,8 @@ export class Transition {
       this.stop();
       return;
     }
+    // What goes on for ever rests while nobody sees it.
+    if (this.left === Number.POSITIVE_INFINITY && !this.isSeen()) return;
     this.time += delta;
     if (Math.abs(this.time - this.length) < ROUNDING) this.time = this.length;
     this.moveTo(Math.min(this.time, this.length));
@@ -105,6 +108,14 @@ export class Transition {
       playing.delete(this);
       this.done?.();
     }
+  }
+
+  /** Whether any of the nodes that move now is on the screen. */
+  private isSeen(): boolean {
+    if (this.moves.size === 0) return true;
+    for (const moves of this.moves.values())
+      for (const { node, look } of moves) if (isShown(look === 'visible' ? node.parent : node)) return true;
+    return false;
   }
 
   /** What comes in later waits where it comes from: first steps set their `from` at once. */
@@ -151,6 +162,11 @@ export class Transition {
       return { node, look, step, from: from[look] ?? lookOf(node, look) };
     });
   }
+}
+
+function isShown(node: Container | null): boolean {
+  for (let at = node; at; at = at.parent) if (!at.visible) return false;
+  return true;
 }
 
 /** How far a step is on its way (0 to 1), with its easing and its swings there and back. */

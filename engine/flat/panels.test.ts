@@ -129,6 +129,15 @@ describe('a transition', () => {
     wag.play({ times: 0 });
     ticks(2000);
     expect(wag.playing).toBe(true);
+    // Without end, it rests while nobody sees it.
+    ticks(100);
+    const before = yes.angle;
+    panel.visible = false;
+    ticks(50);
+    expect(yes.angle).toBe(before);
+    panel.visible = true;
+    ticks(50);
+    expect(yes.angle).not.toBe(before);
     panel.destroy();
     clock.step();
     expect(wag.playing).toBe(false);

@@ -1,4 +1,4 @@
-import { BufferAttribute, BufferGeometry, type Color, DoubleSide, ShaderMaterial, Vector3 } from 'three';
+import { BufferAttribute, BufferGeometry, Color, DoubleSide, ShaderMaterial, Vector3 } from 'three';
 
 interface RibbonLook {
   width: number;
@@ -45,38 +45,50 @@ export class Ribbon extends BufferGeometry {
 
   /** Lays the ribbon through the points, newest first. */
   draw(points: readonly Vector3[], { width, colors, alpha, fades }: RibbonLook): void {
-    const { stripes } = this;
-    this.setDrawRange(0, Math.max(points.length - 1, 0) * 6 * stripes);
+    const { stripes, places, ways, sides, tints } = this;
+    const row = 2 * stripes;
+    this.setDrawRange(0, Math.max(points.length - 1, 0) * 3 * row);
     let length = 0;
     for (let at = 1; at < points.length; at++) length += points[at]!.distanceTo(points[at - 1]!);
     let gone = 0;
-    points.forEach((point, at) => {
+    for (let at = 0; at < points.length; at++) {
+      const point = points[at]!;
       if (at > 0) gone += point.distanceTo(points[at - 1]!);
       const share = length > 0 ? gone / length : 0;
       way.subVectors(points[Math.max(at - 1, 0)]!, points[at + 1] ?? point).normalize();
       const half = (width / 2) * Math.min(share / TIP + 0.4, 1) * Math.sqrt(1 - share);
       const seen = alpha * Math.min((1 - share) / Math.max(fades, 1e-3), 1);
-      for (let nth = 0; nth < 2 * stripes; nth++) {
-        const corner = at * 2 * stripes + nth;
-        const stripe = Math.floor(nth / 2);
+      if (stripes === 1) blend(colors, share);
+      for (let nth = 0; nth < row; nth++) {
+        const corner = at * row + nth;
+        const stripe = nth >> 1;
         const side = 1 - (2 * (stripe + (nth % 2))) / stripes;
-        const [r, g, b] = stripes > 1 ? colors[stripe]! : colorAt(colors, share);
-        point.toArray(this.places, corner * 3);
-        way.toArray(this.ways, corner * 3);
-        this.sides.set([side * half, side], corner * 2);
-        this.tints.set([r, g, b, seen], corner * 4);
+        if (stripes > 1) tint.copy(colors[stripe]!);
+        point.toArray(places, corner * 3);
+        way.toArray(ways, corner * 3);
+        sides[corner * 2] = side * half;
+        sides[corner * 2 + 1] = side;
+        tint.toArray(tints, corner * 4);
+        tints[corner * 4 + 3] = seen;
       }
-    });
-    for (const attribute of Object.values(this.attributes)) attribute.needsUpdate = true;
+    }
+    this.upload(points.length * row);
+  }
+
+  /** Sends only the corners that are drawn to the graphics card. */
+  private upload(corners: number): void {
+    for (const attribute of Object.values(this.attributes) as BufferAttribute[]) {
+      attribute.clearUpdateRanges();
+      attribute.addUpdateRange(0, corners * attribute.itemSize);
+      attribute.needsUpdate = true;
+    }
   }
 }
 
-function colorAt(colors: readonly Color[], share: number): [number, number, number] {
+/** Mixes the colour that the ribbon has after this share of its length. */
+function blend(colors: readonly Color[], share: number): void {
   const at = share * (colors.length - 1);
-  const one = colors[Math.floor(at)]!;
-  const next = colors[Math.ceil(at)]!;
-  const part = at % 1;
-  return [one.r + (next.r - one.r) * part, one.g + (next.g - one.g) * part, one.b + (next.b - one.b) * part];
+  tint.lerpColors(colors[Math.floor(at)]!, colors[Math.ceil(at)]!, at % 1);
 }
 
 function makeMaterial(): ShaderMaterial {
@@ -109,3 +121,4 @@ function makeMaterial(): ShaderMaterial {
 }
 
 const way = new Vector3();
+const tint = new Color();

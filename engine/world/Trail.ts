@@ -90,8 +90,7 @@ export class Trail extends Script<Object3D> {
       head.age = 0;
     }
     if (this.points.length > Ribbon.MOST) this.thin();
-    const places = this.points.map(({ place }) => place);
-    this.ribbon!.geometry.draw(places.length * 2 <= Ribbon.MOST ? rounded(places) : places, this);
+    this.ribbon!.geometry.draw(wayThrough(this.points), this);
   }
 
   /** A ribbon that is to stay gets longer without end: it keeps its whole way with fewer points. */
@@ -101,16 +100,24 @@ export class Trail extends Script<Object3D> {
   }
 }
 
-/** The same way with a point more in the middle of each piece, so that quick turns have no corners. */
-function rounded(places: Vector3[]): Vector3[] {
-  return places.flatMap((place, at) => {
-    const next = places[at + 1];
-    if (!next) return place;
-    const [before, after] = [places[at - 1] ?? place, places[at + 2] ?? next];
-    // Halfway along a curve through all four.
-    const middle = place.clone().add(next).multiplyScalar(9).sub(before).sub(after).divideScalar(16);
-    return [place, middle];
-  });
+/** Halfway between one point and the next. Each ribbon is drawn before the next one asks. */
+const middles = Array.from({ length: Ribbon.MOST / 2 }, () => new Vector3());
+
+/** The points' places. If the ribbon has room, one more lies between any two, so that quick turns have no corners. */
+function wayThrough(points: readonly Point[]): Vector3[] {
+  const way: Vector3[] = [];
+  const isRounded = points.length <= middles.length;
+  for (let at = 0; at < points.length; at++) {
+    const { place } = points[at]!;
+    const next = points[at + 1]?.place;
+    way.push(place);
+    if (!next || !isRounded) continue;
+    const [before, after] = [points[at - 1]?.place ?? place, points[at + 2]?.place ?? next];
+    // On a curve through all four.
+    const middle = middles[at]!.addVectors(place, next).multiplyScalar(9);
+    way.push(middle.sub(before).sub(after).divideScalar(16));
+  }
+  return way;
 }
 
 const trails = new Set<Trail>();

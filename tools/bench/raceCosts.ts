@@ -39,14 +39,14 @@ function median(values: number[]): number {
 }
 
 /** Runs a whole race by hand, and draws a picture now and then. */
-export function raceCosts(): Row[] {
+export function raceCosts(longest = LONGEST): Row[] {
   clock.step(120);
   resizeDrawing(TINY);
   GameController.instance.startPlayerGame();
   const ticks: number[] = [];
   const ratios: number[] = [];
   let [calls, triangles] = [0, 0];
-  for (let round = 0; GameController.levelState === LevelState.Playing && round < LONGEST; round++) {
+  for (let round = 0; GameController.levelState === LevelState.Playing && round < longest; round++) {
     const tick = timeOf(() => clock.step(), TICKS);
     const picture = timeOf(() => clock.draw(), PICTURES);
     const { render } = threeRenderer().info;
