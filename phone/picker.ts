@@ -23,7 +23,10 @@ function card({ folder, name, line, look }: GameCard, at: number): string {
     <span class="line">${outlined(line)}</span>
     <span class="scene">
       <img class="world" src="${folder}/card/world.webp" alt="">
-      <img src="${folder}/card/moves.webp" alt="">
+      <picture>
+        <source srcset="${folder}/card/still.webp" media="(prefers-reduced-motion: reduce)">
+        <img src="${folder}/card/moves.webp" alt="">
+      </picture>
     </span>
   </button>`;
 }

@@ -1,5 +1,5 @@
-import { Matrix4, PerspectiveCamera } from 'three';
-import { CARD, cardFiles } from '../../../../tools/art/card.ts';
+import { MathUtils, Matrix4 } from 'three';
+import { CARD, cardCamera, cardFiles } from '../../../../tools/art/card.ts';
 import { drawPicture, type Pixels } from '../../../../tools/art/pictures.ts';
 import type { Made } from '../../../../tools/art/recipe.ts';
 import { drawPortrait, drawTogether, type Sitter } from '../../../../tools/art/shape/portrait.ts';
@@ -9,7 +9,7 @@ import { addPart, surfaceOf } from '../../../../tools/art/shape/surface.ts';
 import { makeBody } from '../models/figure/body.ts';
 import { makeHead } from '../models/figure/heads.ts';
 import { POSES } from '../models/figure/poses.ts';
-import { blend, makeSkeleton, type Pose, pose } from '../models/figure/skeleton.ts';
+import { blend, makeSkeleton, type Pose, pose, SCALE } from '../models/figure/skeleton.ts';
 import { makeGarment } from '../models/garments/index.ts';
 import { worn } from '../models/meshes.ts';
 import { COLOURS, colourPixels, patterned, SIZE } from '../models/pictures/fabrics.ts';
@@ -28,7 +28,7 @@ const EACH = MOMENTS / DRESS.colours.length;
 /** How far the can goes to the sides, and where it is before the dress. */
 const SPRAY = { wide: 13, before: 16 };
 
-const camera = new PerspectiveCamera(17, CARD.width / CARD.height, 1, 2000);
+const camera = cardCamera(17, 2000);
 camera.position.set(-16, 128, 330);
 camera.lookAt(-16, 122, 0);
 
@@ -58,6 +58,7 @@ async function makeLady(): Promise<(moment: number) => Sitter[]> {
   const { cloth, trims } = makeGarment(LADY.outfit);
   const look = patterned(colourPixels(LADY.colour), await patternPixels(LADY.pattern));
   const faces = await drawPicture(drawing, 2);
+  // Joy lies below calm in the picture of her faces.
   const joy = makeHead(LADY.head).face;
   for (let nth = 1; nth < joy.uvs.length; nth += 2) joy.uvs[nth]! += 0.5;
   const parts: [Shape, Pixels?, boolean?][] = [
@@ -74,8 +75,8 @@ async function makeLady(): Promise<(moment: number) => Sitter[]> {
     return { mesh, wears, smiles };
   });
   const place = at(LADY.x, 0, 0)
-    .multiply(new Matrix4().makeRotationY((LADY.turned * Math.PI) / 180))
-    .scale({ x: 100, y: 100, z: 100 } as never);
+    .multiply(new Matrix4().makeRotationY(MathUtils.degToRad(LADY.turned)))
+    .multiply(new Matrix4().makeScale(1 / SCALE, 1 / SCALE, 1 / SCALE));
   return (moment) => {
     const sway = 0.5 - 0.5 * Math.cos((moment / MOMENTS) * 2 * Math.PI);
     // Each finished colour pleases her.

@@ -1,5 +1,5 @@
-import { MathUtils, PerspectiveCamera, type SkinnedMesh } from 'three';
-import { CARD, cardFiles } from '../../../../tools/art/card.ts';
+import { MathUtils, type SkinnedMesh } from 'three';
+import { CARD, cardCamera, cardFiles } from '../../../../tools/art/card.ts';
 import type { Made } from '../../../../tools/art/recipe.ts';
 import { star } from '../../../../tools/art/shape/outlines.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
@@ -34,7 +34,7 @@ const wornBy = async (): Promise<Worn[]> => [
 ];
 
 /** From above; the fingers point to the name of the game. */
-const camera = new PerspectiveCamera(14, CARD.width / CARD.height, 0.1, 200);
+const camera = cardCamera(14);
 camera.position.set(-0.4, 33, -17.4);
 camera.up.set(Math.sin(1.05), 0, -Math.cos(1.05));
 camera.lookAt(-0.4, 0, -17.4);

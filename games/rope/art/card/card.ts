@@ -1,5 +1,5 @@
-import { MathUtils, Matrix4, type Mesh, PerspectiveCamera, Vector3 } from 'three';
-import { CARD, cardFiles } from '../../../../tools/art/card.ts';
+import { MathUtils, Matrix4, type Mesh, Vector3 } from 'three';
+import { CARD, cardCamera, cardFiles } from '../../../../tools/art/card.ts';
 import { drawPicture } from '../../../../tools/art/pictures.ts';
 import type { Made, Recipe } from '../../../../tools/art/recipe.ts';
 import { drawPortrait, drawTogether } from '../../../../tools/art/shape/portrait.ts';
@@ -23,7 +23,7 @@ const BANDS = 40;
 
 /** Pictures are lit from +z. The game looks that way, and what it sees is turned round. */
 const ROUND = new Matrix4().makeRotationY(Math.PI);
-const camera = new PerspectiveCamera(18, CARD.width / CARD.height, 0.1, 400);
+const camera = cardCamera(18);
 camera.position.set(-0.45, 1.45, 6);
 camera.rotation.x = MathUtils.degToRad(-1);
 
@@ -34,6 +34,7 @@ function turned(shape: Shape, by = new Matrix4()): Shape {
   return copy;
 }
 
+/** Where the hook holds him, his head, and the fist with the rope: left is +x, away from us +z. */
 const CAUGHT = new Vector3(-0.2, 1.3, 0);
 const HEAD = new Vector3(0.15, 2.02, 0.1);
 const HAND = new Vector3(-1.0, 1.05, -2.2);

@@ -1,5 +1,5 @@
-import { MathUtils, Matrix4, PerspectiveCamera, Vector3 } from 'three';
-import { CARD, cardFiles } from '../../../../tools/art/card.ts';
+import { MathUtils, Matrix4, Vector3 } from 'three';
+import { CARD, cardCamera, cardFiles, softShadows } from '../../../../tools/art/card.ts';
 import { stride } from '../../../../tools/art/figure/moves/stride.ts';
 import type { Made, Recipe } from '../../../../tools/art/recipe.ts';
 import { mix } from '../../../../tools/art/shape/colors.ts';
@@ -27,9 +27,9 @@ const LASTS = 40;
 /** World units after which the kerb looks the same again: so far the ground passes in a round. */
 const ROUND = 1.32;
 /** Where the course ends before and behind the runners. */
-const [NEAR, FAR] = [1 * ROUND, 30 * ROUND];
+const [NEAR, FAR] = [ROUND, 30 * ROUND];
 
-const camera = new PerspectiveCamera(17, CARD.width / CARD.height, 0.1, 400);
+const camera = cardCamera(17);
 camera.position.set(-1.2, 0.33, 1.68);
 camera.lookAt(-0.33, 0.235, -0.1);
 
@@ -83,25 +83,20 @@ function track(): Shape {
 function drawEdges(shape: Shape, passed: number): void {
   shape.at([0, 0, passed], [0, 0, 0], 1, () => {
     for (const x of [1.33, -1.33]) drawKerb(shape, { x, from: -FAR, to: NEAR - ROUND, y: 0 });
-    for (let nth = -30; nth < 1; nth++)
+    for (let z = -FAR; z < NEAR; z += ROUND)
       for (const x of [0.45, -0.45])
-        shape.at([x, 0.01, nth * ROUND], [0, 0, 0], 1, () =>
+        shape.at([x, 0.01, z], [0, 0, 0], 1, () =>
           slab(shape, roundedRectangle(0.09, 0.7, 0.04), [[0, 0, '#ffffff']]),
         );
   });
 }
 
-/** Soft spots on the ground, where each of them runs. */
-function shadows(): string {
-  const spots = RUNNERS.map(({ x, back }) => {
-    const place = new Vector3(x, 0, -back).project(camera);
-    const [cx, cy] = [((place.x + 1) / 2) * CARD.width, ((1 - place.y) / 2) * CARD.height];
-    const radius = 90 / (camera.position.z + back);
-    return `<ellipse cx="${cx}" cy="${cy}" rx="${radius}" ry="${radius * 0.18}"/>`;
-  });
-  return `<filter id="soft" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="4"/></filter>
-    <g fill="#8A4A2A" opacity=".35" filter="url(#soft)">${spots.join('')}</g>`;
-}
+const shadows = () =>
+  softShadows(
+    camera,
+    '#8A4A2A',
+    RUNNERS.map(({ x, back }) => [new Vector3(x, 0, -back), 180 / (camera.position.z + back)]),
+  );
 
 const heavens = () => {
   const horizon = 150;

@@ -1,5 +1,5 @@
-import { PerspectiveCamera, Vector3 } from 'three';
-import { CARD, cardFiles } from '../../../../tools/art/card.ts';
+import { Vector3 } from 'three';
+import { CARD, cardCamera, cardFiles, softShadows } from '../../../../tools/art/card.ts';
 import type { Made, Recipe } from '../../../../tools/art/recipe.ts';
 import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
@@ -16,11 +16,11 @@ const LASTS = 85;
 /** Degrees that the tank looks to the name of the game. */
 const TURNED = -34;
 const MUZZLE = 2.62;
-/** Moments after the shot: the flash, the smoke, and how far the tank is thrown back. */
+/** For how many moments after the shot its flash is seen, and its smoke. */
 const FLASH = 2;
 const SMOKE = 8;
 
-const camera = new PerspectiveCamera(21.5, CARD.width / CARD.height, 0.4, 900);
+const camera = cardCamera(21.5, 900);
 camera.position.set(-1.55, 2.6, 11);
 camera.lookAt(-1.55, 1.72, 0);
 
@@ -35,7 +35,11 @@ async function make(): Promise<Made> {
   const drawn = (shape: Shape) => drawPortrait(shape, camera, CARD.width, CARD.height);
   const moments = Array.from({ length: MOMENTS }, (_, at) => drawn(tank(at)));
   const sky = `<rect width="100%" height="100%" fill="${greenHills.place.sky.horizon}"/>`;
-  return cardFiles({ world: [sky, drawn(hills), shadow()], moments, lasts: LASTS });
+  return cardFiles({
+    world: [sky, drawn(hills), softShadows(camera, '#1C4A3A', [[new Vector3(), 300]])],
+    moments,
+    lasts: LASTS,
+  });
 }
 
 /** It shoots when the round begins, and rumbles on. */
@@ -73,11 +77,4 @@ function drawSmoke(shape: Shape, share: number): void {
       { seg: 12, rings: 8 },
     );
   }
-}
-
-function shadow(): string {
-  const { x, y } = new Vector3(0, 0, 0).project(camera);
-  const [cx, cy] = [((x + 1) / 2) * CARD.width, ((1 - y) / 2) * CARD.height];
-  return `<filter id="soft" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="6"/></filter>
-    <ellipse cx="${cx}" cy="${cy}" rx="150" ry="26" fill="#1C4A3A" opacity=".4" filter="url(#soft)"/>`;
 }
