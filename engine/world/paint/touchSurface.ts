@@ -1,9 +1,13 @@
 import { type Mesh, Raycaster, type Vector3 } from 'three';
+import { SIZE } from './PaintedPicture.ts';
+import type { Spot } from './sweep.ts';
 
 /** Where a ray meets a surface, with the smooth normal that light sees there, in the world. */
 export interface Touch {
   point: Vector3;
   normal: Vector3;
+  /** The pixel that the mesh wears there, if it wears a picture. */
+  spot?: Spot;
 }
 
 const caster = new Raycaster();
@@ -19,5 +23,7 @@ export function touchSurface(mesh: Mesh, from: Vector3, to: Vector3): Touch | un
   caster.set(from, way.normalize());
   const [hit] = caster.intersectObject(mesh, false);
   if (!hit?.normal) return undefined;
-  return { point: hit.point, normal: hit.normal.clone().transformDirection(mesh.matrixWorld) };
+  const { point, normal, uv } = hit;
+  const spot = uv && { x: uv.x * SIZE, y: uv.y * SIZE };
+  return { point, normal: normal.clone().transformDirection(mesh.matrixWorld), spot };
 }
