@@ -5,6 +5,8 @@ import { showWorld, World } from '../../../engine/world/World.ts';
 
 /** The lens that all places are built for: vertical degrees on the design's stage, and how near and far it sees. */
 const LENS = { fov: 38, near: 0.1, far: 400, tall: 1334 / 750 };
+/** Phones this much taller than the design come nearer by this share. */
+const TALL = { from: 1.2, nearer: 0.12 };
 /** Where the action is: the shadow keeps to it. World units. */
 const SHADOWED = { ahead: new Vector3(0, 0, 11), width: 16, depth: 22, strength: 0.6 };
 const SHADOW_MAP = 1024;
@@ -52,11 +54,15 @@ export class GlobalD3Environment {
   }
 }
 
-/** Tall phones see more above and below; nobody sees less of the street from side to side. */
+/**
+ * Tall phones see more above and below. They come a little nearer as well: people would be small between much
+ * sky and much road.
+ */
 function fitLens(): void {
   const { Camera } = GlobalD3Environment;
   const half = Math.tan(MathUtils.degToRad(LENS.fov / 2));
   const taller = Math.max(1, stage.height / stage.width / LENS.tall);
-  Camera.fov = 2 * MathUtils.radToDeg(Math.atan(half * taller));
+  const nearer = 1 + TALL.nearer * MathUtils.smoothstep(taller, 1, TALL.from);
+  Camera.fov = 2 * MathUtils.radToDeg(Math.atan((half * taller) / nearer));
   Camera.updateProjectionMatrix();
 }

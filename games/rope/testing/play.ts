@@ -1,5 +1,6 @@
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { loader } from '../../../engine/load/loader.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -29,6 +30,12 @@ export async function openPlay(): Promise<void> {
   DataManager.instance.init();
   await LevelManager.LoadPlayer();
   GameManager.instance.Init();
+}
+
+/** Looks at the game as most players do, on a tall phone. */
+export function takeTallPhone(): void {
+  stage.resize(750, 1624);
+  stage.events.emit('resize');
 }
 
 /** Brings every model. Then nothing comes late, and a level goes the same way on each machine. */

@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { deal, setWatches } from '../../../../engine/testing/chance.ts';
 import { roster } from '../../play/level/roster.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
-import { beginLevel, bringModels, openPlay } from '../../testing/play.ts';
+import { beginLevel, bringModels, openPlay, takeTallPhone } from '../../testing/play.ts';
 import { blind, clumsy, good, idle, type Tester } from './players.ts';
 import { type Outcome, playLevel } from './playLevel.ts';
 import { isInPicture, shareInSight } from './sight.ts';
@@ -40,6 +40,7 @@ beforeAll(async () => {
   setWatches();
   await openPlay();
   await bringModels();
+  takeTallPhone();
   for (const level of LevelDataProxy.instance.dataList.keys()) {
     outcomes[level] = {};
     const notes: string[] = [];

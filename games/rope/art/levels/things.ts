@@ -81,7 +81,7 @@ export const stack = (x: number, z: number, crates: number): Thing[] =>
   Array.from({ length: crates }, (_, at) => put('Wooden_Box', x, z, { y: at, turned: (at % 2) * 9 - 4 }));
 
 /** The way of those who come out of side streets: degrees from the road's middle, and where they are seen. */
-const SIDE_WAY = { angle: 16.9, seenAt: 13 };
+const SIDE_WAY = { angle: 16.3, seenAt: 12 };
 
 /** A villain who comes from the left or right, and into the picture after so many seconds. */
 export function late(villain: 'man' | 'Coah' | 'Ninja', side: 'left' | 'right', seconds: number): Thing {

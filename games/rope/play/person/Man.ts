@@ -1,10 +1,13 @@
-import { Vector3 } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import { endLife } from '../../../../engine/script/life.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { castRayAll } from '../../../../engine/world/rays.ts';
+import { toStagePoint } from '../../../../engine/world/view.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
@@ -17,6 +20,8 @@ import { COMES } from './states.ts';
 /** The ground is looked for from this far above his feet. */
 const KNEE = 0.2;
 const DEEP = 100;
+/** His shadow may reach so far into the picture before him, as a share of its width. */
+const ASIDE = 0.08;
 
 /** A villain who walks straight to the player, and strikes. */
 export class Man extends NPC {
@@ -25,6 +30,7 @@ export class Man extends NPC {
   private _time = 1;
   private _timer = 0;
   private _isReach = false;
+  private model: Object3D | undefined;
   /** Seconds until he walks on. */
   private gapes = 0;
 
@@ -38,6 +44,7 @@ export class Man extends NPC {
   }
 
   override onUpdate(): void {
+    this.saveDrawing();
     if (this.isDead || this.isDispose || this.isPause || this._isReach) return;
     super.onUpdate();
     if (this.isHit || this.flight) return;
@@ -81,6 +88,14 @@ export class Man extends NPC {
   override Free(): void {
     super.Free();
     if (this.canMove && !this.isHit && !this.isPause && this.gapes <= 0) this.PlayClip(ClipName.run);
+  }
+
+  /** Who is still far beside the picture isn't drawn, nor is his shadow. */
+  private saveDrawing(): void {
+    this.model ??= this.Find('GameObject');
+    if (!this.model) return;
+    const { x } = toStagePoint(GlobalD3Environment.Camera, this.owner.getWorldPosition(here));
+    this.model.visible = x > -ASIDE * stage.width && x < (1 + ASIDE) * stage.width;
   }
 
   private stopStriking(): void {
