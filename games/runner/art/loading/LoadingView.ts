@@ -45,6 +45,6 @@ export const LoadingView: Layout = {
       align: 'left',
     }),
     progress,
-    { is: 'picture', name: 'logo', visible: false, scale: 0.8, ...top(275, 315, 200, 160) },
+    { is: 'picture', name: 'logo', visible: false, scale: 0.8, ...top(295, 372, 200, 200) },
   ],
 };
