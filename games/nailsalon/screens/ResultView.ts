@@ -5,13 +5,12 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { LOST_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { Payout } from './Payout.ts';
 import { theSalon } from './Salon.ts';
 import { VideoHelper } from './VideoHelper.ts';
 
-/** Coins for a level that was lost, or that earned nothing. */
-const CONSOLATION = 30;
-const WON = { video: '领三倍', request: '观看完整视频才能获得奖励', times: 3 };
+const WON = { video: '领三倍', request: '观看完整视频才能获得奖励', times: VIDEO_RATE };
 const LOST = { video: '跳过这关', request: '观看完整视频才能跳过此关', times: 1 };
 
 /** The result on hosts without videos, which knows lost levels, too. It is fetched when it is opened. */
@@ -31,7 +30,7 @@ export class ResultView extends screenWith({
     const { gameresult: isWon, passBtn } = this;
     const { video, request, times } = isWon ? WON : LOST;
     this.payout = new Payout(this.bjjlsp);
-    this.GetCoins = (isWon && GameGlobals.taskScore) || CONSOLATION;
+    this.GetCoins = (isWon && GameGlobals.taskScore) || LOST_COINS;
     this.scoreTxt.text = this.GetCoins;
     this.won.visible = isWon;
     this.lost.visible = !isWon;

@@ -12,14 +12,12 @@ import { AudioManager } from '../sound/AudioManager.ts';
 import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { ScenePaths } from '../tables/paths.ts';
+import { LEAST_COINS, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { LAST_UNLOCK } from './GameStartView.ts';
 import { Payout } from './Payout.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
 
-/** Coins for a level without a single wish met, and for one on trial. */
-const LEAST = 10;
-const TRIAL = 100;
 const COUNT_MS = 500;
 /** The board with the coins comes when the hand has been looked at. */
 const BOARD_MS = 1100;
@@ -34,7 +32,7 @@ export class ShowOffView extends screenWith({
 }) {
   GetCoins = 0;
   /** What a video multiplies the coins by. */
-  readonly muticoins = 3;
+  readonly muticoins = VIDEO_RATE;
   declare private payout: Payout;
 
   override onAwake(): void {
@@ -69,7 +67,7 @@ export class ShowOffView extends screenWith({
     GameGlobals.bMouseMoving = false;
     GameGlobals.bGameWin = true;
     GameGlobals.nSteps = 1;
-    GameGlobals.taskScore = GameGlobals.bTryUse ? TRIAL : GameGlobals.taskScore || LEAST;
+    GameGlobals.taskScore = GameGlobals.bTryUse ? TRIAL_COINS : GameGlobals.taskScore || LEAST_COINS;
   }
 
   private onResetGame(times: number): void {

@@ -1,4 +1,14 @@
-// What the player gets and pays, in coins. A level pays what its customer thinks of it (`screens/level/score.ts`).
+// What the player gets and pays, in coins.
+
+/** What a level pays for all wishes met; so much of it is for the polish, the rest for the fingers in equal shares. */
+export const ALL_WISHES = 100;
+export const POLISH_SHARE = 40;
+/** What it pays with no wish met at all, and on trial. A video multiplies it. */
+export const LEAST_COINS = 10;
+export const TRIAL_COINS = 100;
+export const VIDEO_RATE = 3;
+/** For a lost level, on hosts that know them. */
+export const LOST_COINS = 30;
 
 /** A tool costs so many times its class, which stands in `GameTables.ToolType`. */
 export const CLASS_PRICE = 1000;

@@ -1,5 +1,6 @@
 import { GameGlobals } from '../../state/GameGlobals.ts';
 import { GameTables } from '../../tables/GameTables.ts';
+import { ALL_WISHES, POLISH_SHARE } from '../../tables/pay.ts';
 
 /** What the customer wishes in the step that is played, from 1. */
 export function wishOf(step: number): number {
@@ -7,10 +8,10 @@ export function wishOf(step: number): number {
   return level?.Task[step === GameTables.State_Swear ? 0 : nCurFinger] ?? 1;
 }
 
-/** Points for a choice that she wished: a whole level gives 100. */
+/** What it adds to the level's coins when she gets what she wished. */
 export function getTaskScore(step: number): number {
   const wishes = GameGlobals._curData?.Task.length ?? 1;
   const isPolish = step === GameTables.State_Swear;
-  if (wishes <= 1) return isPolish ? 100 : 0;
-  return isPolish ? 40 : 60 / (wishes - 1);
+  if (wishes <= 1) return isPolish ? ALL_WISHES : 0;
+  return isPolish ? POLISH_SHARE : (ALL_WISHES - POLISH_SHARE) / (wishes - 1);
 }

@@ -1,0 +1,58 @@
+import { expect, type Page } from '@playwright/test';
+import { press, test } from './app.ts';
+import { pass, place, playUntil, use } from './stage.ts';
+
+const MODULES = {
+  save: '/games/nailsalon/save/UserRecord.ts',
+  state: '/games/nailsalon/state/GameGlobals.ts',
+  player: '/games/nailsalon/testing/plain.ts',
+  seen: '/engine/testing/seen.ts',
+  clock: '/engine/time/Clock.ts',
+};
+
+const gold = (page: Page) =>
+  page.evaluate(async ({ save }) => (await import(save)).UserRecord.inst.gold as number, MODULES);
+
+/** Where the drill is, in units of the stage from where it lies at first. */
+const drill = (page: Page) =>
+  page.evaluate(async ({ state }) => {
+    const tool = (await import(state)).GameGlobals.curTool;
+    return tool ? Math.round(4000 * (tool.position.x + 0.02)) : undefined;
+  }, MODULES);
+
+/** Rubs and chooses like anybody, until the hand is finished. Answers the seconds since the game was opened. */
+const finishHand = (page: Page) =>
+  page.evaluate(async (modules) => {
+    const [{ playOn }, { seen }, { clock }] = await Promise.all(
+      [modules.player, modules.seen, modules.clock].map((path) => import(path)),
+    );
+    while (!seen('getBtn')) {
+      playOn();
+      await new Promise((next) => setTimeout(next));
+    }
+    return clock.frame / 60;
+  }, MODULES);
+
+test('from the hall to the first finished hand in a minute and a half, and on to the next customer', async ({
+  page,
+}) => {
+  await page.goto('./');
+  await press(page, page.getByRole('button', { name: '美甲小店' }));
+  await page.waitForURL('**/nailsalon/**');
+  await use(page, 'btnPlayer');
+  await expect.poll(() => drill(page)).toBe(0);
+  const { x, y, width, height } = (await page.locator('canvas').boundingBox())!;
+  await page.mouse.move(x + width / 2, y + height * 0.7);
+  await page.mouse.down();
+  await page.mouse.move(x + width * 0.6, y + height * 0.7);
+  // The drill stays under the finger.
+  await expect.poll(() => drill(page)).toBe(72);
+  await page.mouse.up();
+  expect(await finishHand(page)).toBeLessThan(90);
+  await pass(page, 2);
+  await use(page, 'getBtn');
+  // She wished for that polish.
+  expect(await gold(page)).toBe(100);
+  await playUntil(page, 'btnPlayer');
+  expect(await place(page, 'getBtn')).toBeUndefined();
+});
