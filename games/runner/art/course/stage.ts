@@ -8,8 +8,8 @@ import { FLOOR, LENGTH, SKY } from './sizes.ts';
 /** Where a rival starts who is ahead of the player: one on each of the first three pieces. */
 const START: Triple = [0.62, 0, -0.4];
 /**
- * Where the last two rivals come in again who have fallen behind, if this is the third piece: so far ahead,
- * at the end of the fourth, that nobody sees them come.
+ * Where the last two rivals come in again who have fallen behind, if this is the third piece: so far ahead, at the
+ * end of the fourth and in the fifth, that nobody sees them come, and that the player meets one after the other.
  */
 const CATCH_UP_SPOTS: Triple[] = [
   [0.62, 0, 38.9],
