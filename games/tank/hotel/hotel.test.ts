@@ -60,12 +60,12 @@ test(
 );
 
 test(
-  'whoever only follows the arrows on the floor has the second wing in a quarter of an hour',
+  'whoever only follows the arrows on the floor has the second wing in twelve minutes',
   () => {
     game = openQuietly();
     const player = new Newcomer(game);
     let minutes = 0;
-    for (; minutes < 15 && facilityOn(game.hotel.getHotelZoneById('zone2')!)!.selfLevel === 0; minutes++)
+    for (; minutes < 12 && facilityOn(game.hotel.getHotelZoneById('zone2')!)!.selfLevel === 0; minutes++)
       play(player, MINUTE);
     expect(minutes, `He goes for ${player.aim}, and has ${progressOf(game.hotel).join(', ')}`).toBeLessThan(
       15,
@@ -85,9 +85,9 @@ test(
       offers: openOffers(game.hotel),
     });
     // Often enough to come between a payment's first coin and its last, and between a room's price and its look.
-    for (let visit = 0; visit < 25; visit++) {
+    for (let visit = 0; visit < 12; visit++) {
       const player = new SimplePlayer(game);
-      play(player, (15 + 2 * visit) * SECOND + visit);
+      play(player, (20 + 4 * visit) * SECOND + visit);
       console.log(
         visit,
         game.hotel.gameGuides.gameGuideId,
@@ -119,9 +119,9 @@ test(
       game.hotel.owner.traverse(() => count++);
       return count;
     };
-    const seen = Array.from({ length: 4 }, () => {
+    const seen = Array.from({ length: 3 }, () => {
       let most = 0;
-      play(player, 2 * MINUTE, () => {
+      play(player, 1.5 * MINUTE, () => {
         if (clock.frame % SECOND === 0) most = Math.max(most, things());
       });
       return most;

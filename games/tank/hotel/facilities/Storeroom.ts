@@ -43,7 +43,8 @@ export class Storeroom extends Facility implements StoreroomRole {
     const row = ConfigTables.storeroomData[this.selfRoomUUID];
     if (!row) return {};
     // A handyman needs toilets that are nobody else's.
-    const isNeeded = () => this.selfState === 1 && this.banyun < Math.min(builtToilets().length, MOST);
+    // Toilets open it in the record, and offer a handyman in the same moment.
+    const isNeeded = () => this.entry.selfState === 1 && this.banyun < Math.min(builtToilets().length, MOST);
     const employ: Terms = {
       cost: () => (isNeeded() ? row.employValues[this.banyun] : undefined),
       leadsTo: () => this.banyun + 1,

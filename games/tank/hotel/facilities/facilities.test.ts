@@ -45,14 +45,14 @@ function stepAside(): void {
 describe('a sign', () => {
   it('takes a tenth at a time and the last of the purse, and keeps it when the same is offered again', () => {
     open({ gold: 25 });
-    hotel.levelEventTrigger('build zone1room2');
+    hotel.levelEventTrigger('offer build zone1room2');
     const room = at('zone1room2');
     standOn('zone1room2', BUILD);
     pass(0.2);
     expect([gold(), room.selfBuildValue]).toEqual([17, 72]);
     pass(1);
     expect([gold(), room.selfBuildValue]).toEqual([0, 55]);
-    hotel.levelEventTrigger('build zone1room2');
+    hotel.levelEventTrigger('offer build zone1room2');
     expect(room.selfBuildValue).toBe(55);
     hotel.purse.collect(100);
     pass(2);
@@ -61,11 +61,11 @@ describe('a sign', () => {
 
   it('takes nothing from whoever has left it, or while the camera shows something else', () => {
     open({ gold: 500 });
-    hotel.levelEventTrigger('build zone1room2');
+    hotel.levelEventTrigger('offer build zone1room2');
     standOn('zone1room2', BUILD);
     pass(0.2);
     const paid = gold();
-    hotel.levelEventTrigger('build zone1toilet1');
+    hotel.levelEventTrigger('show build zone1toilet1');
     pass(1);
     expect([gold(), hotel.levelCameraType === PLAYER_CAMERA]).toEqual([paid, false]);
     stepAside();
@@ -77,8 +77,8 @@ describe('a sign', () => {
 it('shows two new offers in one flight of the camera, each when it is there', () => {
   open();
   const from = hotel.camera.place;
-  hotel.levelEventTrigger('build zone1toilet1');
-  hotel.levelEventTrigger('build zone1room3');
+  hotel.levelEventTrigger('show build zone1toilet1');
+  hotel.levelEventTrigger('show build zone1room3');
   const seen = () =>
     ['zone1toilet1', 'zone1room3'].map(
       (id) => isActive(at(id).signOf(BUILD)!.root!) && hotel.levelCameraType,
@@ -107,7 +107,12 @@ it('reaches one level and one milestone at a time, however many stars come at on
 
 it('a post offers one step after the other that events have promised, and its cleaners rise with it', () => {
   open({ gold: 5000 });
-  for (const event of ['event3', 'employ zone1cleaner1', 'upgrade zone1cleaner1', 'upgrade zone1cleaner1'])
+  for (const event of [
+    'event3',
+    'offer employ zone1cleaner1',
+    'offer upgrade zone1cleaner1',
+    'offer upgrade zone1cleaner1',
+  ])
     hotel.levelEventTrigger(event);
   const post = at('zone1cleaner1');
   const signs = () =>

@@ -1,10 +1,11 @@
 import type { Object3D } from 'three';
+import { isActive } from '../../../../engine/script/life.ts';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { Facility } from '../facilities/Facility.ts';
-import { NAMES, OFFER_TYPES, type OfferType } from '../facilities/offers.ts';
-import type { Earning } from '../facilities/roles.ts';
+import { OFFER_TYPES, type OfferType } from '../facilities/offers.ts';
 import { roleOn } from '../facilities/roles.ts';
+import type { Sign } from '../facilities/Sign.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { ArrowTrail } from './ArrowTrail.ts';
 import { facilityNamed } from './facilityNamed.ts';
@@ -34,8 +35,6 @@ const LOOK = 50;
 const LOOK_FOR_GOLD = 20;
 /** So near (units), the player has seen the storeroom. */
 const THERE = 1;
-/** Piles that are farther away (units) are not pointed at. */
-const FAR = 100;
 
 /** Points to what the player can have next, or to gold when he has none. */
 export class AuxiliaryGuide {
@@ -81,12 +80,13 @@ export class AuxiliaryGuide {
     if (this.levelAuxiliaryData && isSame(this.levelAuxiliaryData, done)) this.next();
   }
 
-  /** Points to the nearest pile with gold on it. */
+  /** Points to the pile with most gold on it, as soon as there is one. */
   auxiliaryGoldEmpty(): void {
     if (this.levelAuxiliaryGuideState === Hint.ToPile || !isTutorialOver()) return;
-    const pile = this.nearestPile();
-    this.trail.lockNode(pile);
-    if (pile) this.levelAuxiliaryGuideState = Hint.ToPile;
+    const pile = this.richestPile();
+    this.levelAuxiliaryData = this.cheapest();
+    this.trail.lockNode(pile ?? null);
+    this.levelAuxiliaryGuideState = pile ? Hint.ToPile : Hint.NoGold;
   }
 
   /** The player has emptied a pile: on to what he wanted, or to the next pile. */
@@ -113,7 +113,7 @@ export class AuxiliaryGuide {
       case Hint.Next:
         // A new sign appears when the camera comes to it, and is hinted at when the camera is back.
         if (!this.hotel.camera.isPlayers || !this.hasPassed(LOOK)) break;
-        this.levelAuxiliaryData = this.queue[0] ?? null;
+        this.levelAuxiliaryData = this.cheapest();
         if (this.levelAuxiliaryData) this.levelAuxiliaryGuideState = Hint.Find;
         break;
       case Hint.Find:
@@ -123,11 +123,14 @@ export class AuxiliaryGuide {
         this.levelAuxiliaryGuideState = this.hotel.purse.gold > 0 ? Hint.ToSign : Hint.NoGold;
         break;
       case Hint.NoGold:
-        if (this.hasPassed(LOOK_FOR_GOLD)) this.auxiliaryGoldEmpty();
+        if (!this.hasPassed(LOOK_FOR_GOLD)) break;
+        if (this.isRichEnough) this.next();
+        else this.auxiliaryGoldEmpty();
         break;
       case Hint.ToPile:
         this.levelTargetGoldValue = this.remainingCost();
         this.trail.update();
+        if (this.isRichEnough) this.next();
         break;
       case Hint.ToSign:
         this.trail.update();
@@ -150,6 +153,11 @@ export class AuxiliaryGuide {
     return isTutorialOver() && this.hotel.levelGuide.levelGuideId === ALL_DONE;
   }
 
+  /** The player has all that the chosen thing costs. He may have found it on the floor. */
+  private get isRichEnough(): boolean {
+    const { gold } = this.hotel.purse;
+    return gold > 0 && gold >= this.remainingCost();
+  }
   /** The player has come to where the arrows lead. */
   private get isPlayerThere(): boolean {
     const goal = this.trail.lockedNode;
@@ -168,28 +176,40 @@ export class AuxiliaryGuide {
     return true;
   }
 
-  /** Looks for the sign of the entry at the head. What is no longer on offer is dropped. */
+  /** What the player can have soonest, of all whose signs are seen; of equal ones the first. */
+  private cheapest(): AuxiliaryGuideEntry | null {
+    const costs = this.queue.map((entry) => {
+      const sign = this.signOf(entry);
+      return sign?.state !== 1 || isActive(sign.root!) ? this.costOf(entry) : Number.POSITIVE_INFINITY;
+    });
+    const least = Math.min(...costs);
+    return (least < Number.POSITIVE_INFINITY && this.queue[costs.indexOf(least)]) || null;
+  }
+
+  /** Looks for the sign of the chosen entry. What is no longer on offer is dropped. */
   private find(): void {
-    const { eventTargetId, eventType } = this.levelAuxiliaryData!;
-    const facility = facilityNamed(this.hotel, eventTargetId);
-    const names = NAMES[eventType as OfferType];
-    const sign = names && facility?.[names.camera]?.();
+    const chosen = this.levelAuxiliaryData!;
+    const sign = this.signOf(chosen)?.body;
     this.levelTargetGoldValue = this.remainingCost();
-    if (!facility || !sign || this.levelTargetGoldValue <= 0) {
-      this.queue = this.queue.slice(1);
+    if (!sign || this.levelTargetGoldValue <= 0) {
+      this.queue = this.queue.filter((entry) => entry !== chosen);
       this.next();
       return;
     }
-    facility[names.show]?.();
     this.trail.lockNode(sign);
     this.levelAuxiliaryGuideState = Hint.Weigh;
   }
 
-  private remainingCost(): number {
-    const { eventTargetId = '', eventType = 0 } = this.levelAuxiliaryData ?? {};
+  private signOf({ eventTargetId, eventType }: AuxiliaryGuideEntry): Sign | undefined {
     const facility = facilityNamed(this.hotel, eventTargetId);
-    const sign = facility instanceof Facility ? facility.signOf(eventType as OfferType) : undefined;
+    return facility instanceof Facility ? facility.signOf(eventType as OfferType) : undefined;
+  }
+  private costOf(entry: AuxiliaryGuideEntry): number {
+    const sign = this.signOf(entry);
     return sign?.state === 1 ? sign.value : 0;
+  }
+  private remainingCost(): number {
+    return this.levelAuxiliaryData ? this.costOf(this.levelAuxiliaryData) : 0;
   }
 
   private addMissing(facility: Facility, type: OfferType): void {
@@ -199,19 +219,17 @@ export class AuxiliaryGuide {
     if (sign?.state === 1 && !this.queue.some(isKnown)) this.queue = [...this.queue, facility.hintOf(type)];
   }
 
-  private nearestPile(): Object3D | null {
+  /** Where most gold lies. The nearest pile may have a coin a minute. */
+  private richestPile(): Object3D | undefined {
     const { hotel } = this;
-    const from = placeOf(hotel.playerControl);
-    const desk = roleOn(hotel.levelHotelReceptionNode, 'desk');
-    const toilets = hotel.levelAllHotelToilets.map((node) => roleOn(node, 'toilet'));
-    const parking = roleOn(hotel.levelHotelParkingNode, 'parking');
-    let [nearest, distance]: [Object3D | null, number] = [null, FAR];
-    for (const facility of [desk, ...toilets, parking] as (Earning | undefined)[]) {
-      const pile = facility && facility.getStoreMoney() > 0 && facility.getStoreTargetNode();
-      if (!pile || placeOf(pile).distanceTo(from) >= distance) continue;
-      [nearest, distance] = [pile, placeOf(pile).distanceTo(from)];
-    }
-    return nearest;
+    const piles = [
+      roleOn(hotel.levelHotelReceptionNode, 'desk'),
+      ...hotel.levelAllHotelToilets.map((node) => roleOn(node, 'toilet')),
+      roleOn(hotel.levelHotelParkingNode, 'parking'),
+    ];
+    const gold = piles.map((pile) => pile?.getStoreMoney() ?? 0);
+    const most = Math.max(...gold);
+    return most > 0 ? piles[gold.indexOf(most)]?.getStoreTargetNode() : undefined;
   }
 }
 

@@ -16,11 +16,11 @@ export interface WingPrices {
 export const WINGS: readonly WingPrices[] = [
   {
     wing: 10,
-    rooms: [10, 80, 200],
-    toilet: 120,
+    rooms: [10, 80, 160],
+    toilet: 100,
     post: 50,
-    cleaners: [120, 800],
-    postLevels: [180, 800, 900],
+    cleaners: [100, 800],
+    postLevels: [130, 800, 900],
     toLevel2: [200, 350, 450],
     toLevel3: [1200, 1300, 1400],
   },
@@ -47,9 +47,9 @@ export const WINGS: readonly WingPrices[] = [
 ];
 
 export const WAITERS = [20, 300] as const;
-export const HANDYMEN = [100, 600, 1200] as const;
-export const CAR_PARK = 250;
-export const PARKING_MEN = [150, 300] as const;
+export const HANDYMEN = [80, 600, 1200] as const;
+export const CAR_PARK = 200;
+export const PARKING_MEN = [120, 300] as const;
 
 /** What guests pay: for a night, by the room's level; for the toilet; for a place to park. */
 export const STAY = [20, 45, 80] as const;

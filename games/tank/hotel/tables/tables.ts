@@ -23,14 +23,16 @@ const gold = (amount: number): [number, number] => [1, amount];
 
 const events: Record<string, EventRow> = {};
 
-/** An event that offers something. `seen` sends the camera there. */
+/** An event that offers something. `seen` sends the camera there; the same offer may also come without it. */
 function event(id: string, targetId: string, type: OfferType, seen = false): string {
   events[id] = { type, targetId, camera: seen ? 1 : 0 };
   return id;
 }
-const build = (id: string, seen = false) => event(`build ${id}`, id, BUILD, seen);
-const upgrade = (id: string, seen = false) => event(`upgrade ${id}`, id, UPGRADE, seen);
-const employ = (id: string, seen = false) => event(`employ ${id}`, id, EMPLOY, seen);
+const offer = (what: string, type: OfferType) => (id: string, seen?: true) =>
+  event(`${seen ? 'show' : 'offer'} ${what} ${id}`, id, type, seen);
+const build = offer('build', BUILD);
+const upgrade = offer('upgrade', UPGRADE);
+const employ = offer('employ', EMPLOY);
 
 // These four are fired by the game itself: by the first lesson, the first clean room, 30 and 60 stars.
 event('event14', 'reception1', EMPLOY);
