@@ -4,6 +4,7 @@ import { clock } from '../time/Clock.ts';
 import { showEffect } from './effects.ts';
 import type { ParticleExtras } from './extras.ts';
 import { Swarm, swarmMaterial } from './Swarm.ts';
+import { returnMaterial } from './spareMaterials.ts';
 import { onFrame } from './World.ts';
 
 /**
@@ -59,9 +60,8 @@ export class Particles extends Script<Object3D> {
   override onDisable(): void {
     running.delete(this);
     this.swarm?.removeFromParent();
-    // The material is not disposed of: with the last of its kind its program would leave the card, and
-    // every new burst would wait for it to be compiled.
     this.swarm?.geometry.dispose();
+    if (this.swarm) returnMaterial(this.swarm.material);
     this.swarm = null;
     this.playing = false;
   }

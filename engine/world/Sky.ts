@@ -47,6 +47,12 @@ export class Sky extends Mesh<SphereGeometry, ShaderMaterial> {
     this.frustumCulled = false;
   }
 
+  /** Called when it ends. */
+  override dispose(): void {
+    super.dispose();
+    this.material.dispose();
+  }
+
   get glowStrength(): number {
     return this.material.uniforms.glowStrength!.value;
   }

@@ -59,6 +59,12 @@ export class Spots extends Mesh<InstancedBufferGeometry, ShaderMaterial> {
     this.renderOrder = 1;
   }
 
+  /** Called when they end. */
+  override dispose(): void {
+    super.dispose();
+    this.material.dispose();
+  }
+
   show(spots: readonly Spot[]): void {
     const { places, looks, geometry } = this;
     geometry.instanceCount = Math.min(spots.length, places.count);

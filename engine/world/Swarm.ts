@@ -11,6 +11,7 @@ import {
   Vector3,
 } from 'three';
 import type { ParticleExtras } from './extras.ts';
+import { takeMaterial } from './spareMaterials.ts';
 
 /** Particles as they were born. Where they are by now, the graphics card works out. */
 export class Swarm extends InstancedBufferGeometry {
@@ -50,14 +51,22 @@ export class Swarm extends InstancedBufferGeometry {
   }
 }
 
-export function swarmMaterial({ look, size, alpha, glow }: ParticleExtras): ShaderMaterial {
+/** Give it back with `returnMaterial`. */
+export function swarmMaterial(settings: ParticleExtras): ShaderMaterial {
+  const { look, glow, size, alpha } = settings;
+  return takeMaterial(`${glow ? 'glowing ' : ''}${look}`, () => makeMaterial(settings), {
+    ...{ now: 0, size: new Vector2(...size), alpha: new Vector2(...alpha) },
+  });
+}
+
+function makeMaterial({ look, glow }: ParticleExtras): ShaderMaterial {
   return new ShaderMaterial({
     defines: { [look.toUpperCase()]: '' },
     uniforms: {
       now: { value: 0 },
       pull: { value: new Vector3() },
-      size: { value: new Vector2(...size) },
-      alpha: { value: new Vector2(...alpha) },
+      size: { value: null },
+      alpha: { value: null },
     },
     vertexShader: VERTEX,
     fragmentShader: FRAGMENT,

@@ -8,6 +8,7 @@ import {
   Vector3,
 } from 'three';
 import { registerScript } from '../../../../engine/script/registry.ts';
+import { returnMaterial, takeMaterial } from '../../../../engine/world/spareMaterials.ts';
 import { Course } from './Course.ts';
 
 /** How many balls it is made of, and how far their places go round the middle from one to the next. */
@@ -32,7 +33,7 @@ export class Fireball extends Course {
   private ball: Mesh<InstancedBufferGeometry, ShaderMaterial> | null = null;
 
   override onEnable(): void {
-    this.ball = new Mesh(shape, makeMaterial());
+    this.ball = new Mesh(shape, takeMaterial('fireball', makeMaterial));
     this.ball.frustumCulled = false;
     this.owner.add(this.ball);
     super.onEnable();
@@ -40,6 +41,7 @@ export class Fireball extends Course {
 
   override onDisable(): void {
     this.ball?.removeFromParent();
+    if (this.ball) returnMaterial(this.ball.material);
     this.ball = null;
   }
 

@@ -1,5 +1,6 @@
 import { Mesh, ShaderMaterial } from 'three';
 import { registerScript } from '../../../../engine/script/registry.ts';
+import { returnMaterial, takeMaterial } from '../../../../engine/world/spareMaterials.ts';
 import { Course } from './Course.ts';
 
 /**
@@ -13,11 +14,18 @@ export class Scatter extends Course {
   /** Height of the ground below the node, on which they come to rest. */
   floor = 0;
   private meshes: Mesh[] = [];
+  private material: ShaderMaterial | null = null;
 
   override onEnable(): void {
     this.meshes = this.owner.children.filter((child): child is Mesh => child instanceof Mesh);
-    const material = makeMaterial(this);
-    material.uniforms.luck!.value = Math.random() * 100;
+    const { lasts, speed, floor: ground } = this;
+    const material = takeMaterial('scatter', makeMaterial, {
+      lasts,
+      speed,
+      ground,
+      luck: Math.random() * 100,
+    });
+    this.material = material;
     for (const mesh of this.meshes) {
       mesh.material = material;
       mesh.frustumCulled = false;
@@ -25,28 +33,31 @@ export class Scatter extends Course {
     super.onEnable();
   }
 
+  override onDisable(): void {
+    if (this.material) returnMaterial(this.material);
+    this.material = null;
+  }
+
   override copyFrom({ lasts, speed, floor }: this): void {
     Object.assign(this, { lasts, speed, floor });
   }
 
   protected show(seconds: number): void {
-    for (const mesh of this.meshes) {
-      mesh.visible = seconds < this.lasts;
-      (mesh.material as ShaderMaterial).uniforms.time!.value = seconds;
-    }
+    for (const mesh of this.meshes) mesh.visible = seconds < this.lasts;
+    if (this.material) this.material.uniforms.time!.value = seconds;
   }
 }
 
 registerScript('Scatter', Scatter);
 
-const makeMaterial = ({ lasts, speed, floor }: Scatter) =>
+const makeMaterial = () =>
   new ShaderMaterial({
     uniforms: {
       time: { value: 0 },
       luck: { value: 0 },
-      lasts: { value: lasts },
-      speed: { value: speed },
-      ground: { value: floor },
+      lasts: { value: 0 },
+      speed: { value: null },
+      ground: { value: 0 },
     },
     vertexShader: VERTEX,
     fragmentShader: FRAGMENT,
