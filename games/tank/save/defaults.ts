@@ -36,6 +36,8 @@ export const DEFAULTS = {
   rewardDate: 0,
   /** Days signed in. */
   signCount: 0,
+  /** Of the base, where one has to be held. */
+  baseLevel: 1,
   isStartLevel: false,
   playerSkinId: 0,
   zhiyin: true,

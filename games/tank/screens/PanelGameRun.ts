@@ -299,7 +299,6 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
 
   showReadyUI(on: boolean): void {
     this.hasBegun = !on;
-    this.xuTiaoRoot.visible = !on;
     if (on) comeIn(this.readyRoot, { alpha: 0 });
     else goOut(this.readyRoot, { alpha: 0 });
   }

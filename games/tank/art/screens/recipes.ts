@@ -5,6 +5,7 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { drawBackdrop } from './backdrop.ts';
 import { GameRun } from './layouts/battle.ts';
 import { Box } from './layouts/chests.ts';
+import { Defence } from './layouts/defence.ts';
 import { BACKDROP, First } from './layouts/loading.ts';
 import { Push, Sign } from './layouts/offers.ts';
 import { Fail, Win } from './layouts/results.ts';
@@ -24,6 +25,7 @@ const layouts: Record<string, Layout> = {
   PanelAddGold,
   Sign,
   set,
+  Defence,
 };
 
 export const screens: Recipe[] = [

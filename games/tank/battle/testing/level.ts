@@ -60,22 +60,30 @@ function player(): Object3D {
 }
 
 /** A level with these things in it, ready to be begun. */
-export interface TestLevel {
-  level: LevelDirector;
+export interface TestLevel<Director extends LevelDirector = LevelDirector> {
+  level: Director;
   screens: QuietScreens;
   end(): void;
 }
 
-export function openLevel(...things: Object3D[]): TestLevel {
+export const openLevel = (...things: Object3D[]): TestLevel => openLevelBy(LevelDirector, ...things);
+
+/** The same with a director of another kind. */
+export function openLevelBy<Director extends LevelDirector>(
+  kind: new () => Director,
+  ...things: Object3D[]
+): TestLevel<Director> {
   const world = new World();
   const ground = solid('Ground_Green', [200, 1, 200], [0, -0.5, 60]);
   world.add(rig(), player(), node('attackPos', [0.5, 0, 0.9]), ground, ...things);
   showWorld(world);
-  return { ...direct(world, library()), end: () => endWorld(world) };
+  return { ...directBy(kind, world, library()), end: () => endWorld(world) };
 }
 
 /** Gives a level its director, without any screen, and lets it be set up. */
-export function direct(world: World, models: Object3D): { level: LevelDirector; screens: QuietScreens } {
+export const direct = (world: World, models: Object3D) => directBy(LevelDirector, world, models);
+
+function directBy<Director extends LevelDirector>(kind: new () => Director, world: World, models: Object3D) {
   const screens = new QuietScreens();
   const cameraRoot = childNamed<Object3D>(world, 'Camera')!;
   const mainCameraTranslate = childNamed(cameraRoot, 'Camera')!;
@@ -93,7 +101,7 @@ export function direct(world: World, models: Object3D): { level: LevelDirector; 
     daoDanfireRootNode: inner('daodanfirePos'),
   };
   UserStore.isCameraTrack = false;
-  const level = addScript(world, LevelDirector, { scene, screens });
+  const level = addScript<LevelDirector>(world, kind, { scene, screens }) as Director;
   clock.step(3);
   return { level, screens };
 }

@@ -170,7 +170,7 @@ export const GameRun = screen(
     gold,
     ready,
     scope,
-    { is: 'node', name: 'xuTiaoRoot', touch: 'none', visible: false, ...full },
+    { is: 'node', name: 'xuTiaoRoot', touch: 'none', ...full },
     counters,
     hotel,
     loadPanel,

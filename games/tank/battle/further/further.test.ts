@@ -1,0 +1,70 @@
+import { Object3D, Vector3 } from 'three';
+import { afterEach, beforeAll, expect, it } from 'vitest';
+import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
+import { clock } from '../../../../engine/time/Clock.ts';
+import { placeOf } from '../space.ts';
+import { openLevelBy, type TestLevel } from '../testing/level.ts';
+import { begin, pass } from '../testing/marksman.ts';
+import { tank } from '../testing/parts.ts';
+import { FurtherDirector } from './FurtherDirector.ts';
+
+let open: TestLevel<FurtherDirector>;
+
+beforeAll(loadBodies);
+afterEach(() => open.end());
+
+function play(): TestLevel<FurtherDirector> {
+  open = openLevelBy(FurtherDirector, tank(0, [0, 0, 30]));
+  begin(open.level);
+  return open;
+}
+
+it('a level that reaches its goal brings the chests a moment later, and a beaten player goes on in whole', () => {
+  const { level, screens } = play();
+  level.playerDead();
+  pass(0.2);
+  expect(screens.opened).toEqual(['Fail']);
+  level.player!.selfHealth = 0;
+  level.levelGameRelife();
+  expect([level.actionState, level.player!.selfHealth]).toEqual([45, 500]);
+  level.levelFinishActive();
+  pass(0.5);
+  expect(screens.opened).toEqual(['Fail']);
+  pass(0.5);
+  expect(screens.opened).toEqual(['Fail', 'Box']);
+});
+
+it('the camera glides after a node that moves, and looks where it looks', () => {
+  const { level } = play();
+  const { cameraRoot, mainCameraTranslate } = level.scene;
+  const [mainCameraNodeEulerY, mainCameraNodeEulerX, target] = [
+    new Object3D(),
+    new Object3D(),
+    new Object3D(),
+  ];
+  mainCameraTranslate.add(mainCameraNodeEulerY.add(mainCameraNodeEulerX));
+  level.pivots = { cameraRoot, mainCameraTranslate, mainCameraNodeEulerX, mainCameraNodeEulerY };
+  const from = placeOf(mainCameraTranslate);
+  target.position.set(4, 8, 10);
+  target.rotation.set(0.3, 1, 0, 'YXZ');
+  level.owner.add(target);
+  level.cameraEnter(target, 20);
+  clock.step(10);
+  expect(placeOf(mainCameraTranslate).distanceTo(from.lerp(target.position, 0.5))).toBeLessThan(0.01);
+  target.position.x = 6;
+  clock.step(10);
+  expect(placeOf(mainCameraTranslate).distanceTo(target.position)).toBeLessThan(0.01);
+  expect(mainCameraNodeEulerX.rotation.x).toBeCloseTo(0.3);
+  expect(mainCameraNodeEulerY.rotation.y).toBeCloseTo(1);
+});
+
+it('a thing is led from one place to another', () => {
+  const { level } = play();
+  const thing = new Object3D();
+  level.owner.add(thing);
+  level.roleMoveAutoMoveEnter(thing, new Vector3(), new Vector3(0, 0, 8), 4);
+  level.roleAutoMoveUpdate(thing);
+  expect(thing.position.z).toBe(2);
+  for (let frame = 0; frame < 5; frame++) level.roleAutoMoveUpdate(thing);
+  expect(thing.position.z).toBe(8);
+});

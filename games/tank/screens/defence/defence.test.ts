@@ -1,0 +1,48 @@
+import { beforeAll, expect, it } from 'vitest';
+import { makeScreen } from '../../../../common/screens/makeScreen.ts';
+import { getScript } from '../../../../engine/script/life.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
+import { startEngine } from '../../../../engine/stage/start.ts';
+import { seen } from '../../../../engine/testing/seen.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { Defence, GameType } from './Defence.ts';
+
+let display: Defence;
+
+beforeAll(async () => {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
+  await startEngine({ width: 720, height: 1280, background: '#88aa66' });
+  display = getScript(stage.addChild((await makeScreen('UIPanel/Defence.json'))!), Defence)!;
+});
+
+it('shows what the player needs for his kind of game', () => {
+  const parts = ['droneAim', 'aimRoot', 'moneyLevelUp'];
+  const shown = (type: GameType) => {
+    display.showGameTypeUI(type);
+    return parts.filter((name) => seen(name));
+  };
+  expect([GameType.Run, GameType.Aim, GameType.Drone].map(shown)).toEqual([
+    ['moneyLevelUp'],
+    ['aimRoot'],
+    ['droneAim'],
+  ]);
+});
+
+it('shows an empty bar as a bar', () => {
+  display.refreshBaseHealthUI({ healthValue: 0, healthMax: 80 });
+  expect(display.healthMask.width).toBeCloseTo(3.04);
+  display.refreshBaseHealthUI({ healthValue: 40, healthMax: 80 });
+  expect(display.healthMask.width).toBe(152);
+});
+
+it('raises the base for its price, and not for less', () => {
+  display.costs = [{ costMoney: 300 }];
+  UserStore.setUserData('gold', 299);
+  display.baseGoldLevelUpActive();
+  expect(UserStore.getUserData('baseLevel')).toBe(1);
+  UserStore.setUserData('gold', 300);
+  display.baseGoldLevelUpActive();
+  display.baseGoldLevelUpActive();
+  expect([UserStore.getUserData('baseLevel'), UserStore.getUserData('gold')]).toEqual([2, 0]);
+  expect(display.baseLevelLabel.text).toBe('2');
+});
