@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { loader } from '../load/loader.ts';
 import { sound } from './sound.ts';
 
 /** What the loudspeaker gets, tapped on its way. */
@@ -67,15 +68,16 @@ function heard(): number[] {
   return [500, 1000, 2000, 3000].filter((hertz) => levels[Math.round(hertz / bin)]! > -45);
 }
 
-const hears = (...tones: number[]) =>
-  vi.waitFor(() => expect(heard()).toEqual(tones), { timeout: 5000, interval: 10 });
+const hears = (...tones: number[]) => vi.waitFor(() => expect(heard()).toEqual(tones), { interval: 10 });
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 test('one piece of music plays without end, with sounds beside it', async () => {
   sound.playMusic('500.ogg');
   await hears(500);
   await wait(400);
-  sound.play('2000.wav', { times: 2 });
+  // Sounds that come late are left out.
+  await loader.load('2000.wav');
+  sound.play('2000.wav', { times: 10 });
   await hears(500, 2000);
   await hears(500);
   sound.playMusic('1000.ogg');

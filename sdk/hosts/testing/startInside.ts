@@ -7,6 +7,24 @@ import { state } from '../../core/state.ts';
 import { fakePage, freshSdk } from '../../core/testing/fixtures.ts';
 import { FakeHost, type FakeName, type Manner } from './FakeHost.ts';
 
+/**
+ * Adapters and whatever else comes over the network when it is needed. Here it is there before: the clock is
+ * held by hand, and doesn't know how long the network takes.
+ */
+import.meta.glob(
+  [
+    '../**/*.ts',
+    '../../core/**/*.ts',
+    '../../ads/**/*.ts',
+    '!**/*.test.ts',
+    '!**/{testing,tryout}*/**',
+    '!**/tryout*',
+  ],
+  {
+    eager: true,
+  },
+);
+
 /** Longer than any host takes to answer. */
 export const WAIT_MS = 12_000;
 const LONGEST_START_MS = 100_000;
@@ -51,7 +69,6 @@ export async function startInside(
   });
   const wait = async (ms = WAIT_MS) => void (await vi.advanceTimersByTimeAsync(ms));
   void SdkManager.init({ game: 'runner' });
-  // The adapter's code comes over the network, the rest in the fake time.
   for (let passed = 0; !state.onlineData && passed < LONGEST_START_MS; passed += 500) await wait(500);
   await wait();
   return { host, page, sent, wait };
