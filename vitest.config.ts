@@ -29,6 +29,8 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
+            // A busy machine takes its time to open a page.
+            connectTimeout: 300_000,
             provider: playwright({ launchOptions: chromium }),
             instances: [{ browser: 'chromium', viewport: { width: 375, height: 667 } }],
           },

@@ -2,7 +2,8 @@ import { gSdk } from '../../../common/adapter/Platform.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import type { Moment } from './moments.ts';
 
-const isPublished = () => gSdk.isTT || gSdk.isWX || gSdk.isQQ || gSdk.isVV || gSdk.isOP;
+/** Whether this page runs on one of the publisher's hosts. In the app it never does. */
+export const isPublished = () => gSdk.isTT || gSdk.isWX || gSdk.isQQ || gSdk.isVV || gSdk.isOP;
 
 /**
  * Between two screens of the game, the publisher's hosts may show one of theirs. Answers when that is over: whether

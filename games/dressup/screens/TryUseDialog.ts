@@ -5,6 +5,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { EventManager } from '../events/EventManager.ts';
+import { between, isPublished } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { display } from './display.ts';
 
@@ -101,6 +102,8 @@ export class TryUseDialog extends screenWith(parts) {
 
   /** Whoever declines makes the level that is set up. A run that has begun already doesn't begin again. */
   override onDisable(): void {
-    EventManager.getIns().emit('EVENT_START');
+    const start = () => void EventManager.getIns().emit('EVENT_START');
+    if (isPublished()) void between('start').then(start);
+    else start();
   }
 }

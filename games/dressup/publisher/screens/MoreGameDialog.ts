@@ -3,14 +3,10 @@ import { screenWith } from '../../../../common/screens/ScreenScript.ts';
 import { List } from '../../../../engine/flat/List.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
+import { Utils } from '../../screens/Utils.ts';
 import { DataModule, JumpScene } from '../config/DataModule.ts';
 import { type ExportRow, nameOf, pictureOf } from '../config/rows.ts';
 import { fillCell } from '../lists/cells.ts';
-
-/** The list wanders slowly to its end. */
-const COLUMNS = 3;
-const LAST_ROW = 9;
-const WAY_MS = 20_000;
 
 /** The publisher's other games on a board. */
 export class MoreGameDialog extends screenWith({ list: List, closeBtn: Node2D, closeBtn2: Node2D }) {
@@ -26,8 +22,7 @@ export class MoreGameDialog extends screenWith({ list: List, closeBtn: Node2D, c
   override onEnable(): void {
     if (gSdk.isOP) gSdk.sdk.hideBanner();
     this.list.count = this.rows.length;
-    this.list.scrollTo(0);
-    this.list.scrollTo(LAST_ROW * COLUMNS, WAY_MS);
+    Utils.twMoveList(this.list);
   }
   override onDisable(): void {
     if (gSdk.isOP) gSdk.sdk.showBanner();
