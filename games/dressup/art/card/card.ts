@@ -90,6 +90,8 @@ async function makeLady(): Promise<(moment: number) => Sitter[]> {
 }
 
 const dress = makeGarment(DRESS.id);
+const form = makeForm();
+const { bottle, fittings } = makeSprayCan();
 /** From where to where the dress goes: in its picture, and over the floor. */
 const rows = dress.cloth.uvs.filter((_, nth) => nth % 2);
 const heights = dress.cloth.positions.filter((_, nth) => nth % 3 === 1);
@@ -109,12 +111,11 @@ function spraying(moment: number): Sitter[] {
   const high = heightOf.most + (heightOf.least - heightOf.most) * share;
   const [x, y, z] = SPRAY_POINT as [number, number, number];
   const can = place.clone().multiply(at(side - x, high - y, SPRAY.before - z));
-  const { bottle, fittings } = makeSprayCan();
   const paint = fabric(colourPixels(now));
   return [
     { shape: placed(dress.cloth, place), wears: half(before, now, share) },
     { shape: placed(dress.trims, place) },
-    { shape: placed(makeForm(), place) },
+    { shape: placed(form, place) },
     { shape: placed(bottle, can), wears: paint },
     { shape: placed(fittings, can) },
     { shape: placed(mist(now, moment), place.clone().multiply(at(side, high, SPRAY.before))) },

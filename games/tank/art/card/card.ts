@@ -1,9 +1,10 @@
-import { Vector3 } from 'three';
+import { MathUtils, Matrix4, Vector3 } from 'three';
 import { CARD, cardCamera, cardFiles, softShadows } from '../../../../tools/art/card.ts';
 import type { Made, Recipe } from '../../../../tools/art/recipe.ts';
 import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { ball } from '../../../../tools/art/shape/solids.ts';
+import { addPart } from '../../../../tools/art/shape/surface.ts';
 import { drawMuzzleFlash } from '../effects/flashes.ts';
 import { greenHills } from '../levels/01-green-hills.ts';
 import { makeScene } from '../scene/scene.ts';
@@ -33,7 +34,10 @@ async function make(): Promise<Made> {
   const hills = new Shape();
   gather(scene, hills);
   const drawn = (shape: Shape) => drawPortrait(shape, camera, CARD.width, CARD.height);
-  const moments = Array.from({ length: MOMENTS }, (_, at) => drawn(tank(at)));
+  const manned = new Shape();
+  scout.hull(manned);
+  drawManned(manned, scout);
+  const moments = Array.from({ length: MOMENTS }, (_, at) => drawn(shooting(manned, at)));
   const sky = `<rect width="100%" height="100%" fill="${greenHills.place.sky.horizon}"/>`;
   return cardFiles({
     world: [sky, drawn(hills), softShadows(camera, '#1C4A3A', [[new Vector3(), 300]])],
@@ -43,18 +47,21 @@ async function make(): Promise<Made> {
 }
 
 /** It shoots when the round begins, and rumbles on. */
-function tank(moment: number): Shape {
+function shooting(tank: Shape, moment: number): Shape {
   const shape = new Shape();
   const back = Math.exp(-moment / 2.2) * (1 - Math.exp(-(moment + 0.4) * 2));
   const rumble = 0.02 * Math.sin((moment / MOMENTS) * Math.PI * 10);
-  shape.at([0, 0, 0], [0, TURNED, 0], 1, () => {
-    shape.at([0, rumble, -0.45 * back], [-7 * back, 0, 0], 1, () => {
-      scout.hull(shape);
-      drawManned(shape, scout);
-      if (moment < FLASH) shape.at([0, 1.78, MUZZLE], [0, 0, 30 * moment], 1.1, () => drawMuzzleFlash(shape));
-    });
-    if (moment > 0 && moment < SMOKE) drawSmoke(shape, moment / SMOKE);
-  });
+  const facing = new Matrix4().makeRotationY(MathUtils.degToRad(TURNED));
+  const thrown = new Matrix4()
+    .makeRotationX(MathUtils.degToRad(-7 * back))
+    .setPosition(0, rumble, -0.45 * back)
+    .premultiply(facing);
+  addPart(shape, tank, thrown);
+  if (moment < FLASH)
+    shape.within(thrown, () =>
+      shape.at([0, 1.78, MUZZLE], [0, 0, 30 * moment], 1.1, () => drawMuzzleFlash(shape)),
+    );
+  if (moment > 0 && moment < SMOKE) shape.within(facing, () => drawSmoke(shape, moment / SMOKE));
   return shape;
 }
 
