@@ -14,7 +14,10 @@ export async function compileAhead(path: string, world: World, lit: Object3D, da
   const before = [lit.visible, dark.visible] as const;
   // How a look is compiled depends on the lights that are switched on.
   [lit.visible, dark.visible] = [true, false];
-  const isKnown = threeRenderer().compileAsync(model.scene, world.camera, world);
+  const renderer = threeRenderer();
+  // Some cards can't say when they are done.
+  const says = renderer.extensions.has('KHR_parallel_shader_compile');
+  const isKnown = renderer[says ? 'compileAsync' : 'compile'](model.scene, world.camera, world);
   [lit.visible, dark.visible] = before;
   await isKnown;
 }
