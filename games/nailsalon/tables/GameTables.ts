@@ -20,9 +20,6 @@ export class GameTables {
   /** An ornament. */
   static readonly State_Beautify = 6;
 
-  /** How many choices the steps have that let choose. */
-  static readonly choices: Readonly<Record<number, number>> = { 2: 13, 4: 11, 5: 10, 6: 7 };
-
   /** What the six tools of a kind cost, in thousands of coins. The shop shows the first three kinds. */
   static readonly ToolType: Readonly<Record<number, readonly number[]>> = {
     1: PRICES,
@@ -86,4 +83,12 @@ export class GameTables {
     10: 19196,
     11: 22772,
   };
+
+  /** How many choices the steps have that let choose. */
+  static readonly choices = {
+    [GameTables.State_Swear]: GameTables.ColorVec3.length,
+    [GameTables.State_Draw]: Object.keys(GameTables.DrawPixs).length,
+    [GameTables.State_Draw2]: 10,
+    [GameTables.State_Beautify]: 7,
+  } as Readonly<Record<number, number>>;
 }

@@ -1,3 +1,4 @@
+import { GameTables } from '../../tables/GameTables.ts';
 import type { LevelRecord } from '../../tables/LevelRecord.ts';
 import { SHAPES } from '../models/nail/outlines.ts';
 import type { FingerStep, Level } from './Level.ts';
@@ -8,17 +9,13 @@ const [CUT, POLISH, FILE] = [1, 2, 3];
 const STEPS: Record<FingerStep, number> = { picture: 4, sticker: 5, ornament: 6 };
 
 type Choice = [step: number, wish: number];
-const all = (step: number, from: number, to: number): Choice[] =>
-  Array.from({ length: to - from + 1 }, (_, nth) => [step, from + nth]);
+/** All choices of a step from that one on. */
+const all = (step: number, from = 1): Choice[] =>
+  Array.from({ length: GameTables.choices[step]! - from + 1 }, (_, nth) => [step, from + nth]);
 
 /** What can be chosen only later. Kinds take turns, so that each three are different things. */
 function lockedChoices(): Choice[] {
-  const kinds = [
-    all(STEPS.picture, 1, 11),
-    all(STEPS.sticker, 1, 10),
-    all(STEPS.ornament, 1, 7),
-    all(POLISH, 8, 13),
-  ];
+  const kinds = [all(STEPS.picture), all(STEPS.sticker), all(STEPS.ornament), all(POLISH, 8)];
   const order: Choice[] = [];
   for (let round = 0; kinds.some(({ length }) => length > 0); round++) {
     const [fullest] = [...kinds].sort((one, other) => other.length - one.length);

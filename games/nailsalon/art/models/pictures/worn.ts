@@ -1,13 +1,13 @@
 import { encodePhoto, encodePicture, type Pixels } from '../../../../../tools/art/pictures.ts';
 import type { Made } from '../../../../../tools/art/recipe.ts';
 import { PICTURE } from '../nail/place.ts';
+import { POLISHES } from '../things/polishes.ts';
 import { BOARDS, drawBoardPicture } from './boards.ts';
 import { MOTIFS } from './motifs.ts';
 import { drawMotif } from './onNail.ts';
 import { drawPolish } from './polishes.ts';
 import { drawMask, drawSheet, filmOf, SHEETS, STICKERS } from './stickers.ts';
 
-const POLISH_COUNT = 13;
 const FINGERS = 5;
 
 /** All pictures that nails and tools wear, by the names that the game asks for. */
@@ -19,9 +19,7 @@ export async function make(): Promise<Made> {
   // The nail's own polish shows where nothing is painted yet.
   const nothing = { width: PICTURE, height: PICTURE, data: new Uint8Array(PICTURE * PICTURE * 4) };
   await Promise.all([
-    ...Array.from({ length: POLISH_COUNT }, (_, nth) =>
-      add(`NailColour_${nth + 1}`, drawPolish(nth), encodePhoto),
-    ),
+    ...POLISHES.map((_, nth) => add(`NailColour_${nth + 1}`, drawPolish(nth), encodePhoto)),
     ...Array.from({ length: FINGERS }, (_, nth) => add(`start_${nth + 1}`, nothing)),
     ...MOTIFS.map((motif, nth) => add(`NailPicture_${nth + 1}`, drawMotif(motif))),
     ...STICKERS.map(async (_, nth) => {
