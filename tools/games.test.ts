@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { games } from '../sdkConfig/games.ts';
 import { games as cards } from '../shell/look/games.ts';
-import { drawnIn, recolour } from './art/kit/colours.ts';
+import { COLOURS } from './art/kit/colours.ts';
 
 // Whoever adds a game is told here what else has to know it.
 
@@ -17,8 +17,7 @@ it('the hall has a card for each game, in the colours of its buttons', () => {
       .join(' ')
       .toUpperCase();
   const inHall = cards.map(({ folder, look }) => [folder, tonesOf(look)]);
-  const [light, face, lip, deep] = drawnIn;
-  const asInGame = games.map((game) => [`games/${game}`, recolour(`${light} ${face} ${lip} ${deep}`, game)]);
+  const asInGame = games.map((game) => [`games/${game}`, Object.values(COLOURS[game].frame).join(' ')]);
   expect(Object.fromEntries(inHall)).toEqual(Object.fromEntries(asInGame));
 });
 

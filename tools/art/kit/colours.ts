@@ -2,20 +2,63 @@ import type { Layout } from '../../../engine/flat/description.ts';
 import type { Game } from '../../../sdkConfig/games.ts';
 import { drawings, KIT_FOLDER } from './pictures.ts';
 
-/**
- * The kit wears the colours of each game. It is drawn in those of the runner: the frame's light, face, lip,
- * contour and tint, then the four tones of the main button, and the contour of marks on keys. The cards of the hall have
- * their tones in `shell/look/tones.css`.
- */
-const COLOURS: Record<Game, string> = {
-  runner: '#7CC4FF #2F8BFF #1B5FD6 #123A94 #B5D0F4 #FFEB8F #FFC61E #F08A00 #8A3F00 #0B2A78',
-  rope: '#FFC585 #FF8A1F #D96200 #7A3000 #F6D2AA #9AE0FF #27A9F5 #0F76C4 #0B3F7D #5E2400',
-  tank: '#CBE08F #8CA84C #64802F #34461A #D3DFB4 #FFD99A #FF9A2E #D96200 #7A3000 #26340F',
-  dressup: '#FFB9D6 #FF5FA2 #D1307A #7F1046 #F9C4DB #A5F1F5 #18B7C4 #0C8492 #054B54 #640C36',
-  nailsalon: '#A2EFE2 #2CC9B5 #148F82 #07524B #B4E7DE #FFB3C8 #FF5C8A #D12F62 #7D1237 #043E39',
+/** From the light at the upper edge to the contour. */
+interface Tones {
+  light: string;
+  face: string;
+  lip: string;
+  deep: string;
+}
+
+interface Colours {
+  /** Frames, boards and keys. The game's card in the hall has the same (`shell/look/tones.css`). */
+  frame: Tones;
+  /** What lies on a board. */
+  tint: string;
+  /** The main button. */
+  play: Tones;
+  /** The contour of marks on keys. */
+  mark: string;
+}
+
+/** The kit wears the colours of each game. It is drawn in those of the runner. */
+export const COLOURS: Record<Game, Colours> = {
+  runner: {
+    frame: { light: '#7CC4FF', face: '#2F8BFF', lip: '#1B5FD6', deep: '#123A94' },
+    tint: '#B5D0F4',
+    play: { light: '#FFEB8F', face: '#FFC61E', lip: '#F08A00', deep: '#8A3F00' },
+    mark: '#0B2A78',
+  },
+  rope: {
+    frame: { light: '#FFC585', face: '#FF8A1F', lip: '#D96200', deep: '#7A3000' },
+    tint: '#F6D2AA',
+    play: { light: '#9AE0FF', face: '#27A9F5', lip: '#0F76C4', deep: '#0B3F7D' },
+    mark: '#5E2400',
+  },
+  tank: {
+    frame: { light: '#CBE08F', face: '#8CA84C', lip: '#64802F', deep: '#34461A' },
+    tint: '#D3DFB4',
+    play: { light: '#FFD99A', face: '#FF9A2E', lip: '#D96200', deep: '#7A3000' },
+    mark: '#26340F',
+  },
+  dressup: {
+    frame: { light: '#FFB9D6', face: '#FF5FA2', lip: '#D1307A', deep: '#7F1046' },
+    tint: '#F9C4DB',
+    play: { light: '#A5F1F5', face: '#18B7C4', lip: '#0C8492', deep: '#054B54' },
+    mark: '#640C36',
+  },
+  nailsalon: {
+    frame: { light: '#A2EFE2', face: '#2CC9B5', lip: '#148F82', deep: '#07524B' },
+    tint: '#B4E7DE',
+    play: { light: '#FFB3C8', face: '#FF5C8A', lip: '#D12F62', deep: '#7D1237' },
+    mark: '#043E39',
+  },
 };
 
-export const drawnIn = COLOURS.runner.split(' ');
+const inOrder = ({ light, face, lip, deep }: Tones) => [light, face, lip, deep];
+const tonesOf = ({ frame, tint, play, mark }: Colours) => [...inOrder(frame), tint, ...inOrder(play), mark];
+
+export const drawnIn = tonesOf(COLOURS.runner);
 
 /** Parts that wear a game's colours, by the beginnings of their names. Toys, signs and prizes look the same everywhere. */
 const DRESSED = /^(button|key|panel|pill|tab|cell|header|wheel|bar|charge|stick|mark)(-|$)/;
@@ -45,6 +88,6 @@ export function dressLayout<Part extends Layout>(layout: Part, game: Game): Part
 }
 
 export function recolour(source: string, game: Game, replaced = drawnIn): string {
-  const tones = COLOURS[game].split(' ');
+  const tones = tonesOf(COLOURS[game]);
   return source.replace(/#[\dA-F]{6}/gi, (tone) => tones[replaced.indexOf(tone.toUpperCase())] ?? tone);
 }
