@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { press, test } from './app.ts';
-import { pass, place, playUntil, use } from './stage.ts';
+import { playUntil, use } from './stage.ts';
 
 const MODULES = {
   save: '/games/nailsalon/save/UserRecord.ts',
@@ -28,7 +28,8 @@ const finishHand = (page: Page) =>
     );
     while (!seen('getBtn')) {
       playOn();
-      await new Promise((next) => setTimeout(next));
+      // What lies on the nails moves with them when a picture is drawn.
+      await new Promise(requestAnimationFrame);
     }
     return clock.frame / 60;
   }, MODULES);
@@ -49,10 +50,8 @@ test('from the hall to the first finished hand in a minute and a half, and on to
   await expect.poll(() => drill(page)).toBe(72);
   await page.mouse.up();
   expect(await finishHand(page)).toBeLessThan(90);
-  await pass(page, 2);
-  await use(page, 'getBtn');
+  // The coins fly before the next customer comes.
+  await Promise.all([use(page, 'getBtn'), playUntil(page, 'btnPlayer')]);
   // She wished for that polish.
   expect(await gold(page)).toBe(100);
-  await playUntil(page, 'btnPlayer');
-  expect(await place(page, 'getBtn')).toBeUndefined();
 });

@@ -18,12 +18,13 @@ const LIST_MS = 2000;
 const JOY_MS: Readonly<Record<number, number>> = { 4: 3000, 5: 2500, 6: 2300 };
 export const USUAL_JOY_MS = 3000;
 
+/** Steps that have things of their own beside the nail. */
+const BESIDE = [GameTables.State_Draw, GameTables.State_Draw2, GameTables.State_Beautify];
+
 /** What one finger gets. */
 export interface FingerWork extends Omit<Step, 'node' | 'begin'> {
   /** Shows on another nail what the last one got. */
   copyTo(finger: number): void;
-  /** A finger of the hand was brought to the place of work. */
-  begin?(): void;
   dispose?(): void;
 }
 
@@ -68,7 +69,7 @@ export class FingerSteps implements Step {
   begin(): void {
     const { desk } = this;
     this.comeToFinger();
-    this.work.begin?.();
+    this.layBeside(GameGlobals.nGameState);
     desk.hud?.RefreshList();
     desk.later(LIST_MS, () => {
       desk.hud?.showList(true);
@@ -86,9 +87,18 @@ export class FingerSteps implements Step {
     this.work.release?.();
   }
 
+  leave(): void {
+    this.layBeside(undefined);
+  }
+
   /** Frees what its nails wear. */
   dispose(): void {
     for (const work of this.works.values()) work.dispose?.();
+  }
+
+  /** Lays what belongs to a step beside the nail, and takes the rest away. */
+  private layBeside(now: number | undefined): void {
+    for (const step of BESIDE) setActive(part(this.node, `Beside${step}`), step === now);
   }
 
   private comeToFinger(): void {

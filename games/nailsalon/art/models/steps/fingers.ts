@@ -7,6 +7,7 @@ import { overNail, PLACE } from '../nail/place.ts';
 import type { Prefab } from '../Prefab.ts';
 import { drawPen, drawSpray } from '../tools/brushes.ts';
 import { hold, toolMesh } from '../tools/tool.ts';
+import { besideMoves, makeBeside } from './beside.ts';
 import { eased, mixed, move, overshooting } from './clips.ts';
 import { drawFilm } from './film.ts';
 import { FINGERS, nailMesh, onNail } from './onNail.ts';
@@ -21,8 +22,16 @@ const SPRAY_AT: Triple = [PLACE.x + 0.95 * PLACE.width, PLACE.y + 0.85 * PLACE.w
 
 /** What single fingers get: a pen for pictures, a spray bottle with its films, and finished nails of every shape. */
 export function make(): Prefab {
-  const root = node('LvNode4', [0, 0, 0], makePen(), makeSpray(), makeFilms(), ...SHAPES.map(makeNails));
-  return { root, clips: [...penMoves(), ...sprayMoves(), ...filmMoves()] };
+  const root = node(
+    'LvNode4',
+    [0, 0, 0],
+    makePen(),
+    makeSpray(),
+    makeFilms(),
+    ...makeBeside(),
+    ...SHAPES.map(makeNails),
+  );
+  return { root, clips: [...penMoves(), ...sprayMoves(), ...filmMoves(), ...besideMoves()] };
 }
 
 function makePen(): Object3D {

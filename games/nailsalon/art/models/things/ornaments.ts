@@ -23,7 +23,7 @@ function puff(shape: Shape, line: Outline | ((inset: number) => Outline), high: 
   ]);
 }
 
-const heartLine = (size: number): Outline =>
+export const heartLine = (size: number): Outline =>
   Array.from({ length: 40 }, (_, nth) => {
     const angle = (nth / 40) * Math.PI * 2;
     const down =
