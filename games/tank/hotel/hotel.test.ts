@@ -88,14 +88,6 @@ test(
     for (let visit = 0; visit < 12; visit++) {
       const player = new SimplePlayer(game);
       play(player, (20 + 4 * visit) * SECOND + visit);
-      console.log(
-        visit,
-        game.hotel.gameGuides.gameGuideId,
-        game.hotel.gameGuides.gameGuideState,
-        JSON.stringify(known()),
-        player.aim,
-        game.hotel.playerControl.position,
-      );
       const before = known();
       game.end();
       UserStore.userData = {};

@@ -68,6 +68,8 @@ export abstract class Walking extends Script3D {
       this.selfMoveTargetNode = target;
       placeOf(target, this.selfMoveTargetPos);
     }
+    // What belongs to falling furniture may hang in the air just now.
+    this.selfMoveTargetPos.y = this.walker.position.y;
     this.selfMoveDirectUpdate();
   }
 

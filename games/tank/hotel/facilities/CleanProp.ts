@@ -36,8 +36,9 @@ export class CleanProp {
   get isDirty(): boolean {
     return this.bar.isShown;
   }
+  /** On the floor, even while the thing itself still falls into its place. */
   get place(): Vector3 {
-    return placeOf(this.clearCheckNode);
+    return placeOf(this.clearCheckNode).setY(0);
   }
 
   soil(): void {

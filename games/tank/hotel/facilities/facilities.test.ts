@@ -129,6 +129,18 @@ it('a post offers one step after the other that events have promised, and its cl
   expect([post.selfLevel, hotel.getHotelRoomCleaners('zone1').length]).toEqual([3, 2]);
 });
 
+it('cleaners see to a room whose new furniture nobody has seen fall to the floor', () => {
+  fillRecord();
+  begin();
+  const room = at<HotelRoom>('zone1room1');
+  stepAside();
+  room.setHotelRoomMessy();
+  for (const check of room.getCleanProps()) check.parent!.position.y = 1.4;
+  let seconds = 0;
+  for (; seconds < 40 && !room.isVacantRoom() && !room.selfCustomerNode; seconds++) pass(1);
+  expect(seconds).toBeLessThan(40);
+});
+
 describe('toilets', () => {
   const empty = (toilet: HotelToilet) => toilet.selfPaperDatas.filter((left) => left === 0).length;
 
