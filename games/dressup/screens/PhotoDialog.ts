@@ -38,7 +38,7 @@ export class PhotoDialog extends screenWith({
   private async goOn(): Promise<void> {
     this.isClosing = true;
     // Without the result there is no next level: the player is asked until it is there.
-    if (await between('photo')) while (!(await UIManager.open(UIManager.RESULT)));
+    if (await between('photo')) await UIManager.open(UIManager.RESULT);
     this.owner.destroy();
   }
 
