@@ -275,8 +275,8 @@ function faultsOfSight({ node: unit, tag }: Unit): string[] {
   if (far < NEAREST || far > FARTHEST) faults.push(`${unit.name} is ${far.toFixed(1)} away`);
   if (Math.abs(aside) > TURNS || Math.abs(up) > TURNS)
     faults.push(`${unit.name} is out of reach: ${aside.toFixed(0)}° aside, ${up.toFixed(0)}° up`);
-  // Whoever hides behind glass shows himself at the first shot.
-  if (find(unit, 'jianzhu')) return faults;
+  // Whoever hides behind glass or a door shows himself at the first shot.
+  if (find(unit, 'jianzhu') || find(unit, 'door')) return faults;
 
   // Through the scope the eye is nearer, on the way to what it looks at.
   const eye = from.clone().addScaledVector(way.normalize(), ZOOM);

@@ -42,6 +42,14 @@ export const harvestFarm: Level = {
     { is: 'tank', from: 26, to: 23 },
     { is: 'rifle', at: [0.4, 29.2] },
     {
+      is: 'rifle',
+      at: [-4.2, 36.5],
+      leaves: [
+        [-3.2, 34],
+        [-1.8, 32.6],
+      ],
+    },
+    {
       is: 'car',
       drives: [
         [2.2, 56],

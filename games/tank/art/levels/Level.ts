@@ -28,6 +28,8 @@ export type Enemy =
   | { is: FoeTank; from: number; to: number }
   /** Stands, or walks through these spots. One who `waits` sets out at the first shot. */
   | { is: FootSoldier; at: Spot; walks?: Spot[]; waits?: true }
+  /** Waits in a hut, and blows its door open at the first shot to come out by these spots. */
+  | { is: FootSoldier; at: Spot; leaves: Spot[] }
   /** Drives through all these spots and stays at the last. */
   | { is: 'car'; drives: Spot[] }
   /** Flies round and round through these spots, so high up. Who comes later comes `from` out of sight, 4 units a second. */

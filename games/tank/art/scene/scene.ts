@@ -58,6 +58,7 @@ export async function makeScene(level: Level): Promise<{ scene: Scene; clips: An
   const standing = [
     ...level.houses.map((house, number) => makeBuilding(number, house, units.residents[number]!, high)),
     ...(level.tower && units.guard ? [makeTower(level.tower.at, level.tower.turned, high, units.guard)] : []),
+    ...units.huts,
     ...level.barrels.map((at, number) => makeBarrel(number, at, high)),
     ...level.loose.map(([thing, x, z, turned = 0]) => makeFlung(thing, [x, z], turned, high)),
   ];

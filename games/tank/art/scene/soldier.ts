@@ -9,11 +9,11 @@ export type FootSoldier = 'rifle' | 'rocket';
 export const TAGS = { rifle: 'aknpc', rocket: 'rpgnpc' } as const;
 const MODELS = { rifle: 'Enemy_AKNpc', rocket: 'Enemy_RPGNpc' };
 
-/** The pane that he shoots out before he fires. */
-export interface Hideout {
-  house: number;
-  pane: string;
-}
+/** The pane that he shoots out before he fires, or what has the door that he comes through. */
+export type Hideout = { house: number; pane: string } | { door: string };
+
+const marksOf = (hideout: Hideout): Record<string, string> =>
+  'door' in hideout ? hideout : { jianzhu: `Builbing${hideout.house}`, win: hideout.pane };
 
 /** A soldier. His model comes first: it is what flies away. */
 export function makeFootSoldier(
@@ -30,12 +30,9 @@ export function makeFootSoldier(
     makeCrew(kind, { name: MODELS[kind], first: 'Npc_baitou', states: { Fire: { loop: false } } }),
     marker(tag, number),
     node('textPosNode', [0, 2.2, 0]),
-    ...(hideout
-      ? [
-          node('jianzhu', [0, 0, 0], node(`Builbing${hideout.house}`)),
-          node('win', [0, 0, 0], node(hideout.pane)),
-        ]
-      : []),
+    ...Object.entries(hideout ? marksOf(hideout) : {}).map(([mark, name]) =>
+      node(mark, [0, 0, 0], node(name)),
+    ),
   );
   soldier.rotation.y = (facing * Math.PI) / 180;
   return soldier;

@@ -9,6 +9,7 @@ import { BOSS_CLIPS, makeBoss } from './boss.ts';
 import { paneName, type Residents, windowOf } from './building.ts';
 import { makeCar, makeCarPath } from './car.ts';
 import { FLYING_CLIPS, makeBomber, makeDrone, makeFlyingSoldier, makeHelicopter } from './flyers.ts';
+import { makeHut } from './hut.ts';
 import { unitName } from './marker.ts';
 import { makePath, type PathPoint } from './path.ts';
 import { type FootSoldier, type Hideout, makeFootSoldier, TAGS } from './soldier.ts';
@@ -32,6 +33,8 @@ export class Units {
   readonly clips: AnimationClip[] = [];
   /** Who looks out of each house. */
   readonly residents: Residents[];
+  /** Where soldiers wait behind doors. */
+  readonly huts: Object3D[] = [];
   /** Who stands on the watch tower. */
   readonly guard: [FootSoldier, number] | undefined;
   private readonly counts = new Map<EnemyTag, number>();
@@ -71,7 +74,8 @@ export class Units {
       }
       case 'rifle':
       case 'rocket':
-        this.patrol(enemy);
+        if ('leaves' in enemy) this.hide(enemy);
+        else this.patrol(enemy);
         return;
       case 'car': {
         const { drives } = enemy;
@@ -100,7 +104,22 @@ export class Units {
     }
   }
 
-  private patrol({ is, at, walks = [], waits }: Extract<Enemy, { is: FootSoldier }>): void {
+  private hide({ is, at, leaves }: Extract<Enemy, { leaves: Spot[] }>): void {
+    const number = this.counts.get(TAGS[is]) ?? 0;
+    const hut = makeHut(this.huts.length, this.on(at), facing(at, PLAYER));
+    this.huts.push(hut);
+    this.stand(is, this.on(at), { door: hut.name });
+    const way = leaves.map((spot): PathPoint => ({ at: this.on(spot) }));
+    way[0]!.is = 'dengdai';
+    this.path(TAGS[is], number, [...way, { at: this.on(leaves.at(-1)!), is: 'luEnd' }]);
+  }
+
+  private patrol({
+    is,
+    at,
+    walks = [],
+    waits,
+  }: Exclude<Extract<Enemy, { is: FootSoldier }>, { leaves: Spot[] }>): void {
     const number = this.counts.get(TAGS[is]) ?? 0;
     this.stand(is, this.on(at));
     const points = walks.map((spot): PathPoint => ({ at: this.on(spot) }));
