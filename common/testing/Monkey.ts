@@ -1,12 +1,12 @@
 import type { Container } from 'pixi.js';
 import { vi } from 'vitest';
-import { hitNode } from '../../engine/stage/hit.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { deal } from '../../engine/testing/chance.ts';
 import { Finger } from '../../engine/testing/Finger.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { VideoAdState } from '../../sdk/index.ts';
 import { breathe } from './breathe.ts';
+import { middleOf } from './inFront.ts';
 
 export { breathe };
 
@@ -132,15 +132,6 @@ export class Monkey {
     this.diary.push(`${clock.frame}: ${what}`);
     if (this.diary.length > 30) this.diary.shift();
   }
-}
-
-const middleOf = (node: Container) => node.toGlobal({ x: node.width / 2, y: node.height / 2 });
-
-/** Whether a finger would reach it. */
-export function isInFront(button: Container): boolean {
-  for (let at = hitNode(stage, middleOf(button)); at; at = at.parent ?? undefined)
-    if (at === button) return true;
-  return false;
 }
 
 /** All that can be seen and hears touches. */

@@ -2,11 +2,10 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { breathe, Monkey } from '../../common/testing/Monkey.ts';
 import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
-import './look/index.ts';
 import { GameManager } from './save/GameManager.ts';
 import { POINT_GOLD } from './save/pay.ts';
-import { Main } from './start/Main.ts';
 import { LevelData } from './tables/LevelData.ts';
+import { openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
 /** The SDK says so after a while in a page without a phone. */
@@ -18,11 +17,7 @@ const WITH_MONKEYS = 240;
 const faults: string[] = [];
 const game = GameManager.getIns();
 
-beforeAll(async () => {
-  document.head.append(Object.assign(document.createElement('base'), { href: '/games/dressup/' }));
-  void new Main().start();
-  await vi.waitUntil(() => seen('btnStart'));
-});
+beforeAll(openGame);
 
 beforeEach(() => {
   for (const kind of ['error', 'warn'] as const)

@@ -14,7 +14,12 @@ import { measureSlowVisit } from './slow.ts';
 import { measureVisit } from './visit.ts';
 
 /** What games write to the console when their player can begin. The runner has rows of its own beside these. */
-const STANDING = { rope: '环境和关卡加载完成', tank: '关卡就绪', nailsalon: 'playMusic' };
+const STANDING = {
+  rope: '环境和关卡加载完成',
+  tank: '关卡就绪',
+  nailsalon: 'playMusic',
+  dressup: 'getLevelgetLevel',
+};
 const WITH_RUNNER = { runner: AT_START_LINE, ...STANDING };
 
 const words = process.argv.slice(2);

@@ -17,30 +17,32 @@ const REACH2 = REACH.spray ** 2;
 
 /** The can's mist: the nearer to the middle, the more colour. */
 export function sprayPixel({ pixels, goal, coverage }: Work, pixel: number, distance2: number): void {
+  if (coverage.marks[pixel] === EXACT) return;
   const first = pixel * 4;
-  if (coverage.marks[pixel] !== EXACT) {
-    const share = ((REACH2 - distance2) / REACH2) * SPRAYS;
-    for (let at = first; at < first + 3; at++) {
-      const aim = Math.max(goal[at]!, DARKEST);
-      goal[at] = aim;
-      pixels[at] = Math.max(pixels[at]! - Math.ceil((255 - aim) * share), aim);
-    }
+  const share = ((REACH2 - distance2) / REACH2) * SPRAYS;
+  for (let at = first; at < first + 3; at++) {
+    const aim = Math.max(goal[at]!, DARKEST);
+    goal[at] = aim;
+    pixels[at] = Math.max(pixels[at]! - Math.ceil((255 - aim) * share), aim);
   }
   judge(pixels, goal, coverage, pixel);
 }
 
+/** How far the roller takes a colour, by what is missing: 0 stands in the middle. */
+const STEPS = Int16Array.from({ length: 511 }, (_, at) => Math.ceil((at - 255) / ROLLS));
+
 /** The roller takes a tenth of the way in each tick; what is only a little too dark stays so. */
 export function rollPixel({ pixels, goal, coverage }: Work, pixel: number): void {
+  if (coverage.marks[pixel] === EXACT) return;
   const first = pixel * 4;
   for (let at = first; at < first + 3; at++) {
     const now = pixels[at]!;
-    pixels[at] = now - Math.ceil((now - goal[at]!) / ROLLS);
+    pixels[at] = now - STEPS[now - goal[at]! + 255]!;
   }
   judge(pixels, goal, coverage, pixel);
 }
 
 function judge(pixels: Uint8Array, goal: Uint8Array, coverage: Coverage, pixel: number): void {
-  if (coverage.marks[pixel] === EXACT) return;
   const at = pixel * 4;
   const red = Math.abs(pixels[at]! - goal[at]!);
   const green = Math.abs(pixels[at + 1]! - goal[at + 1]!);

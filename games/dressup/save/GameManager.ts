@@ -47,6 +47,8 @@ export class GameManager {
   /** Makes the first level that is not done the current one, and answers with its row in the table. */
   getLevel(): number {
     this.toLevel(this.nextLevel);
+    // Phones and tests wait for this line: the level stands.
+    console.log('getLevelgetLevel', this.level);
     return this.level;
   }
 

@@ -45,6 +45,8 @@ export class Finale {
 
   private judge(jewelryId: number): void {
     const { score } = this.game;
+    // She wears it now, and the stand is out of sight.
+    this.room.stand.clear();
     this.stars.showStars(score);
     const clips = score > 0 ? succAniNameArray : failAniNameArray;
     const [clip, hold] =

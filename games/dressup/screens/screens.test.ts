@@ -9,19 +9,16 @@ import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
-import '../look/index.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { newRecord } from '../save/record.ts';
-import { Main } from '../start/Main.ts';
+import { openGame } from '../testing/game.ts';
 import { UIManager } from './UIManager.ts';
 
 const game = GameManager.getIns();
 const kept = () => JSON.parse(storage.get('mmCloth_tev') ?? '{}');
 
 beforeAll(async () => {
-  document.head.append(Object.assign(document.createElement('base'), { href: '/games/dressup/' }));
-  void new Main().start();
-  await vi.waitUntil(() => seen('btnStart'));
+  await openGame();
   vi.spyOn(clock, 'advance').mockImplementation(() => {});
   holdVideos();
 });

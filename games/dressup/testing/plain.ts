@@ -1,4 +1,4 @@
-import { isInFront } from '../../../common/testing/Monkey.ts';
+import { isInFront } from '../../../common/testing/inFront.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';

@@ -1,4 +1,5 @@
-import { Monkey as AnyMonkey, breathe, isInFront } from '../../../common/testing/Monkey.ts';
+import { isInFront } from '../../../common/testing/inFront.ts';
+import { Monkey as AnyMonkey, breathe } from '../../../common/testing/Monkey.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';

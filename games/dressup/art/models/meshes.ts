@@ -7,6 +7,8 @@ interface MeshOptions {
   /** It wears a picture. */
   uv?: boolean;
   casts?: boolean;
+  /** Triangles are left out where the surface moves by no more than this share of its size. */
+  thin?: number;
 }
 
 /** Steps of a mesh that is seen from near, between its middle and its edge. */
@@ -17,9 +19,10 @@ export function still(
   name: string,
   shape: Shape,
   material: string,
-  { uv, casts = true }: MeshOptions = {},
+  { uv, casts = true, thin }: MeshOptions = {},
 ): Mesh {
   const geometry = shape.geometry({ uv }).scale(SCALE, SCALE, SCALE);
+  geometry.userData = { thin };
   geometry.deleteAttribute('skinIndex');
   geometry.deleteAttribute('skinWeight');
   const mesh = Object.assign(new Mesh(geometry, materialNamed(material)), { name });
@@ -32,10 +35,10 @@ export function worn(
   shape: Shape,
   skeleton: Skeleton,
   material: Material = materialNamed('toy:lady'),
-  { uv, casts = true }: MeshOptions = {},
+  { uv, casts = true, thin }: MeshOptions = {},
 ): SkinnedMesh {
   const geometry = shape.geometry({ uv }).scale(SCALE, SCALE, SCALE);
-  geometry.userData = { steps: FINE };
+  geometry.userData = { steps: FINE, thin };
   const mesh = Object.assign(new SkinnedMesh(geometry, material), { name });
   mesh.bind(skeleton, new Matrix4());
   return casts ? withExtras(mesh, { casts }) : mesh;

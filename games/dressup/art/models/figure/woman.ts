@@ -12,6 +12,12 @@ import { makeBody, makeShoes } from './body.ts';
 import { HEADS, makeHead } from './heads.ts';
 import { makeSkeleton } from './skeleton.ts';
 
+/** Of the pictures that she wears; more can't be told apart. */
+const QUALITY = 86;
+/** Her surface may move by this share of a part's size where that saves triangles. */
+const THIN = 0.003;
+/** What is so small throws no shadow that anybody would miss. */
+const SMALL = { casts: false, thin: THIN };
 /** The head is modelled large and worn smaller: a young adult, not a child. */
 const HEAD_SIZE = 0.9;
 
@@ -21,10 +27,10 @@ const named = (name: string, ...parts: Object3D[]): Group =>
 async function headNamed(name: string, number: number, skeleton: Skeleton): Promise<Object3D> {
   const { solid, face, drawing } = makeHead(number);
   const skin = Object.assign(new ToyMaterial(), { name: 'toy:lady' });
-  skin.userData = { picture: await encodeJpeg(await drawPicture(drawing, 2)) };
+  skin.userData = { picture: await encodeJpeg(await drawPicture(drawing, 2), QUALITY) };
   return named(
     name,
-    worn('head', solid, skeleton),
+    worn('head', solid, skeleton, undefined, { thin: THIN }),
     worn('face', face, skeleton, skin, { uv: true, casts: false }),
   );
 }
@@ -35,7 +41,7 @@ const FIRST_LOOK = { outfit: 1, colour: 7, pattern: 4 };
 async function clothOf(id: number): Promise<Material> {
   if (id !== FIRST_LOOK.outfit) return materialNamed('toy:painted');
   const data = patterned(colourPixels(FIRST_LOOK.colour), await patternPixels(FIRST_LOOK.pattern));
-  const picture = await encodeJpeg({ width: SIZE, height: SIZE, data });
+  const picture = await encodeJpeg({ width: SIZE, height: SIZE, data }, QUALITY);
   return Object.assign(new ToyMaterial(), { name: 'toy:painted', userData: { picture } });
 }
 
@@ -45,7 +51,7 @@ async function outfitNamed(name: string, id: number, skeleton: Skeleton): Promis
   const outfit = named(
     name,
     worn('yifu', cloth, skeleton, await clothOf(id), { uv: true }),
-    worn('trims', trims, skeleton),
+    worn('trims', trims, skeleton, undefined, SMALL),
   );
   if (companion) outfit.add(worn(companion, makeCompanion(companion), skeleton));
   return outfit;
@@ -59,9 +65,14 @@ export async function makeWoman(): Promise<Object3D> {
   const woman = node('MM2', [0, 0, 0], bones.root, ...heads);
   woman.add(
     ...(await Promise.all(GARMENTS.map((_, at) => outfitNamed(`renwu${at + 1}`, at + 1, skeleton)))),
-    ...JEWELLERY.map((_, at) => named(`sp${at + 1}`, worn('jewel', makeJewel(at + 1), skeleton))),
+    ...JEWELLERY.map((_, at) =>
+      named(`sp${at + 1}`, worn('jewel', makeJewel(at + 1), skeleton, undefined, SMALL)),
+    ),
   );
-  woman.add(named('renwu', worn('renwu 1', makeBody(), skeleton)), worn('xiezi', makeShoes(), skeleton));
+  woman.add(
+    named('renwu', worn('renwu 1', makeBody(), skeleton, undefined, { thin: 0.001 })),
+    worn('xiezi', makeShoes(), skeleton, undefined, { thin: THIN }),
+  );
   const once = ['jin', 'tui', 'skdj', 'lddj', 'cuo', 'duojiao', 'dui', 'ye'];
   return withExtras(woman, {
     scripts: [{ is: 'Face' }],

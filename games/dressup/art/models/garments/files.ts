@@ -13,7 +13,7 @@ export function makeHanging(id: number): Object3D {
   const parts = [
     still('yifu', cloth, 'toy:painted', { uv: true }),
     withExtras(touch, { off: true }),
-    still('trims', trims, 'toy:lady'),
+    still('trims', trims, 'toy:lady', { thin: 0.003 }),
   ];
   for (const part of parts) part.position.y = -LIFT * SCALE;
   return node(`yifu${id}`, [0, 0, 0], ...parts);

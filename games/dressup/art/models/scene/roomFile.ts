@@ -13,6 +13,8 @@ import { archBulbs, HOME, homeSet, standSet } from '../room/room.ts';
 import { makeStand } from '../room/stand.ts';
 import { makeRibbons } from './ribbons.ts';
 
+/** Nobody comes near the room. */
+const SET = { casts: false, thin: 0.001 };
 /** The podium's height. */
 const PODIUM = 0.1;
 const [HOME_X = 0, , HOME_Z = 0] = HOME.map((length) => length / 100);
@@ -33,7 +35,7 @@ function makeCamera(): Object3D {
 function makeBulbs(): Object3D {
   const bulbs = new Shape();
   for (const place of archBulbs()) ball(bulbs, place, 2.6, '#fff3c4', { seg: 10, rings: 7 });
-  return still('bulbs', bulbs, 'bulb', { casts: false });
+  return still('bulbs', bulbs, 'bulb', SET);
 }
 
 /** The customer's podium, and the corner where garments are painted. */
@@ -44,7 +46,7 @@ export async function make(): Promise<Prefab> {
   } satisfies SceneExtras;
   const woman = await makeWoman();
   woman.position.set(HOME_X, PODIUM, HOME_Z);
-  const home = still('dimian', homeSet(), 'toy:ground', { casts: false });
+  const home = still('dimian', homeSet(), 'toy:ground', SET);
   home.position.set(HOME_X, 0, HOME_Z);
   const bulbs = makeBulbs();
   home.add(bulbs);
@@ -52,8 +54,8 @@ export async function make(): Promise<Prefab> {
     makeCamera(),
     sunFrom('#fff1dc', 1.7, 0.95, 1.5, 0.85),
     facing(woman),
-    node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady')),
-    node('beijin', [0, 0, 0], facing(home), still('dimian2', standSet(), 'toy:ground', { casts: false })),
+    node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady', { thin: 0.002 })),
+    node('beijin', [0, 0, 0], facing(home), still('dimian2', standSet(), 'toy:ground', SET)),
     // Behind her, so that nothing flies before her face.
     makeRibbons([HOME_X - 0.5, 2.3, HOME_Z]),
   );
