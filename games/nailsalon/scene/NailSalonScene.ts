@@ -61,14 +61,14 @@ export class NailSalonScene implements Salon {
     this.turntable = new Turntable(this.parts.shopTaiziNode);
     this.takeRecord(GameGlobals.nCurScene);
     showWorld(scene);
-    this.openMenu(SceneFrom.load_scene);
+    const menu = this.openMenu(SceneFrom.load_scene);
     void this.loadPlayer();
-    void this.prepareSteps();
+    void this.prepareSteps(menu);
   }
 
   reStartGame(): void {
     this.takeRecord(GameGlobals.bTryUse ? GameGlobals.nTryuseScene : GameGlobals.nCurScene);
-    if (!GameGlobals.bTryUse) this.openMenu(SceneFrom.result_scene);
+    if (!GameGlobals.bTryUse) void this.openMenu(SceneFrom.result_scene);
   }
 
   loadGameState(): void {
@@ -189,14 +189,14 @@ export class NailSalonScene implements Salon {
     GameGlobals.sNailShape = record.Shape - 1;
   }
 
-  private openMenu(fromscene: keyof typeof SceneFrom): void {
-    void SceneHelper.Ins.sceneOpen(ScenePaths.GameStartView, true, { fromscene });
+  private openMenu(fromscene: keyof typeof SceneFrom): Promise<unknown> {
+    return SceneHelper.Ins.sceneOpen(ScenePaths.GameStartView, true, { fromscene });
   }
 
-  /** Brings what the steps need while the first customer comes in. */
-  private async prepareSteps(): Promise<void> {
+  /** Brings what the steps need while the first customer comes in. The card learns their looks when the menu stands. */
+  private async prepareSteps(menu: Promise<unknown>): Promise<void> {
     const { world, gameNode, mainNode } = this.parts;
-    await loader.prefetch(STEP_FILES);
+    await Promise.all([loader.prefetch(STEP_FILES), menu]);
     for (const file of [Scene3DPaths.game, ...STEP_FILES, Prefab3DPaths.zhuangshi])
       await compileAhead(file, world, gameNode, mainNode);
   }

@@ -4,6 +4,7 @@ import { followHall } from '../../../common/sound/hallSwitches.ts';
 import { bringParts } from '../../../common/start/bringParts.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { loadLayout } from '../../../engine/load/layouts.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { clock, TICK } from '../../../engine/time/Clock.ts';
@@ -13,6 +14,7 @@ import { UserRecord } from '../save/UserRecord.ts';
 import { theSalon } from '../screens/Salon.ts';
 import { SoundNames, soundFile } from '../sound/SoundNames.ts';
 import { switches } from '../sound/switches.ts';
+import { ScenePaths } from '../tables/paths.ts';
 import { ResourcePreloader } from './ResourcePreloader.ts';
 
 const BAR_WIDTH = 565;
@@ -25,12 +27,13 @@ const HALF = 0.5;
 
 /** What players see first, until the salon stands behind it. */
 export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Node2D }) {
-  private startLoadTime = 0;
+  /** When it woke, by the game's clock and by the page's: on a slow phone the game's lags behind. */
+  private startLoadTime = { frame: 0, ms: 0 };
   private maxProgress = 0;
 
   override onAwake(): void {
     super.onAwake();
-    this.startLoadTime = clock.frame;
+    this.startLoadTime = { frame: clock.frame, ms: performance.now() };
     void globalThis.tavoSdk?.showFastISBN(this.owner);
     gSdk.init();
     UserRecord.inst.getData();
@@ -41,11 +44,14 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
     await bringParts(PARTS);
     gSdk.sdk.loadSubpackage(PARTS, undefined, (at) => this.setProgress(((at + 1) * HALF) / PARTS.length));
     await ResourcePreloader.Ins.init((share) => this.setProgress(HALF + share * (1 - HALF)));
+    // The menu comes meanwhile, or it would be fetched only when this screen has done its time.
+    void loadLayout(ScenePaths.GameStartView.replace('.scene', '.json'));
     screenTimers.loop(CHECK_MS, this, this.check);
   }
 
   private check(): void {
-    if ((clock.frame - this.startLoadTime) * TICK <= LEAST_MS) return;
+    const { frame, ms } = this.startLoadTime;
+    if (Math.max((clock.frame - frame) * TICK, performance.now() - ms) <= LEAST_MS) return;
     screenTimers.clearAll(this);
     this.EnterGame();
   }
