@@ -32,20 +32,31 @@ export class GoldPill extends Script<Node2D> {
    * has now. `landed` hears each coin.
    */
   receive(from: Node2D, amount: number, landed?: () => void): void {
-    flyCoins(from, this.owner, {
-      ...FLIGHT,
-      coin: this.owner.part('coin', Picture).skin,
-      landed: () => {
-        landed?.();
-        bounce(this.owner, 1.08, 120);
-      },
-    });
-    if (this.number) countTo(this.number, amount, FLIGHT.ms);
+    bringGold(from, this.owner, this.number, amount, landed);
   }
 
   private get number(): Label | undefined {
     return this.owner.children.find((child) => child instanceof Label);
   }
+}
+
+/** Lets coins fly into a pill with a coin in it, whose number counts to the new amount when the first has landed. */
+export function bringGold(
+  from: Node2D,
+  pill: Node2D,
+  number: Label | undefined,
+  amount: number,
+  landed?: () => void,
+): void {
+  flyCoins(from, pill, {
+    ...FLIGHT,
+    coin: pill.part('coin', Picture).skin,
+    landed: () => {
+      landed?.();
+      bounce(pill, 1.08, 120);
+    },
+  });
+  if (number) countTo(number, amount, FLIGHT.ms);
 }
 
 registerScript('GoldPill', GoldPill);

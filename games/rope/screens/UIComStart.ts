@@ -1,4 +1,5 @@
 import { markVideo } from '../../../common/screens/claim.ts';
+import { bringGold } from '../../../common/screens/GoldPill.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -21,6 +22,8 @@ export class UIComStart extends BaseSingleUICon {
   /** The player has pressed start; the level may still be on its way. */
   private isWanted = false;
   private areRopesBack = true;
+  /** What the player has been shown last; all that he has when the game begins. */
+  private shownCoins = Number.POSITIVE_INFINITY;
 
   override Init(): void {
     MesManager.on(EUIEvent.ShowUIStart, this, this.Open);
@@ -28,6 +31,9 @@ export class UIComStart extends BaseSingleUICon {
     MesManager.on(ESceneEvent.UpdateHook, this, this.UpdateHook);
     MesManager.on(EUIEvent.UIClickStart, this, this.want);
     MesManager.on(ESceneEvent.LevelLoadComplete, this, this.startWhenWanted);
+    MesManager.on(ESceneEvent.GameCom, this, this.noteCoins);
+    // By then nothing covers the coins any more.
+    MesManager.on(ESceneEvent.LevelLoadComplete, this, this.bringCoins);
     MesManager.on(ESceneEvent.EnvLoadComplete, this, this.startWhenWanted);
   }
 
@@ -56,7 +62,7 @@ export class UIComStart extends BaseSingleUICon {
     this.showCoins();
     const { level } = MainDataProxy.instance.data;
     console.log('关卡', level);
-    addHostWidgets(this.view, { settings, coins: this.part('Cash') }, () => this.showCoins());
+    addHostWidgets(this.view, { settings, coins: this.part('Cash') }, () => this.bringCoins());
     if (level === 0) void this.pointAtStart();
     this.view.transition('Ani_show').play();
   }
@@ -101,7 +107,22 @@ export class UIComStart extends BaseSingleUICon {
   }
 
   private showCoins(): void {
-    if (this.ifShow) this.label('Cash/Txt_num').text = MainDataProxy.instance.data.money;
+    const { money } = MainDataProxy.instance.data;
+    this.shownCoins = Math.min(this.shownCoins, money);
+    this.label('Cash/Txt_num').text = this.shownCoins;
+  }
+
+  /** A level is won, and nothing paid for it yet; what was spent at the stand has been seen to go. */
+  private noteCoins(): void {
+    this.shownCoins = MainDataProxy.instance.data.money;
+  }
+
+  /** Whatever the player has earned since he saw his coins last flies in. */
+  private bringCoins(): void {
+    const { money } = MainDataProxy.instance.data;
+    if (!this.ifShow || money <= this.shownCoins) return;
+    this.shownCoins = money;
+    bringGold(this.view, this.part('Cash'), this.label('Cash/Txt_num'), money);
   }
 
   private async pointAtStart(): Promise<void> {

@@ -1,17 +1,21 @@
+import { Vector3 } from 'three';
+import { countTo, throwConfetti } from '../../../common/screens/celebrate.ts';
 import type { Button } from '../../../engine/flat/Button.ts';
-import { endLife } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import { toStagePoint } from '../../../engine/world/view.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { takeHome } from '../play/shop/takeHome.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
 import { ESounds } from '../sound/names.ts';
 import type { ItemData } from '../tables/ItemData.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 
-/** Height of the stage for which the prices lie on the plates of the stand. */
-const DESIGN = 1334;
+/** Where a plate hangs, seen from the middle of what it belongs to, and half its width, in the world. */
+const PLATE = { at: new Vector3(0, -0.51, -0.66), half: 0.48 };
 
 /** Prices under the goods of the stand. Leaving it ends the level as won. */
 @InstanceT.DecorateInstance
@@ -60,11 +64,12 @@ export class UICom_Shop extends BaseSingleUICon {
     }
     main.AddMoney(-item.m_Price);
     main.UnlockSkin(item.m_ItemName, item.m_Itemtype);
-    endLife(item.m_ItemObj);
+    throwConfetti(button);
     button.visible = false;
+    takeHome(item.m_ItemObj);
     AudioProxy.instance.playSound(ESounds.Unlock);
     console.log(`购买道具__${item.m_ItemName}---${index}`);
-    this.SettingGold();
+    countTo(this.label('Cash/Txt_num'), main.data.money);
   }
 
   SettingGold(): void {
@@ -76,8 +81,22 @@ export class UICom_Shop extends BaseSingleUICon {
     MesManager.event(ESceneEvent.GameCom);
   }
 
-  /** The stand is seen larger on a taller stage, and the prices with it. */
+  /** Each price lies on its plate, on every stage. */
   private fitPlan(): void {
-    if (this.ifShow) this.part('ShopPlan').scale.set(stage.height / DESIGN);
+    if (!this.ifShow) return;
+    const plan = this.part('ShopPlan');
+    for (const { m_ItemObj, m_Index } of this.m_ShopButtonArray) {
+      const button = plan.childAt(m_Index) as Button | undefined;
+      if (!button || !m_ItemObj.parent) continue;
+      const middle = m_ItemObj.parent.getWorldPosition(new Vector3()).add(PLATE.at);
+      const [left, right] = [1, -1].map((side) => {
+        const edge = middle.clone().setX(middle.x + side * PLATE.half);
+        return plan.fromStage(toStagePoint(GlobalD3Environment.Camera, edge));
+      });
+      const size = (right!.x - left!.x) / button.width;
+      button.scale.set(size);
+      button.x = left!.x;
+      button.y = left!.y - (button.height * size) / 2;
+    }
   }
 }

@@ -248,7 +248,10 @@ test('the shop stand sells what can be paid, each thing at its own place', () =>
   pass(0.2);
   expect([record().money, text('Tips_Txt')]).toEqual([250, '资金不足,无法购买！']);
   tap('ShopBtn_4');
-  expect([record().money, record().HookList, text('Txt_num')]).toEqual([0, ['Arrow', 'Saw'], '0']);
+  expect([record().money, record().HookList]).toEqual([0, ['Arrow', 'Saw']]);
+  // It shows itself to its new owner first, and the coins count down.
+  pass(2);
+  expect(text('Txt_num')).toBe('0');
   expect([isDestroyed(goods[0]!.m_ItemObj), seen('ShopBtn_4')]).toEqual([true, undefined]);
   const won = hear(ESceneEvent.GameCom);
   tap('BackBtn', 2);

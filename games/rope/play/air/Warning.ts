@@ -1,6 +1,7 @@
 import { Mesh, type Object3D, Vector3 } from 'three';
-import { setActive } from '../../../../engine/script/life.ts';
+import { addScript, setActive } from '../../../../engine/script/life.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { FaceCamera } from '../effect/FaceCamera.ts';
 import { ExpCircleMaterial } from './ExpCircleMaterial.ts';
 
 /** Clear against sky and houses. */
@@ -26,6 +27,7 @@ export class Warning {
     mark.traverse((node) => {
       if (node instanceof Mesh && node.name !== 'rim') node.material = this.material;
     });
+    addScript(mark, FaceCamera);
     setActive(mark, false);
   }
 

@@ -1,6 +1,7 @@
 import { Vector3 } from 'three';
-import { setActive } from '../../../../engine/script/life.ts';
+import { addScript, setActive } from '../../../../engine/script/life.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { FaceCamera } from '../effect/FaceCamera.ts';
 import { FRIEND_WAYS } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { face } from './face.ts';
@@ -17,6 +18,8 @@ export class Woman extends NPC {
 
   override onAwake(): void {
     super.onAwake();
+    const heart = this.DeepFind('heart');
+    if (heart) addScript(heart, FaceCamera);
     this.InitWps();
     if (!this._wp1 || !this._wp2) return;
     this.canMove = true;

@@ -1,8 +1,9 @@
 import { type Object3D, Vector3 } from 'three';
-import { endLife, getScript } from '../../../../engine/script/life.ts';
+import { addScript, endLife, getScript } from '../../../../engine/script/life.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { FaceCamera } from '../effect/FaceCamera.ts';
 import { GameObject } from './GameObject.ts';
 
 /** Where the key flies to, beside the player, and how long it takes. */
@@ -11,6 +12,12 @@ const KEY_FLIES_MS = 800;
 
 /** An airship that carries a key to the treasure room. */
 export class AirShip extends GameObject {
+  override onAwake(): void {
+    super.onAwake();
+    const key = this.DeepFind('Key 1');
+    if (key) addScript(key, FaceCamera);
+  }
+
   /** It stops in the air as soon as somebody aims at it, or hooks would miss. */
   override Log(): void {
     this.stop();
@@ -36,6 +43,9 @@ export class AirShip extends GameObject {
     const key = this.DeepFind('Key 1');
     const { parent } = this.owner;
     if (!key || !parent) return;
+    // From here on its place is its own.
+    const facing = getScript(key, FaceCamera);
+    if (facing) facing.enabled = false;
     parent.attach(key);
     const { x, y, z } = parent.worldToLocal(POCKET.clone());
     tweens.to(key.position, { x, y, z }, KEY_FLIES_MS, { ease: 'quadIn', done: () => endLife(key) });

@@ -32,13 +32,19 @@ export class Spotlight extends Node2D {
     screenTweens.to<Spotlight>(this, { radius: CLOSED }, CLOSES_MS, { done: () => void this.addHand() });
   }
 
+  /** How far the light has closed in: it grows dark with it, not at once. */
+  private get closed(): number {
+    const begun = Math.floor(stage.height / 2);
+    return Math.min(1, (2 * (begun - this.radius)) / (begun - CLOSED));
+  }
+
   draw(): void {
     if (isDestroyed(this.target)) return;
     const { x, y } = middleOf(this.target);
     this.darkness
       .clear()
       .rect(0, 0, stage.width, stage.height)
-      .fill(DARKNESS)
+      .fill({ color: DARKNESS.color, alpha: DARKNESS.alpha * this.closed })
       .circle(x, y - RAISED, this.radius)
       .cut();
     this.hand?.position.set(x, y - RAISED);

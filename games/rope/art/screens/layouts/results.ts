@@ -158,8 +158,8 @@ export const Fail: PanelLayout = {
       name: 'back',
       ...full,
       children: [
-        { is: 'picture', name: 'gloaters', skin: 'res/Other/img/gloaters.png', ...bottom(0, 500, 750, 460) },
         picture('fail-shade', full),
+        { is: 'picture', name: 'gloaters', skin: 'res/Other/img/gloaters.png', ...bottom(0, 500, 750, 460) },
       ],
     },
     { ...use('Title', 'Title', top(175, 30, 400, 240)), set: { '': { pages: { look: 1 } } } } as Layout,
