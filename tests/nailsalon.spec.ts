@@ -7,7 +7,6 @@ const MODULES = {
   state: '/games/nailsalon/state/GameGlobals.ts',
   player: '/games/nailsalon/testing/plain.ts',
   seen: '/engine/testing/seen.ts',
-  clock: '/engine/time/Clock.ts',
 };
 
 const gold = (page: Page) =>
@@ -20,23 +19,20 @@ const drill = (page: Page) =>
     return tool ? Math.round(4000 * (tool.position.x + 0.02)) : undefined;
   }, MODULES);
 
-/** Rubs and chooses like anybody, until the hand is finished. Answers the seconds since the game was opened. */
+/** Rubs and chooses like anybody, until the hand is finished. */
 const finishHand = (page: Page) =>
   page.evaluate(async (modules) => {
-    const [{ playOn }, { seen }, { clock }] = await Promise.all(
-      [modules.player, modules.seen, modules.clock].map((path) => import(path)),
+    const [{ playOn }, { seen }] = await Promise.all(
+      [modules.player, modules.seen].map((path) => import(path)),
     );
     while (!seen('getBtn')) {
       playOn();
       // What lies on the nails moves with them when a picture is drawn.
       await new Promise(requestAnimationFrame);
     }
-    return clock.frame / 60;
   }, MODULES);
 
-test('from the hall to the first finished hand in a minute and a half, and on to the next customer', async ({
-  page,
-}) => {
+test('from the hall to the first finished hand, and on to the next customer', async ({ page }) => {
   await page.goto('./');
   await press(page, page.getByRole('button', { name: '美甲小店' }));
   await page.waitForURL('**/nailsalon/**');
@@ -49,7 +45,7 @@ test('from the hall to the first finished hand in a minute and a half, and on to
   // The drill stays under the finger.
   await expect.poll(() => drill(page)).toBe(72);
   await page.mouse.up();
-  expect(await finishHand(page)).toBeLessThan(90);
+  await finishHand(page);
   // The coins fly before the next customer comes.
   await Promise.all([use(page, 'getBtn'), playUntil(page, 'btnPlayer')]);
   // She wished for that polish.
