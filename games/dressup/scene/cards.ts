@@ -19,11 +19,10 @@ const SLOTS: Record<Ware, string> = {
 
 export const slotPicture = (ware: Ware, id: number) => `${SLOTS[ware]}${id}.png`;
 
-/** Brings all that the drawers can show, so that none opens empty. Without it, pictures come one by one. */
+/** Brings what each drawer can show, one after the other, so that none opens empty. */
 export function bringSlotPictures(): void {
-  const wares = Object.keys(SLOTS) as Ware[];
-  const pictures = wares.flatMap((ware) =>
-    Array.from({ length: CHOICES[ware].count }, (_, at) => slotPicture(ware, at + 1)),
-  );
-  void loader.prefetch(pictures);
+  for (const ware of Object.keys(SLOTS) as Ware[]) {
+    const pictures = Array.from({ length: CHOICES[ware].count }, (_, at) => slotPicture(ware, at + 1));
+    void loader.prefetch(pictures);
+  }
 }

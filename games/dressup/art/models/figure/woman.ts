@@ -70,7 +70,7 @@ export async function makeWoman(): Promise<Object3D> {
     ),
   );
   woman.add(
-    named('renwu', worn('renwu 1', makeBody(), skeleton, undefined, { thin: 0.001 })),
+    named('renwu', worn('renwu 1', makeBody(), skeleton)),
     worn('xiezi', makeShoes(), skeleton, undefined, { thin: THIN }),
   );
   const once = ['jin', 'tui', 'skdj', 'lddj', 'cuo', 'duojiao', 'dui', 'ye'];

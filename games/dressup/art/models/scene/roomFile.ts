@@ -54,7 +54,7 @@ export async function make(): Promise<Prefab> {
     makeCamera(),
     sunFrom('#fff1dc', 1.7, 0.95, 1.5, 0.85),
     facing(woman),
-    node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady', { thin: 0.002 })),
+    node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady', { thin: 0.003 })),
     node('beijin', [0, 0, 0], facing(home), still('dimian2', standSet(), 'toy:ground', SET)),
     // Behind her, so that nothing flies before her face.
     makeRibbons([HOME_X - 0.5, 2.3, HOME_Z]),
