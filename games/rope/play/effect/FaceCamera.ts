@@ -20,11 +20,13 @@ export class FaceCamera extends Script3D {
     owner.parent.getWorldPosition(above);
     above.y += place.y;
     owner.position.copy(owner.parent.worldToLocal(above));
-    GlobalD3Environment.Camera.getWorldQuaternion(turned);
+    GlobalD3Environment.Camera.getWorldQuaternion(turned).multiply(ABOUT);
     owner.quaternion.copy(owner.parent.getWorldQuaternion(outer).invert().multiply(turned));
   }
 }
 
+/** Cameras look along their −z, and signs show their face there: they stand turned about. */
+const ABOUT = new Quaternion(0, 1, 0, 0);
 const above = new Vector3();
 const turned = new Quaternion();
 const outer = new Quaternion();

@@ -18,7 +18,7 @@ export class Woman extends NPC {
 
   override onAwake(): void {
     super.onAwake();
-    const heart = this.DeepFind('heart');
+    const heart = this.DeepFind('friend');
     if (heart) addScript(heart, FaceCamera);
     this.InitWps();
     if (!this._wp1 || !this._wp2) return;
