@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { loader } from '../load/loader.ts';
 import { sound } from './sound.ts';
+import { Voice } from './Voice.ts';
 
 /** What the loudspeaker gets, tapped on its way. */
 let ear: AnalyserNode | undefined;
@@ -122,4 +123,18 @@ test('music and sounds are muted apart, and all is silent while the phone shows 
   await hears(500, 2000);
   await wait(50);
   expect(heard()).toEqual([500, 2000]);
+});
+
+test('a voice is as loud as its holder wants, whatever the others do', async () => {
+  sound.stop('2000.wav');
+  sound.stopMusic();
+  sound.soundVolume = 0;
+  const voice = new Voice('3000.wav', 0);
+  await hears(3000);
+  voice.volume = 0;
+  await hears();
+  voice.volume = 1;
+  await hears(3000);
+  voice.stop();
+  await hears();
 });

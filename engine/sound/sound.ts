@@ -101,7 +101,8 @@ export const sound = {
   },
 };
 
-async function fetchSound(path: string): Promise<Recording | undefined> {
+/** Brings a sound, ready to be played; undefined when it can't be had. */
+export async function fetchSound(path: string): Promise<Recording | undefined> {
   const file = await loader.fetch<Recording>(path);
   try {
     await file?.decode();

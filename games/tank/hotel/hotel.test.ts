@@ -18,7 +18,8 @@ const PATIENCE = 600_000;
 let game: TestHotel;
 beforeAll(prepare);
 beforeEach(() => {
-  vi.spyOn(Math, 'random').mockImplementation(numbers(7));
+  // A spy would remember every call of an hour's play.
+  Math.random = numbers(7);
   UserStore.userData = {};
 });
 afterEach(() => {

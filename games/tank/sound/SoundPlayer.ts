@@ -1,14 +1,23 @@
 import type { Loop } from '../../../common/sound/Loop.ts';
+import { sound } from '../../../engine/sound/sound.ts';
+import { Voice } from '../../../engine/sound/Voice.ts';
 import { type EngineName, type HotelSoundName, type MusicName, type SoundName, soundFile } from './names.ts';
 import { gameSound } from './switches.ts';
 
 /** A sound of the table below is heard at most once in so many milliseconds. */
 const APART = 200;
+/** As loud is everything else while somebody speaks. */
+const BELOW_SPEECH = 0.25;
+/** An engine that idles can still be heard. */
+const IDLE = 0.2;
 
 /** Music, sounds and vibration, as the player's switches allow. */
 export class SoundPlayer {
   /** When sounds that must not follow each other too closely may be heard again. */
   static readonly soundEdle: Record<string, number> = { coin: 0 };
+
+  private static loopSoundChannel: Voice | undefined;
+  private static engineSoundChannel: Voice | undefined;
 
   /** Plays a piece without end, in place of the one before. */
   static playMusic(name: MusicName): void {
@@ -31,6 +40,38 @@ export class SoundPlayer {
   /** Plays a sound until its caller stops it. */
   static playSoundXunHuan(name: EngineName): Loop {
     return gameSound.hold(soundFile(name));
+  }
+
+  /** Somebody speaks, and everything else steps back until `resumeSoundVolume`. */
+  static playDialog(name: SoundName): void {
+    sound.musicVolume = sound.soundVolume = BELOW_SPEECH;
+    if (gameSound.switches.sound) new Voice(soundFile(name));
+  }
+  static resumeSoundVolume(): void {
+    sound.musicVolume = sound.soundVolume = 1;
+  }
+  static silence(): void {
+    sound.musicVolume = 0;
+  }
+
+  /** Somebody sleeps, to be heard or not. */
+  static playSnoreSound(isHeard: boolean): void {
+    SoundPlayer.loopSoundChannel ??= new Voice(soundFile('effectSnore'), 0);
+    SoundPlayer.loopSoundChannel.volume = isHeard ? 1 : 0;
+  }
+  static removeSnoreSound(): void {
+    SoundPlayer.loopSoundChannel?.stop();
+    SoundPlayer.loopSoundChannel = undefined;
+  }
+
+  /** An engine works, from 0 (it idles) to 1. */
+  static setEngineSound(level: number): void {
+    SoundPlayer.engineSoundChannel ??= new Voice(soundFile('effectMoveLeft'), 0);
+    SoundPlayer.engineSoundChannel.volume = IDLE + (1 - IDLE) * Math.min(Math.max(level, 0), 1);
+  }
+  static removeEngineSound(): void {
+    SoundPlayer.engineSoundChannel?.stop();
+    SoundPlayer.engineSoundChannel = undefined;
   }
 
   /** A short tremble of the phone. */

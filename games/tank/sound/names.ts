@@ -40,8 +40,12 @@ export type HotelSoundName = (typeof HOTEL_SOUNDS)[number];
 export const ENGINES = ['tankMove', 'uavFly', 'airFly'] as const;
 export type EngineName = (typeof ENGINES)[number];
 
+/** What has a volume of its own: somebody who sleeps, and an engine that works harder or less. */
+export const VOICES = ['effectSnore', 'effectMoveLeft'] as const;
+export type VoiceName = (typeof VOICES)[number];
+
 export type MusicName = 'BGM';
 
 const isHotels = (name: string) => (HOTEL_SOUNDS as readonly string[]).includes(name);
-export const soundFile = (name: SoundName | HotelSoundName | EngineName | MusicName) =>
+export const soundFile = (name: SoundName | HotelSoundName | EngineName | VoiceName | MusicName) =>
   `Sound/${isHotels(name) ? 'hotel/' : ''}${name}.ogg`;

@@ -1,5 +1,5 @@
 import { MathUtils, Vector3 } from 'three';
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { getScript } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { EnemyCarSquad } from '../../battle/enemies/EnemyCarSquad.ts';
@@ -19,13 +19,13 @@ beforeAll(async () => {
     levels.push(number);
 });
 
-/** Chance that falls the same way each time. */
+/** Chance that falls the same way each time. A spy would remember every call. */
 function deal(seed: number): void {
   let state = seed * 7919 + 1;
-  vi.spyOn(Math, 'random').mockImplementation(() => {
+  Math.random = () => {
     state = (state * 48271) % 2147483647;
     return state / 2147483647;
-  });
+  };
 }
 
 /** Lets somebody play all levels. Chance falls the same way each time. */

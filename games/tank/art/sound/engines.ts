@@ -51,3 +51,24 @@ export function blades(): Wave {
   const body = wave(seconds, (time) => Math.sin(TURN * 72 * time) * chop(time));
   return mix(scale(wind, 2.4), body);
 }
+
+/** A motor without tracks. */
+export const motor = (): Wave =>
+  wave(2, (time) => {
+    const tone = (part: number) => Math.sin(TURN * 48 * part * time);
+    return (tone(1) + 0.7 * tone(2) + 0.4 * tone(3)) * (0.8 + 0.2 * Math.sin(TURN * 12 * time));
+  });
+
+/** In with a rattle, out with a sigh. */
+export function snore(): Wave {
+  const seconds = 4;
+  const breath = (time: number, from: number, long: number) =>
+    Math.max(0, Math.sin((Math.PI * (time - from)) / long)) * (time >= from && time < from + long ? 1 : 0);
+  const air = (low: number, seed: number) => steady(seconds, seed, low, 0.9);
+  const rattle = air(240, 11).map((value, at) => {
+    const time = at / RATE;
+    return value * breath(time, 0.2, 1.3) * (0.35 + 0.65 * Math.exp(-((time * 27) % 1) * 4));
+  });
+  const sigh = air(900, 12).map((value, at) => value * breath(at / RATE, 2, 1.5));
+  return mix(scale(rattle, 3), scale(sigh, 0.6));
+}

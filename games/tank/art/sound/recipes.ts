@@ -5,8 +5,8 @@ import { soundFiles } from '../../../../tools/art/tone/encode.ts';
 import { play } from '../../../../tools/art/tone/song.ts';
 import { level, type Stereo } from '../../../../tools/art/tone/stereo.ts';
 import type { Wave } from '../../../../tools/art/tone/wave.ts';
-import { type EngineName, type SoundName, soundFile } from '../../sound/names.ts';
-import { blades, buzz, tracks } from './engines.ts';
+import { type EngineName, type SoundName, soundFile, type VoiceName } from '../../sound/names.ts';
+import { blades, buzz, motor, snore, tracks } from './engines.ts';
 import { beam, cannon, diving, popGun, purr, rattle, ricochet, rocket } from './guns.ts';
 import { bricks, burst, clonk } from './hits.ts';
 import { march } from './march.ts';
@@ -35,10 +35,12 @@ const EFFECTS: Record<SoundName, [Source, number]> = {
 };
 
 /** Engines, heard until their machine stops. They lie under everything else. */
-const ENDLESS: Record<EngineName, [() => Wave, number]> = {
+const ENDLESS: Record<EngineName | VoiceName, [() => Wave, number]> = {
   tankMove: [tracks, -33],
   uavFly: [buzz, -34],
   airFly: [blades, -31],
+  effectMoveLeft: [motor, -28],
+  effectSnore: [snore, -28],
 };
 
 /** As loud as a phone plays other things, with room for the guns above it. */
