@@ -17,12 +17,16 @@ const button = (page: WebkitPage, text: string) =>
   );
 
 /** Presses a button until it has led to another page: a slow one may miss a press. */
-const follow = (page: WebkitPage, text: string, to: string) =>
-  expect(async () => {
+const follow = (page: WebkitPage, text: string, to: string) => {
+  let last = '';
+  return expect(async () => {
     const at = await button(page, text);
-    if (at) await page.press(...at);
+    // While the hall is still being laid out, another card may come to lie there.
+    if (at && String(at) === last) await page.press(...at);
+    last = String(at);
     expect(await address(page)).toBe(to);
   }).toPass({ intervals: [1000] });
+};
 
 const address = (page: WebkitPage) => page.run<string>('return location.href');
 
