@@ -1,11 +1,11 @@
+import { _BaseConfigProxy } from './_BaseConfigProxy.ts';
 import type { ConfigRecord } from './records.ts';
 
-/** Hands out the rows of one table, as they are when it is first asked. */
-export class BaseConfigProxy<Row> {
-  declare readonly configTemplate: ConfigRecord<Row>;
-  readonly dataList: Row[];
+/** Hands out the rows of one table. */
+export class BaseConfigProxy<Row> extends _BaseConfigProxy<ConfigRecord<Row>> {
+  declare dataList: Row[];
 
-  constructor() {
+  protected override _initData(): void {
     this.dataList = 'datas' in this.configTemplate ? this.configTemplate.datas : [];
   }
 }

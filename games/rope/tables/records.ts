@@ -8,7 +8,7 @@ interface RowsRecord<Row> {
 }
 
 /** A table that is one record. */
-interface ConstRecord {
+export interface ConstRecord {
   readonly type: 'const';
   readonly fileName: string;
   data: object;
