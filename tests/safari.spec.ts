@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { hasWebkit, openWebkit, type WebkitPage } from '../tools/browser/webkit.ts';
-import { GAMES } from './games.ts';
+import { GAMES, type Place } from './games.ts';
 
 // Half of all phones have this engine, and now and then it disagrees with the others.
 
@@ -30,7 +30,7 @@ const follow = (page: WebkitPage, text: string, to: string) => {
 
 const address = (page: WebkitPage) => page.run<string>('return location.href');
 
-for (const { name, folder, wayBack } of GAMES) {
+for (const { name, folder, wayBack, offer } of GAMES) {
   test(`in Safari the card ${name} opens the game, and the way back leads to the hall`, async () => {
     const page = await openWebkit();
     try {
@@ -47,8 +47,12 @@ for (const { name, folder, wayBack } of GAMES) {
            return [x, width, window.faults ?? []];`,
         );
         expect(faults).toEqual([]);
-        if (width) await page.press(x + (wayBack.x * width) / 750, (wayBack.y * width) / 750);
-        expect(await address(page)).toBe(`${hall}index.html`);
+        const pressAt = (place: Place) => page.press(x + (place.x * width) / 750, (place.y * width) / 750);
+        if (width) await pressAt(wayBack);
+        await new Promise((done) => setTimeout(done, 1000));
+        const isBack = (await address(page)) === `${hall}index.html`;
+        if (!isBack && width && offer) await pressAt(offer);
+        expect(isBack).toBe(true);
       }).toPass({ intervals: [1000] });
       await expect.poll(() => button(page, name)).toBeTruthy();
     } finally {
