@@ -1,7 +1,7 @@
 import type { Game } from '../sdkConfig/games.ts';
 import { games as cards } from '../shell/look/games.ts';
 
-export interface Place {
+interface Place {
   x: number;
   y: number;
 }
@@ -15,11 +15,9 @@ const WAYS_BACK: Record<Game, Place> = {
   nailsalon: { x: 567, y: 127 },
 };
 
-/** Where an offer is closed that a press opens which comes before the key does. */
-const OFFERS: Partial<Record<Game, Place>> = { tank: { x: 686, y: 255 } };
-
 /** The hall's cards, by what stands on them: where each leads, and the way back. */
-export const GAMES = cards.map(({ name, folder }) => {
-  const game = folder.replace('games/', '') as Game;
-  return { name, folder: `${folder}/`, wayBack: WAYS_BACK[game], offer: OFFERS[game] };
-});
+export const GAMES = cards.map(({ name, folder }) => ({
+  name,
+  folder: `${folder}/`,
+  wayBack: WAYS_BACK[folder.replace('games/', '') as Game],
+}));

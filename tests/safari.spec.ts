@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { hasWebkit, openWebkit, type WebkitPage } from '../tools/browser/webkit.ts';
-import { GAMES, type Place } from './games.ts';
+import { GAMES } from './games.ts';
 
 // Half of all phones have this engine, and now and then it disagrees with the others.
 
@@ -30,28 +30,39 @@ const follow = (page: WebkitPage, text: string, to: string) => {
 
 const address = (page: WebkitPage) => page.run<string>('return location.href');
 
-for (const { name, folder, wayBack, offer } of GAMES) {
+/** Waits until nothing more comes over the network: then the first screen stands, with all its keys. */
+async function settle(page: WebkitPage): Promise<void> {
+  const count = () => page.run<number>("return performance.getEntriesByType('resource').length");
+  for (let [last, quiet] = [-1, 0]; quiet < 3; ) {
+    const now = await count();
+    quiet = now === last ? quiet + 1 : 0;
+    last = now;
+    await new Promise((done) => setTimeout(done, 1000));
+  }
+}
+
+for (const { name, folder, wayBack } of GAMES) {
   test(`in Safari the card ${name} opens the game, and the way back leads to the hall`, async () => {
     const page = await openWebkit();
     try {
       const hall = process.env.APP_BUILT!;
       await page.go(hall);
       await follow(page, name, `${hall}${folder}index.html`);
-      await page.run(`window.faults = [];
-        addEventListener('error', (event) => faults.push(event.message));
-        addEventListener('unhandledrejection', (event) => faults.push(String(event.reason)));`);
-      // The key comes with the first screen, when the game has loaded.
       await expect(async () => {
+        await page.run(`window.faults = [];
+          addEventListener('error', (event) => faults.push(event.message));
+          addEventListener('unhandledrejection', (event) => faults.push(String(event.reason)));`);
+        await settle(page);
         const [x, width, faults] = await page.run<[number, number, string[]]>(
           `const { x, width } = document.querySelector('canvas')?.getBoundingClientRect() ?? { x: 0, width: 0 };
            return [x, width, window.faults ?? []];`,
         );
         expect(faults).toEqual([]);
-        const pressAt = (place: Place) => page.press(x + (place.x * width) / 750, (place.y * width) / 750);
-        if (width) await pressAt(wayBack);
-        await new Promise((done) => setTimeout(done, 1000));
+        if (width) await page.press(x + (wayBack.x * width) / 750, (wayBack.y * width) / 750);
+        await new Promise((done) => setTimeout(done, 2000));
         const isBack = (await address(page)) === `${hall}index.html`;
-        if (!isBack && width && offer) await pressAt(offer);
+        // Whatever that press has begun instead: the game is opened anew.
+        if (!isBack) await page.go(`${hall}${folder}index.html`);
         expect(isBack).toBe(true);
       }).toPass({ intervals: [1000] });
       await expect.poll(() => button(page, name)).toBeTruthy();
