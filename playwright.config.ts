@@ -14,8 +14,7 @@ export default defineConfig({
   // The workers of a run read this file again, once the servers are up.
   use: { baseURL: process.env.APP_DEV, launchOptions: chromium },
   projects: [
-    // Its driver loses a press now and then.
-    { name: 'safari', testMatch: 'safari.spec.ts', retries: 1 },
+    { name: 'safari', testMatch: 'safari.spec.ts' },
     {
       name: 'phone',
       testIgnore: 'safari.spec.ts',

@@ -16,7 +16,6 @@ export default defineConfig({
     // Nobody waits for these in vain: they are for machines that are busy with other things.
     testTimeout: 600_000,
     hookTimeout: 300_000,
-    browser: { connectTimeout: 300_000 },
     projects: [
       {
         extends: true,

@@ -9,29 +9,29 @@ import { between, isPublished } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { display } from './display.ts';
 
-/** Looks that are offered one after the other, from the first again on each day: a level, or a garment (1). */
-const tryArray: readonly (readonly [gate: number, special: 0 | 1])[] = [
-  ...([
-    [56, 0],
-    [12, 1],
-    [60, 0],
-    [10, 1],
-    [58, 0],
-    [11, 1],
-    [47, 0],
-    [8, 1],
-    [51, 0],
-  ] as const),
-  ...([
-    [9, 1],
-    [55, 0],
-    [3, 1],
-    [47, 0],
-    [7, 1],
-    [59, 0],
-    [4, 1],
-    [57, 0],
-  ] as const),
+/** A level that is offered, from 1 on; or a garment of the player's own colours. */
+const level = (gate: number) => ({ gate });
+const garment = (special: number) => ({ special });
+
+/** Looks that are offered one after the other, from the first again on each day. */
+const tryArray = [
+  level(56),
+  garment(12),
+  level(60),
+  garment(10),
+  level(58),
+  garment(11),
+  level(47),
+  garment(8),
+  level(51),
+  garment(9),
+  level(55),
+  garment(3),
+  level(47),
+  garment(7),
+  level(59),
+  garment(4),
+  level(57),
 ];
 
 const TICKED = { box: 'common/2-13.png', pass: 'common/2-20.png' };
@@ -44,7 +44,7 @@ const parts = { icon0: Slot, videoBtn: Node2D, selectImg: Picture, passBtn: Pict
 /** The older offer before a run, with looks in a fixed order. */
 export class TryUseDialog extends screenWith(parts) {
   isGateSelect = true;
-  /** The offered level, from 1 on; or a garment of the player's own colours, else 0. */
+  /** The offered level, unless a garment is offered. */
   gate = 39;
   special = 0;
   private readonly game = GameManager.getIns();
@@ -63,9 +63,7 @@ export class TryUseDialog extends screenWith(parts) {
     const { gameInfo } = this.game;
     if (dayDiff(gameInfo.popTrailTime, Date.now()) !== 0 || gameInfo.trial >= tryArray.length)
       gameInfo.trial = 0;
-    const [offer, isSpecial] = tryArray[gameInfo.trial]!;
-    if (isSpecial) this.special = offer;
-    else this.gate = offer;
+    Object.assign(this, tryArray[gameInfo.trial]);
     this.icon0.url = this.special ? `level/D-${this.special}.png` : `level/1-${this.gate}.png`;
   }
 

@@ -3,7 +3,7 @@ import { conf } from '../../../../sdkConfig/publisher.ts';
 import { servers } from '../../../../sdkConfig/servers.ts';
 import { recordOf } from '../../publisher/config/values.ts';
 import type { Done, ExportEntry, ExportLists } from '../Client.ts';
-import { call } from '../calls.ts';
+import { settle } from '../calls.ts';
 import { promotionList } from '../lists.ts';
 import { PublisherClient } from '../PublisherClient.ts';
 import type { Fields } from '../requests.ts';
@@ -43,12 +43,12 @@ export abstract class QuickGameClient extends PublisherClient {
       extraData,
     });
     console.log('navigateData:', JSON.stringify(extraData));
-    if ((await jump).ok) {
+    const { ok } = await jump;
+    if (ok) {
       this.uploadNavigateEvent(entry, userId);
       console.log('targetMini:', entry);
-      call(success);
-    } else call(fail);
-    call(complete);
+    }
+    settle(ok, success, fail, complete);
   }
 
   private uploadNavigateEvent({ link_id }: ExportEntry, user_id: unknown): void {

@@ -4,7 +4,7 @@ import { servers } from '../../../../sdkConfig/servers.ts';
 import { timestamp } from '../../publisher/config/post.ts';
 import type { Done, ExportEntry, ExportLists } from '../Client.ts';
 import { getStorageSync, setStorageSync } from '../cache.ts';
-import { call } from '../calls.ts';
+import { call, settle } from '../calls.ts';
 import { listsByPosition } from '../lists.ts';
 import { PublisherClient } from '../PublisherClient.ts';
 import { type Fields, signed } from '../requests.ts';
@@ -62,16 +62,13 @@ export class WechatClient extends PublisherClient {
     complete?: Done,
   ): Promise<void> {
     if (this.host) entry.extraData ??= {};
-    const jump = await ask(this.host ?? {}, 'navigateToMiniProgram', {
+    const { ok } = await ask(this.host ?? {}, 'navigateToMiniProgram', {
       appId: entry.appid,
       path: entry.link_path,
       extraData: entry.extraData,
     });
-    if (jump.ok) {
-      this.collect(entry, userId);
-      call(success);
-    } else call(fail);
-    call(complete);
+    if (ok) this.collect(entry, userId);
+    settle(ok, success, fail, complete);
   }
 
   protected override askForLists(): [string, Fields] {
