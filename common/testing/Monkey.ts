@@ -8,8 +8,6 @@ import { VideoAdState } from '../../sdk/index.ts';
 import { breathe } from './breathe.ts';
 import { middleOf } from './inFront.ts';
 
-export { breathe };
-
 /**
  * Plays any game as nobody should: taps whatever it sees, up to three times and faster than the frames, with
  * three fingers, and has videos that end late, twice or never.

@@ -61,6 +61,11 @@ export const loader = {
     cache.set(path, await kindOf(path, '')(bytes, path));
   },
 
+  /** Whether files are on their way. */
+  get busy(): boolean {
+    return running.size > 0;
+  },
+
   /** Forgets what a file holds, once it has been read for good. */
   forget(path: string): void {
     cache.delete(path);

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { breathe, Monkey } from '../../common/testing/Monkey.ts';
+import { breathe } from '../../common/testing/breathe.ts';
+import { Monkey } from '../../common/testing/Monkey.ts';
 import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { GameManager } from './save/GameManager.ts';

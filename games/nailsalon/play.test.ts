@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { breathe, Monkey } from '../../common/testing/Monkey.ts';
+import { breathe } from '../../common/testing/breathe.ts';
+import { Monkey } from '../../common/testing/Monkey.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { GameGlobals } from './state/GameGlobals.ts';
 import { atMenu, openGame } from './testing/game.ts';

@@ -1,5 +1,6 @@
+import { breathe } from '../../../common/testing/breathe.ts';
 import { isInFront } from '../../../common/testing/inFront.ts';
-import { Monkey as AnyMonkey, breathe } from '../../../common/testing/Monkey.ts';
+import { Monkey as AnyMonkey } from '../../../common/testing/Monkey.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
