@@ -1,3 +1,4 @@
+import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos } from '../../../common/testing/player.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
@@ -55,8 +56,8 @@ const WAYS_ON = [
   ...['Btn_ok', 'Btn_continue', 'btn_putonglingqu', 'Btn_nothanks', 'Btn_restart', 'large'],
   ...['BackBtn', 'Btn_Close', 'Btn_close', 'Btn_start'],
 ];
-/** Whoever hasn't won by then never will (rounds of a second and more). */
-const PATIENCE = 80;
+/** Whoever hasn't won by then never will (rounds of half a second or one). */
+const PATIENCE = 400;
 
 /** Then he plays as others do. Answers whether he wins a level: if not, something is stuck. */
 export async function winOne(): Promise<boolean> {
@@ -70,11 +71,11 @@ export async function winOne(): Promise<boolean> {
   for (let round = 0; !isWon && round < PATIENCE; round++) {
     const way = WAYS_ON.map((name) => seen(name)).find((button) => button !== undefined);
     if (way) finger.tap(way);
-    for (let cast = 0; !way && cast < 6 && roster.enemies.length > 0; cast++) {
+    if (way || roster.enemies.length === 0) await pass(1);
+    else {
       good.act();
-      await pass(0.5);
+      await pass(good.pace);
     }
-    await pass(1);
   }
   MesManager.offAllCaller(me);
   return isWon;
@@ -87,8 +88,6 @@ export async function pass(seconds: number): Promise<void> {
     await breathe();
   }
 }
-
-const breathe = () => new Promise((next) => setTimeout(next));
 
 function pressSomething(): void {
   const button = one(buttons(stage));
