@@ -11,6 +11,14 @@ export class AdsData {
   loadCount = 0;
   neespreLoad = true;
   adsId = '';
+  /** The host's own card of it has been seen; a banner is, and stands where a button was. */
+  nativeShowed = false;
+  isbannerSee = false;
+  bannerMistake = false;
+  /** How often a banner came, how often it came whole, and for how long it was seen. */
+  bannerShowCount = 0;
+  bannerCompleteDisplayCount = 0;
+  bannerExposureTime = 0;
   adsIndex = AdScreen.SCREEN_NONE;
   /** What came with the request, and what the host says of the ad. */
   data: unknown;

@@ -12,11 +12,13 @@ export class Platform {
 
   /** There from `init` on. */
   declare sdk: SdkBase;
+  /** The adapter that `init` makes. A game may have one of its own. */
+  adapter: new () => SdkBase = SdkBase;
   private _ptype = SdkPlat.None;
 
   /** There is no adapter for single hosts: their ads and services come through the SDK. */
   init(params?: unknown): void {
-    this.sdk = new SdkBase();
+    this.sdk = new this.adapter();
     this._ptype = SdkPlat.None;
     this.sdk.init(params);
   }

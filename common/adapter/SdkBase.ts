@@ -10,12 +10,23 @@ type Call<Data extends unknown[] = []> = (...data: Data) => void;
  * everything else is answered at once.
  */
 export class SdkBase extends HostServices {
-  readonly ver = '1.0';
+  version = '1.0';
   openId = '';
+  /** What the host is set up with, the host's own services, and its name; here there are none. */
+  cfg: object | undefined;
+  curSdk: object | undefined;
+  platform = '';
+  /** No banner is in sight. */
+  bannerhided = true;
   private readonly _adsList = new Map<AdsType, AdsData[]>();
   private _isPauseGame = false;
+  private _isUseQX = false;
 
   init(_params?: unknown): void {}
+
+  get ver(): string {
+    return this.version;
+  }
 
   /** Tells of each part of the game, by its number, and then that all are there. */
   loadSubpackage(names: readonly string[], done?: Call, each?: Call<[at: number]>): void {
@@ -97,16 +108,33 @@ export class SdkBase extends HostServices {
     done?.();
   }
 
+  get userId(): string {
+    return this.openId;
+  }
+  setUserId(id: string): void {
+    this.openId = id;
+  }
+
+  /** The game is shown with what its publisher adds. */
+  get isUseQX(): boolean {
+    return this._isUseQX;
+  }
+  setUseQX(): void {
+    this._isUseQX = true;
+  }
+
   get isPauseGame(): boolean {
     return this._isPauseGame;
   }
   /** Lets the game stand still; with `false` it is only marked as paused. */
   pauseGame(stops = true): void {
+    console.log('暂停游戏');
     if (this._isPauseGame) return;
     this._isPauseGame = true;
     if (stops) clock.pause();
   }
   resumeGame(goesOn = true): void {
+    console.log('恢复游戏');
     if (!this._isPauseGame) return;
     this._isPauseGame = false;
     if (goesOn) clock.resume();

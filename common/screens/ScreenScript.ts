@@ -8,6 +8,12 @@ type Kind<Part extends Node2D = Node2D> = abstract new (...given: never[]) => Pa
 export abstract class ScreenScript extends Script<Node2D> {
   /** The click that every button makes. Each game sets its own when it starts. */
   static click: () => void = () => {};
+  /**
+   * Asks for a reward video, and calls when it was seen to its end. A game whose hosts have a way of their own sets
+   * it; `tip` is what a player hears there who has closed the video early.
+   */
+  static playVideo: (watched: () => void, tip?: string) => void = (watched) =>
+    globalThis.tavoSdk?.showVideoAd(watched);
 
   /** The nearest part of that name, which the file must hold. */
   protected part<Part extends Node2D>(name: string, kind: Kind<Part>): Part {
@@ -34,10 +40,10 @@ export abstract class ScreenScript extends Script<Node2D> {
    * Shows a reward video. It pays once, and only while the screen is still there. Who asks for another one gives
    * up the one before.
    */
-  protected watchVideo(reward: () => void): void {
+  protected watchVideo(reward: () => void, tip?: string): void {
     const asked = ++this.asked;
     const pay = this.onlyOnce(reward);
-    globalThis.tavoSdk?.showVideoAd(() => this.asked === asked && pay());
+    ScreenScript.playVideo(() => this.asked === asked && pay(), tip);
   }
 
   /** An answer that counts once, and only while the screen is there to stay. It tells whether it has counted. */

@@ -1,5 +1,11 @@
 type Fields = Record<string, unknown>;
 
+/** A function that makes things, as `class` does. */
+interface Kind {
+  prototype: object;
+  uber?: object;
+}
+
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 /** All fields but the one by whose name the copy's kind would change. */
 const safeFields = (source: object) =>
@@ -35,6 +41,12 @@ export class UtilObject {
     const copy = Object.create(Object.getPrototypeOf(value)) as Fields;
     for (const [name, item] of safeFields(value)) copy[name] = this.copyObject(item);
     return copy as Value;
+  }
+
+  /** Lets a kind made at run time inherit from another one, which it also has as `uber`. */
+  extend(Child: Kind, Parent: Kind): void {
+    Object.setPrototypeOf(Child.prototype, Parent.prototype);
+    Child.uber = Parent.prototype;
   }
 
   /** Copies all fields into another record, or into a new one. */

@@ -2,19 +2,20 @@ import type { Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import type { LevelInfo } from '../tables/LevelData.ts';
 
-/** What is chosen in a panel: when, how many there are, and the id in a look that says which. */
+/** What is chosen in a panel: when, how many there are, the id in a look that says which, and what players call it. */
 interface Choice {
   state: gState;
   count: number;
   id: Exclude<keyof LevelInfo, 'level'>;
+  word: string;
 }
 
 /** The choices of a run, in their order. */
 export const CHOICES: Record<Ware, Choice> = {
-  special: { state: gState.CLOTH_CHOOSE, count: 12, id: 'modelId' },
-  color: { state: gState.SPRAY_CHOOSE, count: 10, id: 'colorId' },
-  pattern: { state: gState.BRUSH_CHOOSE, count: 10, id: 'patternId' },
-  jewelry: { state: gState.JEWELRY_CHOOSE, count: 10, id: 'jewelryId' },
+  special: { state: gState.CLOTH_CHOOSE, count: 12, id: 'modelId', word: '款式' },
+  color: { state: gState.SPRAY_CHOOSE, count: 10, id: 'colorId', word: '颜色' },
+  pattern: { state: gState.BRUSH_CHOOSE, count: 10, id: 'patternId', word: '花纹' },
+  jewelry: { state: gState.JEWELRY_CHOOSE, count: 10, id: 'jewelryId', word: '饰品' },
 };
 
 /** What is chosen in a state, if anything is. */

@@ -1,5 +1,8 @@
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
 
+/** Told on the stage when a player has watched a video for more gold. The dressing pays it, once. */
+export const MORE_GOLD = 'adGetDiamond';
+
 interface Events {
   /** Set up a level, by its number from 1 on; without one, the first that is not done. */
   EVENT_INIT: [level?: number];
@@ -12,6 +15,7 @@ interface Events {
   EVENT_SKIP_LEVEL: [level: number];
   /** Play a garment's custom level at once. */
   EVENT_SKIP_SPECIAL: [garment: number];
+  /** An ad of the host's may come, on a card of the game's own. */
   EVENT_SHOW_NATIVE: [];
   EVENT_SHOW_EXPORTGAME: [];
 }

@@ -57,7 +57,8 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private sheet = new Sheet(ModelData[0]!);
   private isHeld = false;
   private finger = { x: 0, y: 0 };
-  private moves = 0;
+  /** Moves of the finger while painting. */
+  private completeCount = 0;
   /** How far the stand is turned, in degrees. */
   private yaw = 0;
   /** Where the tool touched the garment in the last tick. */
@@ -92,7 +93,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     dress(partOf(cloth, 'yifu'), this.current.texture);
   }
 
-  chooseColour(id: number): void {
+  colorCloth(id: number): void {
     const pixels = skin(`colour_${id}`);
     this.goal = pixels.slice();
     this.look.cover(pixels);
@@ -100,7 +101,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.spray.setTexture(textureOf(picture(`colour_${id}`)), pixels);
   }
 
-  choosePattern(id: number): void {
+  brushCloth(id: number): void {
     const pattern = skin(`huawen_${id}`);
     this.goal = this.current.pixels.slice();
     for (let at = 0; at < pattern.length; at += 4)
@@ -134,7 +135,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     position.x = clamp(position.x + dx * FOLLOWS, -ROOM.aside, ROOM.aside);
     position.y = clamp(position.y - dy * FOLLOWS, ROOM.low, ROOM.high);
     this.drumSpeed = dy * ROLLS_DEGREES;
-    if (++this.moves % LOOKS_EVERY === 0) this.judge();
+    if (++this.completeCount % LOOKS_EVERY === 0) this.onCompleteCheck();
   }
 
   release(): void {
@@ -143,7 +144,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.lean(0);
     this.spray.playParticle(false);
     if (this.tool === 'brush') this.brush.playAni('shake');
-    this.judge();
+    this.onCompleteCheck();
     this.emit('works', null);
   }
 
@@ -153,13 +154,13 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     tweens.to(rotation, this.tool === 'spray' ? { z: angle } : { y: angle, z: angle }, LEAN.ms);
   }
 
-  update(): void {
+  updateGame(): void {
     if (this.tool === 'spray') this.spray.playParticle(this.isHeld);
     if (!this.isHeld) return;
     const tip = this.tool === 'spray' ? this.spray.paint : this.brush.drum;
     const point = tip.getWorldPosition(new Vector3());
     this.turnUnder(point.x);
-    this.paintAt(point);
+    this.onCollideCheck(point);
   }
 
   /** Turns the garment away under the tool, so that all sides come by. */
@@ -174,7 +175,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     turn(this.place.hanger, 0, this.yaw, 0);
   }
 
-  private paintAt({ x, y, z }: Vector3): void {
+  private onCollideCheck({ x, y, z }: Vector3): void {
     const touch =
       this.surface &&
       touchSurface(this.surface, new Vector3(x, y, z + RAY.before), new Vector3(x, y, RAY.to));
@@ -209,18 +210,18 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   }
 
   /** Looks how much is covered. */
-  private judge(): void {
+  private onCompleteCheck(): void {
     const share = this.coverage.done / this.sheet.pixels;
     if (this.tool === 'brush') this.emit('progress', Math.min(share / ENOUGH, 1));
     if (share > ENOUGH) this.emit('covered');
   }
 
-  finishSpray(): Promise<void> {
+  onSPRAYComplete(): Promise<void> {
     this.current.cover(this.goal);
     return this.turnBack();
   }
 
-  finishRoller(): Promise<void> {
+  onBRUSHComplete(): Promise<void> {
     this.current.cover(this.look.pixels);
     return this.turnBack();
   }

@@ -87,11 +87,11 @@ describe('at the stand', () => {
     bench.on('covered', bench, () => {
       done = true;
     });
-    bench.chooseColour(1);
+    bench.colorCloth(1);
     if (isBrush) {
-      void bench.finishSpray();
+      void bench.onSPRAYComplete();
       clock.step(30);
-      bench.choosePattern(1);
+      bench.brushCloth(1);
     }
     clock.step(15);
     const { top, heigth } = ModelData[id - 1]!;
@@ -103,7 +103,7 @@ describe('at the stand', () => {
       const phase = (tick / 45) % 2;
       const depth = strokes ? (phase < 1 ? phase : 2 - phase) : 0.5;
       bench.move(right, down + depth * heigth * 1000, 1);
-      bench.update();
+      bench.updateGame();
       clock.step();
     }
     return tick / 60;
@@ -126,7 +126,7 @@ describe('at the stand', () => {
     const opened = openBench(7);
     world = opened.world;
     const { bench } = opened;
-    bench.chooseColour(1);
+    bench.colorCloth(1);
     for (let stroke = 0; stroke < 9; stroke++) {
       bench.press(360, 300);
       bench.move(500, 900, 1);
@@ -140,13 +140,13 @@ describe('at the stand', () => {
     const opened = openBench(7, '#3264c8');
     world = opened.world;
     const { bench, hanger } = opened;
-    bench.chooseColour(1);
+    bench.colorCloth(1);
     clock.step(15);
     bench.press(0, 0);
     const { top, heigth } = ModelData[6]!;
     for (const depth of [0.1, 0.9]) {
       bench.move(-200, (0.7 - top + depth * heigth) * 1000, 1);
-      bench.update();
+      bench.updateGame();
     }
     const { map } = (
       hanger.children[0]!.children[0] as unknown as { material: { map: { image: { data: Uint8Array } } } }

@@ -1,15 +1,16 @@
 import { gSdk } from '../../../common/adapter/Platform.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import { EventManager } from '../events/EventManager.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { ADConfig } from './config/ADConfig.ts';
 import { DataModule } from './config/DataModule.ts';
 import { openMoreGames } from './lists/openMoreGames.ts';
 import { SceneManager } from './lists/SceneManager.ts';
+import { NATIVE_CARD } from './nativeCard.ts';
 
 /** Told on the stage when one of these screens closes: whoever opened it goes on. */
 export const FULL_SCREEN_AD_CLOSE = 'FULL_SCREEN_AD_CLOSE';
 export const QQ_ENERGY_CLOSE = 'QQ_ENERGY_CLOSE';
-const NATIVE = 'commonUI/NativeAdDialog.scene';
 
 /** Opens a screen and waits until it has closed. One that doesn't come keeps nobody. */
 async function visit(open: Promise<boolean>, closes: string): Promise<true> {
@@ -29,10 +30,14 @@ const visitGames = (scene: string) => visit(SceneManager.inst.openScene(scene), 
 async function showCard(iswin: boolean): Promise<true> {
   if (!gSdk.sdk.getNativeData()) return true;
   await new Promise<void>((done) => {
-    void UIManager.open(NATIVE, { closeCallbackHandler: done, iswin }).then((isOpen) => isOpen || done());
+    void UIManager.open(NATIVE_CARD, { closeCallbackHandler: done, iswin }).then(
+      (isOpen) => isOpen || done(),
+    );
   });
   return true;
 }
+
+const askForAd = () => EventManager.getIns().emit('EVENT_SHOW_NATIVE');
 
 /** What may come at which moment. Each answers when it is over: whether the game goes on itself. */
 export const moments = {
@@ -52,16 +57,16 @@ export const moments = {
   },
 
   /** The result has been paid. */
-  async paid(): Promise<boolean> {
+  async paid(isWon: boolean): Promise<boolean> {
     if (gSdk.isWX && ADConfig.isAfterGameAccount()) return visitGames(UIManager.FULLAD1);
-    if (gSdk.isOP && DataModule.Ins.qx_click_award_num()) return showCard(true);
-    if (gSdk.isVV && DataModule.Ins.qx_native_limit()) void showCard(true);
+    if (gSdk.isOP && DataModule.Ins.qx_click_award_num()) return showCard(isWon);
+    if (gSdk.isVV && DataModule.Ins.qx_native_limit()) askForAd();
     return true;
   },
 
   /** The shop has been left. */
   async shop(): Promise<boolean> {
-    if (gSdk.isVV) void showCard(true);
+    if (gSdk.isVV) askForAd();
     return true;
   },
 };

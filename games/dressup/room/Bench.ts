@@ -16,16 +16,16 @@ export interface Bench extends Dispatcher<BenchEvents> {
   takeLook(): Texture;
   /** Takes up a white garment that hangs on the stand. */
   begin(cloth: Object3D, modelId: number): void;
-  chooseColour(id: number): void;
-  choosePattern(id: number): void;
+  colorCloth(id: number): void;
+  brushCloth(id: number): void;
   press(x: number, y: number): void;
   move(x: number, y: number, touches: number): void;
   release(): void;
   /** Paints for one tick. */
-  update(): void;
+  updateGame(): void;
   /** Puts on what the player has left out, and turns the front to him. */
-  finishSpray(): Promise<void>;
-  finishRoller(): Promise<void>;
+  onSPRAYComplete(): Promise<void>;
+  onBRUSHComplete(): Promise<void>;
 }
 
 /** What a bench is set up with: the room, and the node in it that carries the garment. */

@@ -58,8 +58,8 @@ export class Room {
   /** Puts on what was chosen: garments, colours and patterns at the stand, jewellery on her. */
   take(ware: Ware, id: number): void {
     if (ware === 'special') this.bench.begin(this.stand.dressCloth(id), id);
-    else if (ware === 'color') this.bench.chooseColour(id);
-    else if (ware === 'pattern') this.bench.choosePattern(id);
+    else if (ware === 'color') this.bench.colorCloth(id);
+    else if (ware === 'pattern') this.bench.brushCloth(id);
     else this.figure.jewelryCloth(id);
     if (ware === 'special' || ware === 'jewelry') playParticle(this.world);
   }

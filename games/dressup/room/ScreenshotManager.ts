@@ -19,22 +19,22 @@ export class ScreenshotManager {
   }
 
   private world: World | undefined;
-  private camera: PerspectiveCamera | undefined;
+  private renderTargetCamera: PerspectiveCamera | undefined;
   private photo: ScreenTarget | null = null;
 
   /** The camera stands where photos are taken from. */
   init(world: World, camera: PerspectiveCamera): void {
     this.world = world;
-    this.camera = camera;
+    this.renderTargetCamera = camera;
   }
 
   /** Takes a photo in the place of the last one. */
   screenshot(callback?: () => void): void {
     this.destroyPhoto();
-    if (this.world && this.camera) {
+    if (this.world && this.renderTargetCamera) {
       const height = stage.height - 2 * BAND;
-      fitLens(this.camera, height);
-      this.photo = takePhoto(this.world, this.camera, stage.width, height);
+      fitLens(this.renderTargetCamera, height);
+      this.photo = takePhoto(this.world, this.renderTargetCamera, stage.width, height);
     }
     callback?.();
   }

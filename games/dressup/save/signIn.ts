@@ -21,6 +21,8 @@ export interface SignData {
   signTime: number;
   /** Days of this week that were signed. */
   signDay: number;
+  /** 1 when the home view has asked for it in this visit. */
+  prop: 0 | 1;
 }
 
 const kept = (key: string) => Math.max(Number.parseInt(storage.get(key) || '0', 10) || 0, 0);
@@ -30,10 +32,10 @@ export function readDays(): SignData & { isSigned: boolean } {
   const signTime = kept(TIME);
   const isSigned = dayDiff(signTime, Date.now()) <= 0;
   const signDay = Math.min(kept(DAY), adwards.length);
-  return { signTime, signDay: isSigned || signDay < adwards.length ? signDay : 0, isSigned };
+  return { signTime, signDay: isSigned || signDay < adwards.length ? signDay : 0, prop: 0, isSigned };
 }
 
-export function keepDays({ signTime, signDay }: SignData): void {
+export function keepDays({ signTime, signDay }: Readonly<SignData>): void {
   storage.set(TIME, String(signTime));
   storage.set(DAY, String(signDay));
 }

@@ -1,5 +1,6 @@
 import { timers } from '../../../engine/time/Timers.ts';
 import { WAY_MS } from '../dressing/rules.ts';
+import { recordRun } from '../publisher/between.ts';
 import { playCelebrate } from '../room/effects.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import type { Room } from '../room/Room.ts';
@@ -60,6 +61,7 @@ export class Finale {
 
   private takePhoto(): void {
     this.stars.hide();
+    recordRun(false);
     ScreenshotManager.getIns().screenshot();
     if (isMysteryDue()) void this.showMystery();
     else timers.once(CARD_MS, this, this.showPhoto);

@@ -3,16 +3,21 @@ import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { showWorld } from '../../../engine/world/World.ts';
+import { CHOICES, wareOf } from '../dressing/choices.ts';
 import { Dressing } from '../dressing/Dressing.ts';
 import { WAY_MS } from '../dressing/rules.ts';
-import { EventManager } from '../events/EventManager.ts';
-import { followJumps } from '../publisher/between.ts';
+import { EventManager, MORE_GOLD } from '../events/EventManager.ts';
+import { followJumps, recordRun } from '../publisher/between.ts';
+import { showVivonative } from '../publisher/nativeCard.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import { Room } from '../room/Room.ts';
 import { STAND } from '../room/views.ts';
 import { GameManager } from '../save/GameManager.ts';
+import { FREE_GOLD } from '../save/pay.ts';
 import { takeSignIn } from '../save/signIn.ts';
+import { Helper } from '../screens/Helper.ts';
 import { lockScreen, unLockScreen } from '../screens/lock.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
@@ -63,7 +68,7 @@ export class MainScene extends screenWith(PARTS) {
     });
     showWorld(this.room.world);
     followBench(this.room.bench);
-    SoundManager.getIns().playGameMusic();
+    SoundManager.getIns().init();
     bringSlotPictures();
     this.hearDressing();
     this.hearScreens();
@@ -74,7 +79,7 @@ export class MainScene extends screenWith(PARTS) {
   }
 
   override onUpdate(): void {
-    if (this.touch.isPainting) this.room.bench.update();
+    if (this.touch.isPainting) this.room.bench.updateGame();
   }
 
   private hearDressing(): void {
@@ -99,6 +104,8 @@ export class MainScene extends screenWith(PARTS) {
     bus.on(EventManager.EVENT_START, dressing, dressing.gameStart);
     bus.on(EventManager.EVENT_SKIP_LEVEL, dressing, dressing.skipToLevel);
     bus.on(EventManager.EVENT_SKIP_SPECIAL, dressing, dressing.skipToSpecial);
+    bus.on(EventManager.EVENT_SHOW_NATIVE, null, showVivonative);
+    stage.on(MORE_GOLD, payMoreGold);
   }
 
   private wireButtons(): void {
@@ -125,12 +132,13 @@ export class MainScene extends screenWith(PARTS) {
 
   private startGame(): void {
     const offer = this.dressing.onlyNow(() => void UIManager.open(UIManager.TRYUSE));
-    if (this.homeView.costsVideo) this.watchVideo(offer);
+    if (this.homeView.costsVideo) this.watchVideo(offer, '观看完整视频才能解锁');
     else offer();
   }
 
   private restartGame(): void {
-    this.watchVideo(this.dressing.onlyNow(() => this.dressing.restartGame2()));
+    const restart = this.dressing.onlyNow(() => this.dressing.restartGame2());
+    this.watchVideo(restart, '观看完整视频才能重新开始');
   }
 
   private onChooseClick(slot: number): void {
@@ -145,7 +153,7 @@ export class MainScene extends screenWith(PARTS) {
       dressing.unlock(slot);
       drawers.updateAd(dressing);
     });
-    this.watchVideo(unlock);
+    this.watchVideo(unlock, `观看完整视频才能获得${CHOICES[wareOf(dressing.gameState)!].word}`);
   }
 
   /** A level is set up: she comes in, and the home view with her. */
@@ -174,6 +182,7 @@ export class MainScene extends screenWith(PARTS) {
   private goToStand(): void {
     this.clearAway();
     lockScreen();
+    recordRun(true);
     this.homeView.hide();
     this.runView.show();
     this.room.camera.moveTo(STAND, WAY_MS);
@@ -185,12 +194,17 @@ export class MainScene extends screenWith(PARTS) {
     lockScreen();
     this.touch.letGo();
     this.next.hide();
-    if (state === gState.SPRAY) void room.bench.finishSpray();
-    else if (state === gState.BRUSH) void room.bench.finishRoller();
+    if (state === gState.SPRAY) void room.bench.onSPRAYComplete();
+    else if (state === gState.BRUSH) void room.bench.onBRUSHComplete();
     else drawers.close(() => this.touch.isPainting && unLockScreen());
     if (state === gState.JEWELRY_CHOOSE)
       room.figure.changeCloth(dressing.look.modelId, room.bench.takeLook());
   }
+}
+
+/** Coins fly from the place where the offer was. */
+function payMoreGold(): void {
+  Helper.getIns().updateGold(FREE_GOLD, { x: stage.width / 2, y: stage.height / 2 - 140 }, stage);
 }
 
 registerScript('scene/MainScene', MainScene);

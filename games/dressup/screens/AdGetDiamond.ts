@@ -4,9 +4,9 @@ import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.t
 import { Button } from '../../../engine/flat/Button.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { FastDelayDisplay } from '../../../sdk/index.ts';
-import { FREE_GOLD } from '../save/pay.ts';
-import { Helper } from './Helper.ts';
+import { MORE_GOLD } from '../events/EventManager.ts';
 
 const parts = {
   ...{ btn_close: Button, btn_lingqu: Button, btn_adGet: Button, btn_nothank: Button, checkBox: Button },
@@ -29,10 +29,9 @@ export class AdGetDiamond extends screenWith(parts) {
     globalThis.tavoSdk?.showSpot();
   }
 
-  /** However many counters are open, it is paid once. */
   private getGold(): void {
-    Helper.getIns().updateGold(FREE_GOLD, { x: 360, y: this.owner.height / 2 - 140 }, this.owner);
     closeBox(this.owner);
+    stage.emit(MORE_GOLD);
   }
 }
 

@@ -30,7 +30,7 @@ export class GiftDialog extends screenWith(parts) {
     super.onAwake();
     this.onTap(this.btnLeft, () => this.onMove(this.currGiftIndex - 1));
     this.onTap(this.btnRight, () => this.onMove(this.currGiftIndex + 1));
-    this.onTap(this.btnReceive, () => this.watchVideo(this.receive));
+    this.onTap(this.btnReceive, () => this.watchVideo(this.receive, '观看完整视频才能领取'));
     this.onTap(this.btnClose, () => this.owner.destroy());
     markVideo(this.btnReceive, 'video_ad');
     if (display.largeScreen()) this.main.shiftY = LOWER;

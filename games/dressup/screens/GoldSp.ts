@@ -3,7 +3,8 @@ import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { EventManager } from '../events/EventManager.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { EventManager, MORE_GOLD } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -38,6 +39,11 @@ export class GoldSp extends ScreenScript {
 
   override onDestroy(): void {
     EventManager.getIns().off('EVENT_UPDATE_GOLD', this, this.updateUI);
+  }
+
+  /** More gold at once for a video, without the screen that offers it. No counter does so yet. */
+  onVoc(): void {
+    this.watchVideo(() => void stage.emit(MORE_GOLD), '观看完整视频才能获得金币');
   }
 
   updateUI(): void {

@@ -5,11 +5,12 @@ import { EventManager } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
 import { GoldSp } from './GoldSp.ts';
+import { lockScreen, unLockScreen } from './lock.ts';
 
 /** The middle of the coin in a counter at its usual place, where none is seen. */
 const COUNTER = { x: 60, y: 126 };
 
-/** What screens share: gold that is paid. */
+/** What screens share: gold that is paid, and a cover that keeps all touches away. */
 export class Helper {
   private static ins: Helper | undefined;
 
@@ -17,6 +18,9 @@ export class Helper {
     Helper.ins ??= new Helper();
     return Helper.ins;
   }
+
+  readonly lockScreen = lockScreen;
+  readonly unLockScreen = unLockScreen;
 
   /**
    * Pays gold, at once and for good. Coins fly from a point of `parent` to the counter, which shows the sum when the

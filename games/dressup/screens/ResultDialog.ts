@@ -52,7 +52,7 @@ export class ResultDialog extends screenWith(parts) {
       btnSoundFun: ScreenScript.click,
       coinNum: this.gold,
       onDuobeilingquComplete: (rate) => this.leave(rate),
-      onPutonglingquComplete: () => this.leave(1),
+      onPutonglingquComplete: () => this.GameContinue(),
     });
   }
 
@@ -62,12 +62,12 @@ export class ResultDialog extends screenWith(parts) {
     this.next = this.game.realLevel + 1;
     this.txtAward.text = `+${this.gold}`;
     markVideo(this.btnSkip, 'video_ad');
-    this.onTap(this.btnRestart, () => this.leave(1));
-    this.onTap(this.btnSkip, () => this.watchVideo(this.skip));
+    this.onTap(this.btnRestart, () => this.GameContinue());
+    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得钻石'));
   }
 
   /** The level counts as made. */
-  private skip(): void {
+  private onSkip(): void {
     if (this.isTaken) return;
     this.isTaken = true;
     this.game.gameInfo.completeness[this.next! - 1] = SKIP_POINTS;
@@ -76,8 +76,13 @@ export class ResultDialog extends screenWith(parts) {
     this.goOn();
   }
 
+  /** Pays what the level was worth, and goes on. */
+  private GameContinue(): void {
+    this.leave();
+  }
+
   /** Pays so many times, and goes on when the coins are in. */
-  private leave(rate: number): void {
+  private leave(rate = 1): void {
     if (this.isTaken) return;
     this.isTaken = true;
     const { endWheel, coinLayer } = this;
@@ -87,7 +92,7 @@ export class ResultDialog extends screenWith(parts) {
 
   private async goOn(): Promise<void> {
     this.owner.destroy();
-    if (await between('paid')) EventManager.getIns().emit('EVENT_INIT', this.next);
+    if (await between('paid', this.game.score > 0)) EventManager.getIns().emit('EVENT_INIT', this.next);
   }
 }
 

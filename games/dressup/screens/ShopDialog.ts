@@ -48,7 +48,7 @@ export class ShopDialog extends screenWith(parts) {
     for (const [at, item] of this.items.entries()) this.onTap(item, () => this.select(at));
     for (const at of TABS.keys()) this.onTap(this.part(`tab${at}`, Button), () => this.onTabClick(at));
     this.onTap(this.btnBuy, this.buy);
-    this.onTap(this.btnVideo, () => this.watchVideo(this.getGold));
+    this.onTap(this.btnVideo, () => this.watchVideo(this.getGold, '观看完整视频才能获得钻石'));
     this.onTap(this.btnClose, this.leave);
     markVideo(this.btnVideo, 'video_ad');
     if (display.largeScreen()) this.bglayer.shiftY = LOWER;
@@ -129,7 +129,7 @@ export class ShopDialog extends screenWith(parts) {
     acquire(ware, id);
     EventManager.getIns().emit('EVENT_UPDATE_GOLD');
     this.refresh();
-    if (ware === 'special') void UIManager.open(UIManager.UNLOCK, { unlockId: id });
+    if (ware === 'special') void UIManager.open(UIManager.UNLOCK, { unlockId: id, unlockType: 0 });
     else TipManager.Ins.showMsgTip('解锁成功~~', this.owner);
   }
 

@@ -9,7 +9,7 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { adwards, SIGN_VIDEO_RATE } from '../save/pay.ts';
-import { keepDays, readDays } from '../save/signIn.ts';
+import { keepDays, readDays, type SignData } from '../save/signIn.ts';
 import { Helper } from './Helper.ts';
 
 /** How long the taken reward is shown. */
@@ -22,19 +22,46 @@ const parts = {
 
 /** Gold for each day on which the player comes, growing through seven of them. */
 export class SignDialog extends screenWith(parts) {
-  private days = readDays();
+  /** The player's days, once somebody has asked for them, and whether today is one of them. */
+  static signData: SignData | null = null;
+  static isSigned = false;
+  private static mianPoped = false;
+
+  /** Looks up the days: a page may stay open over midnight. Answers whether today is signed. */
+  static onSignDay(): boolean {
+    const { isSigned, ...signData } = readDays();
+    Object.assign(SignDialog, { isSigned, signData });
+    return isSigned;
+  }
+
+  static saveSign(): void {
+    if (SignDialog.signData) keepDays(SignDialog.signData);
+  }
+
+  /** Notes that the home view has asked for the sign-in by itself. */
+  static setMainSceneProped(): void {
+    SignDialog.onSignDay();
+    SignDialog.signData!.prop = 1;
+    SignDialog.mianPoped = true;
+  }
+  static get mainProped(): boolean {
+    return SignDialog.mianPoped;
+  }
 
   override onAwake(): void {
     super.onAwake();
+    SignDialog.onSignDay();
     for (let day = 1; day <= adwards.length; day++) this.showDay(day);
     for (const way of [this.getMoreBtn, this.btn_lingqu])
-      this.onTap(way, () => this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE)));
+      this.onTap(way, () =>
+        this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), '观看完整视频才能获得钻石'),
+      );
     this.onTap(this.getBtn, () => this.signAdward(1));
     this.onTap(this.closeBtn, () => closeBox(this.owner));
     markVideo(this.getMoreBtn, 'video_ad');
     addScript(this.closeBtn, FastDelayDisplay);
     globalThis.tavoSdk?.showSpot();
-    if (this.days.isSigned) {
+    if (SignDialog.isSigned) {
       this.updateSigned();
       return;
     }
@@ -48,7 +75,8 @@ export class SignDialog extends screenWith(parts) {
 
   /** A day that was signed, the one to sign now, or one to come. */
   private showDay(day: number): void {
-    const { signDay, isSigned } = this.days;
+    const { isSigned } = SignDialog;
+    const { signDay } = SignDialog.signData!;
     const cell = this.part(`item${day}`, Node2D);
     const isTaken = day <= signDay;
     const looks = {
@@ -64,10 +92,12 @@ export class SignDialog extends screenWith(parts) {
 
   /** Pays for today, once. */
   private signAdward(times: number): void {
-    if (this.days.isSigned) return;
-    const day = this.days.signDay + 1;
-    this.days = { signTime: Date.now(), signDay: day, isSigned: true };
-    keepDays(this.days);
+    if (SignDialog.isSigned) return;
+    const signData = SignDialog.signData!;
+    const day = ++signData.signDay;
+    signData.signTime = Date.now();
+    SignDialog.isSigned = true;
+    SignDialog.saveSign();
     const cell = this.part(`item${day}`, Node2D);
     Helper.getIns().updateGold(adwards[day - 1]! * times, { x: cell.width / 2, y: 48 }, cell);
     this.showDay(day);

@@ -1,4 +1,4 @@
-import { Label } from '../../../engine/flat/Label.ts';
+import { type Face, Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -13,6 +13,7 @@ interface FontData {
   color?: string;
   fontSize?: number;
   strokeColor?: string;
+  font?: Face;
 }
 
 /** Short news that rise and go. */
@@ -26,7 +27,7 @@ export class TipManager {
 
   /** Shows a text about a point of a node; in its middle unless told otherwise. */
   showMsgTip(text: string, parent: Node2D = stage, x?: number, y?: number, fontdata: FontData = {}): void {
-    const { color = '#ffffff', fontSize = 30, strokeColor = '#ff0000' } = fontdata;
+    const { color = '#ffffff', fontSize = 30, strokeColor = '#ff0000', font = 'title' } = fontdata;
     const tip = new Node2D();
     tip.resize(SIZE.width, SIZE.height);
     tip.pivot.set(SIZE.width / 2, SIZE.height / 2);
@@ -34,6 +35,7 @@ export class TipManager {
     tip.zIndex = Z_ORDER;
     const outline = { color: strokeColor, width: 6 };
     const words = new Label(text, {
+      face: font,
       fontSize,
       color,
       outline,

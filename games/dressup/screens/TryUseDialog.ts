@@ -68,7 +68,7 @@ export class TryUseDialog extends screenWith(parts) {
   }
 
   private videoClick(): void {
-    this.watchVideo(this.accept);
+    this.watchVideo(this.accept, '观看完整视频才能解锁');
   }
 
   private accept(): void {

@@ -10,6 +10,8 @@ import { UIManager } from './UIManager.ts';
 export class UnlockDialog extends screenWith({ imgIcon: Slot, btnUse: Button, btnClose: Button }) {
   /** Which one; whoever opens this says so. */
   unlockId = 1;
+  /** What kind of thing it is; so far only garments are unlocked. */
+  unlockType = 0;
 
   override onAwake(): void {
     super.onAwake();
@@ -23,8 +25,10 @@ export class UnlockDialog extends screenWith({ imgIcon: Slot, btnUse: Button, bt
   }
 
   private makeIt(): void {
-    EventManager.getIns().emit('EVENT_SKIP_SPECIAL', this.unlockId);
-    UIManager.close(UIManager.SHOP);
+    if (this.unlockType === 0) {
+      EventManager.getIns().emit('EVENT_SKIP_SPECIAL', this.unlockId);
+      UIManager.close(UIManager.SHOP);
+    }
     closeBox(this.owner);
   }
 }

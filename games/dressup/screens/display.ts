@@ -7,9 +7,25 @@ const SHORT = 375 / 667;
 
 /** Measures of the screen, and ways between the design's units and a frame of another size. */
 export class Display {
-  readonly designSize: Size = { width: 720, height: 1280 };
-  readonly frameSize: Size = { width: 640, height: 1134 };
-  readonly visibleSize: Size = { width: 720, height: 1280 };
+  designSize: Size = { width: 720, height: 1280 };
+  frameSize: Size = { width: 640, height: 1134 };
+  visibleSize: Size = { width: 720, height: 1280 };
+  /** Places for whoever follows the design's size, or the canvas's. Nobody does yet. */
+  desginEvent: (() => void) | null = null;
+  canvasEvent: (() => void) | null = null;
+
+  /** Takes the measures of this screen. Without it, those of a usual phone are used. */
+  init(): void {
+    const { clientWidth, clientHeight } = document.documentElement;
+    this.frameSize = { width: clientWidth, height: clientHeight };
+    this.visibleSize = { width: stage.width, height: stage.height };
+    for (const [name, { width, height }] of [
+      ['d', this.designSize],
+      ['f', this.frameSize],
+      ['v', this.visibleSize],
+    ] as const)
+      console.log(`${name}w = ${width},${name}h = ${height}`);
+  }
 
   getFixScale(): PointData {
     const { frameSize, visibleSize } = this;

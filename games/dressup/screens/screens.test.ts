@@ -2,6 +2,8 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
 import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
+import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import { bringScripts } from '../../../engine/script/later.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
@@ -137,6 +139,18 @@ describe('the mystery garment', () => {
       visit();
     }
   });
+});
+
+it('a layout may hold a whole screen as a part of it', async () => {
+  const layout: Layout = { is: 'node', width: 720, height: 1280, scripts: [{ is: 'ui.SettingUI' }] };
+  await bringScripts(layout);
+  const holder = stage.addChild(buildLayout(layout));
+  await vi.waitUntil(() => {
+    pass(0.1);
+    return seen('btnRock');
+  });
+  holder.destroy();
+  expect(seen('btnRock')).toBeUndefined();
 });
 
 const DAY_MS = 24 * 60 * 60 * 1000;

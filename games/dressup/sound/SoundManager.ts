@@ -1,4 +1,5 @@
 import { GameSound } from '../../../common/sound/GameSound.ts';
+import { loader } from '../../../engine/load/loader.ts';
 import { switches } from '../save/switches.ts';
 
 export const gameSound = new GameSound(switches);
@@ -29,6 +30,13 @@ export class SoundManager {
   static getIns(): SoundManager {
     SoundManager.ins ??= new SoundManager();
     return SoundManager.ins;
+  }
+
+  /** Begins the music, and brings all sounds, so that the first of each isn't late. */
+  init(): void {
+    this.playGameMusic();
+    const { BTN, BRUSH, FAIL, GOLD, SHINE, SPRAY, STAR, SUCCESS, correct } = SoundManager;
+    void loader.prefetch([BTN, SPRAY, SHINE, BRUSH, correct, STAR, GOLD, SUCCESS, FAIL]);
   }
 
   /** Plays a sound so many times in a row; 0 is until it is stopped. */

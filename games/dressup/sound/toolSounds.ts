@@ -7,13 +7,13 @@ const SOUNDS: Record<ToolName, string> = { spray: SoundManager.SPRAY, brush: Sou
 /** Lets tools be heard as long as they are pressed, and tells by ear when the pattern is on. */
 export function followBench(bench: Bench): void {
   const sounds = SoundManager.getIns();
-  let isFull = false;
+  let completeProgress = false;
   bench.on('works', bench, (tool) => {
     for (const sound of Object.values(SOUNDS)) sounds.stopSound(sound);
     if (tool) sounds.playSound(SOUNDS[tool], 0);
   });
   bench.on('progress', bench, (share) => {
-    if (share === 1 && !isFull) sounds.playSound(SoundManager.correct);
-    isFull = share === 1;
+    if (share === 1 && !completeProgress) sounds.playSound(SoundManager.correct);
+    completeProgress = share === 1;
   });
 }

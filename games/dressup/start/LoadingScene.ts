@@ -1,3 +1,4 @@
+import { gSdk } from '../../../common/adapter/Platform.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
@@ -13,6 +14,8 @@ const BAR_WIDTH = 400;
 /** It is seen at least so long, or it would only flicker; and then until the dressing stands behind it. */
 const LEAST_MS = 2000;
 const LEAVE_MS = 500;
+/** Parts of the game that some hosts keep apart. */
+const PARTS = ['res', 'res2', 'res3'];
 /** Over the dressing, which opens behind it. */
 const Z_ORDER = 100;
 
@@ -25,12 +28,20 @@ export class LoadingScene extends screenWith({ progressBar: Node2D, progressTxt:
     super.onAwake();
     this.owner.zIndex = Z_ORDER;
     this.showTime = clock.frame;
-    void this.initGame();
+    gSdk.init();
+    gSdk.sdk.loadSubpackage(PARTS, () => this.onFinished());
   }
 
-  private async initGame(): Promise<void> {
-    await ModelManager.getIns().preLoad((share) => this.showProgress(share));
-    screenTimers.frameLoop(5, this, this.handOver);
+  /** The host has all parts of the game. */
+  private onFinished(): void {
+    this.initGame();
+  }
+
+  private initGame(): void {
+    void ModelManager.getIns().preLoad(
+      () => screenTimers.frameLoop(5, this, this.handOver),
+      (share) => this.showProgress(share),
+    );
   }
 
   private showProgress(share: number): void {

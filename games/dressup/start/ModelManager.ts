@@ -3,6 +3,7 @@ import { loader } from '../../../engine/load/loader.ts';
 import { makePrefab, takeScene } from '../../../engine/world/prefabs.ts';
 import type { World } from '../../../engine/world/World.ts';
 import { CHOICES } from '../dressing/choices.ts';
+import { lockScreen, unLockScreen } from '../screens/lock.ts';
 
 /** Pinyin: pengqi sprays colour, shuazi rolls the pattern, yifu is a garment, huawen a pattern. */
 const names = ['pengqi', 'shuazi'];
@@ -40,9 +41,10 @@ export class ModelManager {
   private room: World | undefined;
 
   /** Brings everything that a run shows. The game can't do without: the player is asked until it is there. */
-  async preLoad(progress: (share: number) => void): Promise<void> {
-    await this.bring(MODELS, (share) => progress(share / 2));
-    await this.bring(PICTURES, (share) => progress((1 + share) / 2));
+  async preLoad(completeMethod: () => void, progressMethod: (share: number) => void): Promise<void> {
+    await this.bring(MODELS, (share) => progressMethod(share / 2));
+    await this.bring(PICTURES, (share) => progressMethod((1 + share) / 2));
+    completeMethod();
   }
 
   /** The room itself, which there is once; of anything else a new copy, which belongs to the caller. */
@@ -64,6 +66,15 @@ export class ModelManager {
     const path = `${modelPath}${name}.lh`;
     this.modelUrls.set(name, path);
     void loader.load(path, { optional: true }).then((isThere) => isThere && callback());
+  }
+
+  /** Brings the pictures of a level that has some of its own, and then calls. Nothing can be touched meanwhile. */
+  async preloadLevel(level: number, callback?: () => void): Promise<void> {
+    lockScreen();
+    const own = ['', '_1', '_2'].map((ending) => `res/skin/colour_${level}${ending}.jpg`);
+    await loader.load([...own, 'res/skin/colour_2.jpg', 'res/skin/huawen.png'], { optional: true });
+    callback?.();
+    unLockScreen();
   }
 
   private async bring(files: [string, string][], progress: (share: number) => void): Promise<void> {

@@ -1,4 +1,4 @@
-// The scripts that the game's files name. Importing them makes them known.
+// The scripts that the game's files name. Importing them makes them known; the others come when they are needed.
 import { registerLater } from '../../../engine/script/later.ts';
 import '../publisher/laterScripts.ts';
 import '../scene/MainScene.ts';
@@ -14,11 +14,15 @@ import '../screens/SignDialog.ts';
 import '../screens/TryUseUI.ts';
 import '../screens/UnlockDialog.ts';
 import './LoadingScene.ts';
+import { registerViews } from './views.ts';
 
-// Only some hosts open these, or nobody yet: each brings its script when it is needed.
-registerLater({
-  'scene/GiftDialog': async () => (await import('../screens/GiftDialog.ts')).GiftDialog,
-  'commonUI/TryUseDialog': async () => (await import('../screens/TryUseDialog.ts')).TryUseDialog,
-  'commonUI/UnlockNewDialog': async () => (await import('../screens/UnlockNewDialog.ts')).UnlockNewDialog,
-  'commonUI/prefab/AboutMove': async () => (await import('../screens/AboutMove.ts')).AboutMove,
-});
+/** Makes known what only some hosts open, or nobody yet: each brings its script when it is needed. */
+export function registerScreens(): void {
+  registerViews();
+  registerLater({
+    'scene/GiftDialog': async () => (await import('../screens/GiftDialog.ts')).GiftDialog,
+    'commonUI/TryUseDialog': async () => (await import('../screens/TryUseDialog.ts')).TryUseDialog,
+    'commonUI/UnlockNewDialog': async () => (await import('../screens/UnlockNewDialog.ts')).UnlockNewDialog,
+    'commonUI/prefab/AboutMove': async () => (await import('../screens/AboutMove.ts')).AboutMove,
+  });
+}

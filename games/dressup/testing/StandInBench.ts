@@ -21,11 +21,11 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
     const mesh = partOf(cloth, 'yifu');
     if (mesh instanceof Mesh) this.paint = (mesh.material as MeshLambertMaterial).color;
   }
-  chooseColour(id: number): void {
+  colorCloth(id: number): void {
     this.ticks = 0;
     this.paint?.setHSL(id / 10, 0.7, 0.6);
   }
-  choosePattern(): void {
+  brushCloth(): void {
     this.ticks = 0;
   }
   press(): void {
@@ -35,7 +35,7 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
   release(): void {
     this.isDown = false;
   }
-  update(): void {
+  updateGame(): void {
     if (!this.isDown) return;
     this.place.hanger.rotation.y += 0.02;
     this.ticks++;
@@ -45,6 +45,6 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
   takeLook(): Texture {
     return this.look;
   }
-  async finishSpray(): Promise<void> {}
-  async finishRoller(): Promise<void> {}
+  async onSPRAYComplete(): Promise<void> {}
+  async onBRUSHComplete(): Promise<void> {}
 }

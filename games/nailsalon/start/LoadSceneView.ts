@@ -16,6 +16,7 @@ import { SoundNames, soundFile } from '../sound/SoundNames.ts';
 import { switches } from '../sound/switches.ts';
 import { ScenePaths } from '../tables/paths.ts';
 import { ResourcePreloader } from './ResourcePreloader.ts';
+import { SalonAdapter } from './SalonAdapter.ts';
 
 const BAR_WIDTH = 565;
 /** It is seen at least so long, or it would only flicker. */
@@ -35,6 +36,7 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
     super.onAwake();
     this.startLoadTime = { frame: clock.frame, ms: performance.now() };
     void globalThis.tavoSdk?.showFastISBN(this.owner);
+    gSdk.adapter = SalonAdapter;
     gSdk.init();
     UserRecord.inst.getData();
     void this.load();

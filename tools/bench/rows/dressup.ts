@@ -80,13 +80,13 @@ function paintAll(): { spray: number; brush: number; ray: number } {
     bench.begin(cloth, id);
     // Each stroke brings something new: what is covered already costs nothing.
     const spray = costOf((number) => {
-      bench.chooseColour(number + 1);
+      bench.colorCloth(number + 1);
       return stroke(bench, top, heigth);
     });
-    void bench.finishSpray();
+    void bench.onSPRAYComplete();
     clock.step(30);
     const brush = costOf((number) => {
-      bench.choosePattern(number + 1);
+      bench.brushCloth(number + 1);
       return stroke(bench, top, heigth);
     });
     bench.release();
@@ -109,7 +109,7 @@ function stroke(bench: Workbench, top: number, heigth: number): () => void {
   return () => {
     const depth = Math.abs(((tick++ / 45) % 2) - 1);
     bench.move(-150, (0.7 - top + depth * heigth) * 1000, 1);
-    bench.update();
+    bench.updateGame();
     sendPaint(threeRenderer());
   };
 }

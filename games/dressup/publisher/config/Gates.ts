@@ -115,6 +115,7 @@ export class Gates {
     const isOpen = this.isSameVersion() && this.isSwitchOn();
     if (gSdk.isTT) return isOpen && isFilled(this._serConfig[ENERGY.layer]);
     const { isLeft, isHour, isLayerOn } = takePlace(ENERGY, this._serConfig);
+    console.log('energy box', isLeft, this.isSameVersion(), isHour, isLayerOn);
     return isOpen && isLeft && isHour && isLayerOn;
   }
   /** The same for the chest. */

@@ -65,10 +65,10 @@ export class AdList extends Script<List> {
     this.owner.render = (index, cell) => this.onItemRender(cell, index);
   }
   override onEnable(): void {
-    this.owner.on('pointerdown', this.onPress, this);
+    this.owner.on('pointerdown', this.onMouseAd, this);
   }
   override onDisable(): void {
-    this.owner.off('pointerdown', this.onPress, this);
+    this.owner.off('pointerdown', this.onMouseAd, this);
   }
 
   /** Asks the publisher's client for the games, and shows them when they come. */
@@ -128,6 +128,14 @@ export class AdList extends Script<List> {
     if (row) jumpTo(row);
   }
 
+  /** Names and values, one after the other, as an address has them. */
+  params2String(params: readonly unknown[]): string {
+    const pairs = Array.from({ length: Math.ceil(params.length / 2) }, (_, at) =>
+      params.slice(at * 2, at * 2 + 2),
+    );
+    return pairs.map((pair) => pair.join('=')).join('&');
+  }
+
   /** A finger goes down on the list, or has left it. */
   onDragStateChanged(state: 0 | 1): void {
     this.inAutoScroll = false;
@@ -143,7 +151,7 @@ export class AdList extends Script<List> {
     }
   }
 
-  private onPress(event: FederatedPointerEvent): void {
+  private onMouseAd(event: FederatedPointerEvent): void {
     this.touchIndex = this.owner.indexAt(event.global);
     this.onDragStateChanged(1);
     followFinger(event.pointerId, {

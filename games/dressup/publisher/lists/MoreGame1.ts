@@ -14,6 +14,9 @@ const REST_MS = 1000;
 const STEP_MS = 10;
 /** The first games of the list are hot, and new. */
 const BADGES = ['hot', 'new'];
+const BACK_MS = 500;
+/** A calm way through the list: so long for each row. */
+const ROW_MS = 1500;
 
 /** A strip of other games that slides to and fro. */
 export class MoreGame1 extends ScreenScript {
@@ -46,6 +49,30 @@ export class MoreGame1 extends ScreenScript {
   stopMove(): void {
     this.isStopped = true;
     screenTimers.clear(this, this.slide);
+  }
+
+  /** Begins anew from the first game. */
+  OnShow(): void {
+    this.stopMove();
+    this.list.scrollTo(0, BACK_MS);
+    this.isStopped = false;
+    screenTimers.once(BACK_MS, this, this.scrollEffect);
+  }
+
+  /** Leads through a whole list once, but for some rows at its end. */
+  tweenList(list: List, isSideways: boolean, startIndex = 0): void {
+    const cell = list.items[0];
+    if (!cell) return;
+    const row = isSideways ? cell.width + list.gap[0] : cell.height + list.gap[1];
+    const rows = Math.ceil(list.range / row) - startIndex;
+    if (rows <= 0) return;
+    const inRow = list.items.filter((item) => (isSideways ? item.x === cell.x : item.y === cell.y)).length;
+    list.scrollTo(rows * inRow, rows * ROW_MS);
+  }
+
+  /** A game as lists want it. */
+  createGameInfo(appid: string, name: string, icon: string): ExportRow {
+    return { appid, app_icon: icon, app_title: name, app_desc: name };
   }
 
   private get list(): List {

@@ -23,9 +23,15 @@ export class MoreGameDialog extends screenWith({ list: List, closeBtn: Node2D, c
     if (gSdk.isOP) gSdk.sdk.hideBanner();
     this.list.count = this.rows.length;
     Utils.twMoveList(this.list);
+    this.btnMove();
   }
   override onDisable(): void {
     if (gSdk.isOP) gSdk.sdk.showBanner();
+  }
+
+  /** Shows the way back. */
+  private btnMove(): void {
+    this.closeBtn.visible = true;
   }
 
   private renderrr(cell: Panel, index: number): void {

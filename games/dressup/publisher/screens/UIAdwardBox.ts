@@ -1,11 +1,10 @@
 import type { PointData } from 'pixi.js';
-import { AdsType } from '../../../../common/adapter/kinds.ts';
 import { gSdk } from '../../../../common/adapter/Platform.ts';
 import { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../../engine/flat/Panel.ts';
 import { display } from '../../screens/display.ts';
-import { TipManager } from '../../screens/TipManager.ts';
+import { playVideo } from '../../screens/playVideo.ts';
 import { UIManager } from '../../screens/UIManager.ts';
 import { DataModule } from '../config/DataModule.ts';
 import { TAP, TapBox } from './TapBox.ts';
@@ -69,19 +68,8 @@ export class UIAdwardBox extends TapBox {
   }
 
   /** Shows a video; `watched` is called when it was seen to its end, `failed` in every other case. */
-  playVideo(tip: string, watched: () => void, failed: () => void): void {
-    const fail = (words: string) => () => {
-      TipManager.Ins.showMsgTip(words, this.owner);
-      failed();
-    };
-    const [notShown, notWatched] = [fail('视频正在处理中'), fail(tip)].map((answer) => this.onlyOnce(answer));
-    const seen = this.onlyOnce(watched);
-    gSdk.sdk.showAds(
-      AdsType.VIDEO,
-      (isShown) => isShown === false && notShown!(),
-      (isWatched) => (isWatched ? seen() : notWatched!()),
-      {},
-    );
+  playVideo(tip: string | undefined, watched: () => void, failed: () => void): void {
+    playVideo(this.onlyOnce(watched), tip, this.onlyOnce(failed));
   }
 
   protected override maySkip(): boolean {

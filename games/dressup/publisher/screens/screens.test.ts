@@ -11,8 +11,11 @@ import { Finger } from '../../../../engine/testing/Finger.ts';
 import { seen } from '../../../../engine/testing/seen.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { GameManager } from '../../save/GameManager.ts';
+import { SHARE_GOLD } from '../../save/pay.ts';
 import { newRecord } from '../../save/record.ts';
 import '../../screens/GoldSp.ts';
+import '../../screens/PhotoDialog.ts';
+import { EventManager } from '../../events/EventManager.ts';
 import { UIManager } from '../../screens/UIManager.ts';
 import { ADConfig } from '../config/ADConfig.ts';
 import { DataModule } from '../config/DataModule.ts';
@@ -22,10 +25,11 @@ import { AdList } from '../lists/AdList.ts';
 import { JUMP } from '../lists/jump.ts';
 import { SceneManager } from '../lists/SceneManager.ts';
 import { FULL_SCREEN_AD_CLOSE, type Moment, onClickMoreGame, QQ_ENERGY_CLOSE } from '../moments.ts';
+import { showVivonative } from '../nativeCard.ts';
 import { playHost, type ScriptedAdapter } from '../testing/playHost.ts';
 
 const { QQ, TT, OP, VV, WX } = SdkPlat;
-const { BOXAD, Energy, FULLAD1, SCREENAD, FLOATAD, MOREGAME, RESULT } = UIManager;
+const { BOXAD, Energy, FULLAD1, SCREENAD, FLOATAD, MOREGAME, RESULT, PHOTO } = UIManager;
 const NATIVE = 'commonUI/NativeAdDialog.scene';
 const { open } = UIManager;
 const usual = { ...ADConfig };
@@ -68,7 +72,7 @@ beforeEach(() => {
   };
 });
 afterEach(() => {
-  for (const scene of [BOXAD, Energy, FULLAD1, SCREENAD, FLOATAD, MOREGAME, NATIVE])
+  for (const scene of [BOXAD, Energy, FULLAD1, SCREENAD, FLOATAD, MOREGAME, NATIVE, PHOTO])
     SceneManager.inst.closeScene(scene);
   globalThis.qx = undefined;
   gSdk.init();
@@ -131,6 +135,20 @@ describe('a box that taps fill', () => {
     tap('Btn_tt_tap', 2);
     pass(3);
     expect([game.gameInfo.gold, seen('Btn_tt_tap') === undefined]).toEqual([gold, isOver]);
+  });
+});
+
+describe('the photo of a look', () => {
+  it('pays on one host for showing friends how it was made, and then leads on', async () => {
+    const adapter = await show(TT, PHOTO);
+    await vi.waitUntil(() => seen('btnShare'));
+    adapter.ending = 'early';
+    tap('btnShare');
+    expect([game.gameInfo.gold, opened]).toEqual([0, [PHOTO]]);
+    adapter.ending = 'well';
+    tap('btnShare', 2);
+    await vi.waitUntil(() => !seen('btnContinue'));
+    expect([game.gameInfo.gold, opened]).toEqual([SHARE_GOLD, [PHOTO, RESULT]]);
   });
 });
 
@@ -245,7 +263,7 @@ describe("between the game's own screens", () => {
 
   it('the app shows nothing else', async () => {
     gSdk.init();
-    expect(await Promise.all(ALL.map(between))).toEqual([true, true, true, true]);
+    expect(await Promise.all(ALL.map((moment) => between(moment)))).toEqual([true, true, true, true]);
     expect(opened).toEqual([]);
   });
 
@@ -272,6 +290,15 @@ describe("between the game's own screens", () => {
       expect([await over, opened]).toEqual([goesOn, [scene]]);
     },
   );
+
+  it('one host shows its ads beside the way on, without a word on how the level went', async () => {
+    const adapter = playHost(VV);
+    adapter.nativeData = { adId: 'a' };
+    EventManager.getIns().on('EVENT_SHOW_NATIVE', null, showVivonative);
+    expect(await between('shop')).toBe(true);
+    await vi.waitUntil(() => seen('smallClose'));
+    expect(seen('titleImg')).toBeUndefined();
+  });
 
   it('a screen that does not come keeps nobody', async () => {
     playHost(WX);

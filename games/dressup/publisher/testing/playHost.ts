@@ -26,6 +26,10 @@ export class ScriptedAdapter extends SdkBase {
     for (const name of NOTED) this[name] = (...given: unknown[]) => this.note(name, ...given);
   }
 
+  override shareRecordVideo = (shared: unknown): void => {
+    this.note('shareRecordVideo');
+    (shared as (isShared: boolean) => void)(this.ending === 'well');
+  };
   override getappId(): string {
     return 'game';
   }

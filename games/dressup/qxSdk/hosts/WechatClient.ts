@@ -41,7 +41,8 @@ export class WechatClient extends PublisherClient {
   /** Starts the statistics, unless the player hasn't agreed to be known. */
   init(): void {
     console.log('qxAdSdk.init');
-    if (this.host && hasConsent()) new Tracker(this.host, conf.appId).start();
+    if (this.host && hasConsent())
+      new Tracker(this.host, { app_key: conf.appId, getLocation: false }).start();
   }
   isFromLink(): boolean {
     return isLinked(this.launchInfo, linkSceneList);
@@ -85,7 +86,11 @@ export class WechatClient extends PublisherClient {
   private collect({ appid, app_id, app_type }: ExportEntry, user_id: unknown): void {
     if (String(app_type) === '3')
       setStorageSync(String(appid), (Number(getStorageSync(String(appid))) || 0) + 1);
-    const fields = { user_id, from_id: conf.appId, to_id: app_id, timestamp: timestamp() };
+    this.postExportAppLog(app_id, user_id);
+  }
+
+  private postExportAppLog(to_id: unknown, user_id: unknown): void {
+    const fields = { user_id, from_id: conf.appId, to_id, timestamp: timestamp() };
     const path = 'appad_new/collect';
     void this.report(path, signed(fields), { fail: `${path} fail`, end: `${path} complete` });
   }

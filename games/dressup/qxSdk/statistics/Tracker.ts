@@ -16,6 +16,12 @@ type Kind = 'init' | 'show' | 'hide' | 'event';
 /** What is reported; names are short because they travel often. */
 export type Stat = Record<string, unknown>;
 
+/** Whose records they are, and whether they say where the player is. */
+export interface TrackerConf {
+  app_key: string;
+  getLocation: boolean;
+}
+
 const seconds = (rtime: unknown): number => Number.parseInt(String(rtime), 10) || 0;
 
 /** Reports starts, shows, hides, errors, shares and events of the game. Without a login of the host nothing is sent. */
@@ -38,8 +44,7 @@ export class Tracker {
 
   constructor(
     readonly host: StatisticsHost,
-    private readonly appKey: string,
-    private readonly getLocation = false,
+    private readonly tjconf: TrackerConf,
   ) {
     this.memory = new Memory(host);
     this.launch = launchOf(host);
@@ -49,7 +54,7 @@ export class Tracker {
     const { host, queue } = this;
     host.Queue = queue;
     void queue.all();
-    if (!this.appKey) console.error('请在配置文件中填写您的app_key');
+    if (!this.tjconf.app_key) console.error('请在配置文件中填写您的app_key');
     void this.reportStart();
     host.onShow?.((launch) => this.onShow(launch ?? {}));
     host.onHide?.(() => void this.onHide());
@@ -96,7 +101,7 @@ export class Tracker {
     return (answer.ok && answer.result?.networkType) || '';
   }
   private async fetchLocation(): Promise<{ latitude?: number; longitude?: number; speed?: number }> {
-    if (!this.getLocation) {
+    if (!this.tjconf.getLocation) {
       await ask(this.host, 'getSetting');
       return {};
     }
@@ -154,7 +159,13 @@ export class Tracker {
     const { rawData: _raw, errMsg: _message, ...ufo } = Object(record.ufo) as UserInfo;
     Object.assign(record, {
       ...{ rq_c: this.requests, cd: this.code, ifo: this.memory.isFirstRun, uu: this.memory.uuid },
-      ...{ ak: this.appKey.replace(/\s/g, ''), v: VERSION, st: Date.now(), ev: kind, wsr: this.launch },
+      ...{
+        ak: this.tjconf.app_key.replace(/\s/g, ''),
+        v: VERSION,
+        st: Date.now(),
+        ev: kind,
+        wsr: this.launch,
+      },
       ...{ ufo: record.ufo ? ufo : '', ec: this.errors },
     });
   }

@@ -48,7 +48,7 @@ const settle = () => new Promise((done) => setTimeout(done));
 
 async function start(options?: Parameters<typeof makeHost>[0]) {
   const made = makeHost(options);
-  new Tracker(made.host as unknown as StatisticsHost, 'my key').start();
+  new Tracker(made.host as unknown as StatisticsHost, { app_key: 'my key', getLocation: false }).start();
   await settle();
   const calls = made.host as unknown as Record<string, (...given: unknown[]) => unknown>;
   return { ...made, calls, events: () => made.sent.map(({ ev, tp }) => tp ?? ev) };
