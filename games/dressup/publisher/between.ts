@@ -14,6 +14,11 @@ export async function between(moment: Moment, isWon = true): Promise<boolean> {
   return isPublished() ? (await import('./moments.ts')).moments[moment](isWon) : true;
 }
 
+/** Puts the publisher's client on the page, as `qx.sdk`, where there is something for it to do. */
+export async function bringClient(): Promise<void> {
+  if (isPublished()) await import('../qxSdk/index.ts');
+}
+
 /** One host records each run, for players who want to show it. */
 export function recordRun(isOn: boolean): void {
   if (!gSdk.isTT) return;

@@ -8,16 +8,16 @@ import { SHARE_GOLD } from '../save/pay.ts';
 import { Helper } from '../screens/Helper.ts';
 import { TipManager } from '../screens/TipManager.ts';
 
-/** It stands below the way on, and is smaller. */
+/** It stands below the toy phone. */
 const BUTTON: Layout = {
   is: 'button',
   name: 'btnShare',
   face: { skin: 'kit/button-video.png', down: 'kit/button-video-down.png', slice: [52, 56, 66, 56] },
-  ...{ x: 190, y: 984, width: 340, height: 112 },
+  ...{ x: 190, y: 1036, width: 340, height: 104 },
   children: [
     {
       ...{ is: 'label', name: 'title', text: '分享录屏', fontSize: 46, color: '#FFFFFF' },
-      ...{ x: 10, y: 0, width: 320, height: 94, align: 'center', valign: 'middle' },
+      ...{ x: 10, y: 0, width: 320, height: 88, align: 'center', valign: 'middle' },
       outline: { color: '#33128A', width: 12 },
     },
   ],

@@ -9,7 +9,7 @@ import { CHOICES, wareOf } from '../dressing/choices.ts';
 import { Dressing } from '../dressing/Dressing.ts';
 import { WAY_MS } from '../dressing/rules.ts';
 import { EventManager, MORE_GOLD } from '../events/EventManager.ts';
-import { followJumps, recordRun } from '../publisher/between.ts';
+import { bringClient, followJumps, recordRun } from '../publisher/between.ts';
 import { showVivonative } from '../publisher/nativeCard.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import { Room } from '../room/Room.ts';
@@ -74,6 +74,7 @@ export class MainScene extends screenWith(PARTS) {
     this.hearScreens();
     this.wireButtons();
     dressing.gameInit();
+    void bringClient();
     followJumps();
     globalThis.tavoSdk?.showBanner();
   }
