@@ -111,14 +111,14 @@ export class MainScene extends screenWith(PARTS) {
 
   private wireButtons(): void {
     // What comes late must not cover a run that has begun meanwhile.
-    const open = (scene: string, given?: object) => async () => {
-      if ((await UIManager.open(scene, given)) && !this.dressing.isAtHome) UIManager.close(scene);
+    const open = (scene: string, given?: object, closeOther?: boolean) => async () => {
+      if ((await UIManager.open(scene, given, closeOther)) && !this.dressing.isAtHome) UIManager.close(scene);
     };
     const shop = (tab: number) => open(UIManager.SHOP, { tab });
     const ways: Record<string, () => void> = {
       btnStart: this.startGame,
-      btnSet: open(UIManager.SETTING),
-      btnSign: open(UIManager.SIGN),
+      btnSet: open(UIManager.SETTING, {}, true),
+      btnSign: open(UIManager.SIGN, {}, true),
       btnGift: open(UIManager.Gift),
       btnShop: shop(0),
       spThink: shop(0),
@@ -167,7 +167,7 @@ export class MainScene extends screenWith(PARTS) {
     const mayCome = !game.isFirst;
     game.isFirst = false;
     PersonAniManager.getIns().playPersonJin(() => {
-      if (mayCome && this.dressing.isAtHome && takeSignIn()) void UIManager.open(UIManager.SIGN);
+      if (mayCome && this.dressing.isAtHome && takeSignIn()) void UIManager.open(UIManager.SIGN, {}, true);
     });
   }
 

@@ -1,7 +1,15 @@
 import { OpenScreens } from '../../../common/screens/OpenScreens.ts';
+import { Dispatcher } from '../../../engine/Dispatcher.ts';
 
-/** The screens, by what opens them. */
-export class UIManager {
+/** The screens, by what opens them. They can tell each other of events, too; so far they use `EventManager`. */
+export class UIManager extends Dispatcher {
+  private static ins: UIManager | undefined;
+
+  static getIns(): UIManager {
+    UIManager.ins ??= new UIManager();
+    return UIManager.ins;
+  }
+
   static readonly LOADING = 'Loading.scene';
   static readonly MAIN = 'Main.scene';
   static readonly MOREGAME = 'MoreGame.scene';
@@ -27,10 +35,13 @@ export class UIManager {
 
   /**
    * Opens a screen over the others; `given` are fields that its script has when it wakes. Answers whether it has
-   * come. One that is there already, or on its way, is not opened again.
+   * come. One that is there already, or on its way, is not opened again. With `closeOther` it takes the place of all
+   * that lie over the dressing.
    */
-  static open = async (scene: string, given: object = {}): Promise<boolean> =>
-    Boolean(await UIManager.screens.open(scene, { given, needed: NEEDED.has(scene) }));
+  static open = async (scene: string, given: object = {}, closeOther = false): Promise<boolean> => {
+    const ends = (other: string) => closeOther && other !== UIManager.MAIN;
+    return Boolean(await UIManager.screens.open(scene, { given, needed: NEEDED.has(scene), ends }));
+  };
 
   static close(scene: string): void {
     UIManager.screens.close(scene);

@@ -13,10 +13,10 @@ export class SceneManager {
   private _currentURL: string | undefined;
 
   /** Answers whether the screen has come. */
-  async openScene(scene: string, given?: object): Promise<boolean> {
+  async openScene(scene: string, closeOther = false, given?: object): Promise<boolean> {
     if (scene === this._currentURL) return false;
     this._currentURL = scene;
-    const isOpen = await UIManager.open(scene, given);
+    const isOpen = await UIManager.open(scene, given, closeOther);
     // What hasn't come may be asked for again.
     if (!isOpen && this._currentURL === scene) this._currentURL = undefined;
     return isOpen;
