@@ -74,6 +74,13 @@ it('copies records in depth, and not what it can’t', () => {
   expect('isAdmin' in records.copyObject2(hostile)).toBe(false);
 });
 
+it('lets a kind inherit from another one that was made at run time', () => {
+  const parent = Object.assign(() => {}, { prototype: { greet: () => 'hello' } });
+  const child = Object.assign(() => {}, { prototype: {} as { greet?: () => string }, uber: undefined });
+  records.extend(child, parent);
+  expect([child.prototype.greet?.(), child.uber]).toEqual(['hello', parent.prototype]);
+});
+
 it('adds numbers of any size', () => {
   const number = new LargeNum([999, 999]);
   number.large_add(new LargeNum([1]));

@@ -7,6 +7,7 @@ import { gState } from '../tables/gState.ts';
 import { LevelData } from '../tables/LevelData.ts';
 import { CHOICES, wareOf } from './choices.ts';
 import { Dressing } from './Dressing.ts';
+import { getRandom } from './deal.ts';
 
 let dressing: Dressing;
 let game: GameManager;
@@ -16,6 +17,10 @@ beforeEach(() => {
   Object.assign(GameManager, { ins: undefined });
   game = GameManager.getIns();
   dressing = new Dressing();
+});
+
+it('draws only ids that somebody lacks', () => {
+  expect([getRandom([1, 3, 4], 4), getRandom([1, 2], 2)]).toEqual([2, -1]);
 });
 
 const wait = (ms: number) => clock.step(Math.ceil(ms / TICK) + 1);

@@ -6,7 +6,8 @@ import type { Label } from '../../../../engine/flat/Label.ts';
 import type { List } from '../../../../engine/flat/List.ts';
 import type { Layout } from '../../../../engine/flat/layout.ts';
 import { buildLayout } from '../../../../engine/flat/layout.ts';
-import { addScript } from '../../../../engine/script/life.ts';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { addScript, getScript } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { Finger } from '../../../../engine/testing/Finger.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
@@ -138,6 +139,37 @@ describe('the strip of other games', () => {
     expect(list.scroll / list.range).toBeCloseTo(0.5, 1);
     pass(list.range / 100);
     expect(list.scroll / list.range).toBeCloseTo(0.5, 1);
+  });
+
+  it('begins anew when it is asked to, also after it was stopped', () => {
+    playHost(OP);
+    offer(1);
+    const list = show();
+    const strip = getScript(list.parent as Node2D, MoreGame1)!;
+    pass(2);
+    strip.stopMove();
+    const rests = list.scroll;
+    pass(1);
+    expect([rests > 0, list.scroll]).toEqual([true, rests]);
+    strip.OnShow();
+    pass(0.5);
+    expect(list.scroll).toBeLessThan(5);
+    pass(1);
+    expect(list.scroll).toBeGreaterThan(50);
+  });
+
+  it('leads through a list once, row by row', () => {
+    playHost(OP);
+    offer(1);
+    const list = show();
+    const strip = getScript(list.parent as Node2D, MoreGame1)!;
+    strip.stopMove();
+    strip.tweenList(list, false);
+    const rows = Math.ceil(list.range / 100);
+    pass((rows * 1.5) / 2);
+    expect(list.scroll / list.range).toBeCloseTo(0.5, 1);
+    pass(rows * 1.5);
+    expect(list.scroll).toBe(list.range);
   });
 
   it.each([
