@@ -6,7 +6,6 @@ import { Picture } from '../../../engine/flat/Picture.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { between, isPublished } from '../publisher/between.ts';
-import { DataModule } from '../publisher/config/DataModule.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { display } from './display.ts';
 
@@ -35,9 +34,9 @@ const tryArray = [
   level(57),
 ];
 
-const BOX = { ticked: 'common/2-13.png', open: 'common/2-14.png' };
+const TICKED = { box: 'common/2-13.png', pass: 'common/2-20.png' };
 /** Without the tick, the button below leads to the video, too. */
-const PASS = { plain: 'common/2-20.png', video: 'common/2-19.png' };
+const OPEN = { box: 'common/2-14.png', pass: 'common/2-19.png' };
 const LOWER = 120;
 
 const parts = { icon0: Slot, videoBtn: Node2D, selectImg: Picture, passBtn: Picture, spLayertop: Node2D };
@@ -49,9 +48,6 @@ export class TryUseDialog extends screenWith(parts) {
   gate = 39;
   special = 0;
   private readonly game = GameManager.getIns();
-  /** On some hosts the tick asks for the video, every second time. */
-  private readonly isVideoTicked =
-    isPublished() && DataModule.Ins.qx_nulock_gate() && DataModule.Ins.get_videounlockon_st();
 
   override onAwake(): void {
     super.onAwake();
@@ -91,18 +87,14 @@ export class TryUseDialog extends screenWith(parts) {
     this.changeSelectGateSt();
   }
 
-  /** The button below only leads on, without a video. */
-  private get isPlain(): boolean {
-    return this.isGateSelect !== this.isVideoTicked;
-  }
-
   private changeSelectGateSt(): void {
-    this.selectImg.skin = this.isGateSelect ? BOX.ticked : BOX.open;
-    this.passBtn.skin = this.isPlain ? PASS.plain : PASS.video;
+    const { box, pass } = this.isGateSelect ? TICKED : OPEN;
+    this.selectImg.skin = box;
+    this.passBtn.skin = pass;
   }
 
   private closeClick(): void {
-    if (this.isPlain) closeBox(this.owner);
+    if (this.isGateSelect) closeBox(this.owner);
     else this.videoClick();
   }
 

@@ -6,7 +6,6 @@ import { pass, tap } from '../../../../common/testing/player.ts';
 import type { List } from '../../../../engine/flat/List.ts';
 import { loader } from '../../../../engine/load/loader.ts';
 import { getScript } from '../../../../engine/script/life.ts';
-import { registerScript } from '../../../../engine/script/registry.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { startEngine } from '../../../../engine/stage/start.ts';
 import { Finger } from '../../../../engine/testing/Finger.ts';
@@ -19,7 +18,6 @@ import '../../screens/GoldSp.ts';
 import '../../screens/PhotoDialog.ts';
 import { EventManager } from '../../events/EventManager.ts';
 import { playVideo } from '../../screens/playVideo.ts';
-import { TryUseDialog } from '../../screens/TryUseDialog.ts';
 import { UIManager } from '../../screens/UIManager.ts';
 import { ADConfig } from '../config/ADConfig.ts';
 import { DataModule } from '../config/DataModule.ts';
@@ -33,7 +31,7 @@ import { showVivonative } from '../nativeCard.ts';
 import { playHost, type ScriptedAdapter } from '../testing/playHost.ts';
 
 const { QQ, TT, OP, VV, WX } = SdkPlat;
-const { BOXAD, Energy, FULLAD1, SCREENAD, FLOATAD, MOREGAME, RESULT, PHOTO, TRYUSE2 } = UIManager;
+const { BOXAD, Energy, FULLAD1, SCREENAD, FLOATAD, MOREGAME, RESULT, PHOTO } = UIManager;
 const NATIVE = 'commonUI/NativeAdDialog.scene';
 const { open } = UIManager;
 const usual = { ...ADConfig };
@@ -55,7 +53,6 @@ beforeAll(async () => {
   for (const event of [...Object.values(JUMP), FULL_SCREEN_AD_CLOSE, QQ_ENERGY_CLOSE])
     stage.on(event, () => heard.push(event));
   ScreenScript.playVideo = playVideo;
-  registerScript('commonUI/TryUseDialog', TryUseDialog);
   UIManager.open = async (scene, given) => {
     opened.push(scene);
     return scene === RESULT || open(scene, given);
@@ -142,18 +139,6 @@ describe('a box that taps fill', () => {
     pass(3);
     expect([game.gameInfo.gold, seen('Btn_tt_tap') === undefined]).toEqual([gold, isOver]);
   });
-});
-
-it('on some hosts the older offer asks for its video by the tick, every second time', async () => {
-  const videos = [];
-  for (let time = 0; time < 2; time++) {
-    const adapter = await show(QQ, TRYUSE2, { qx_nulock_gate: 1 });
-    adapter.ending = 'early';
-    tap('passBtn');
-    videos.push(adapter.timesAsked('showAds'));
-    SceneManager.inst.closeScene(TRYUSE2);
-  }
-  expect(videos).toEqual([0, 1]);
 });
 
 describe('the photo of a look', () => {
