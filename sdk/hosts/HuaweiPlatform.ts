@@ -13,7 +13,7 @@ import { keptSpots } from './ads/spots.ts';
 import type { Units } from './ads/units.ts';
 import { NativeSpots } from './huawei/NativeSpots.ts';
 import { QuickGameHost } from './QuickGameHost.ts';
-import { ask } from './runtime/ask.ts';
+import { ask, tell } from './runtime/ask.ts';
 import type { Huawei } from './runtime/quickGames.ts';
 
 /** The host's banners have this size, whatever the phone. */
@@ -57,11 +57,11 @@ export class HuaweiPlatform extends QuickGameHost {
   }
 
   override getLaunchOptions(): LaunchOptions {
-    return this.host.getLaunchOptionsSync?.() ?? {};
+    return tell(this.host, 'getLaunchOptionsSync') ?? {};
   }
 
   override onShow(): void {
-    this.host.onShow?.(() => this.nativeSpots.seenAgain());
+    tell(this.host, 'onShow', () => this.nativeSpots.seenAgain());
   }
 
   override loadSoptADs(): void {

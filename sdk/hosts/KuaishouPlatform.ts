@@ -21,7 +21,7 @@ import { type MultitonOptions, playMultitonVideo } from './kuaishou/multitonVide
 import { Offers } from './kuaishou/Offers.ts';
 import { isVersionAtLeast, type OldestVersion } from './kuaishou/version.ts';
 import { MiniProgramHost } from './MiniProgramHost.ts';
-import { ask } from './runtime/ask.ts';
+import { ask, tell } from './runtime/ask.ts';
 import type { Kuaishou } from './runtime/miniPrograms.ts';
 import { playLaunchVideos } from './start/launchVideos.ts';
 import { getOpenId } from './start/openid.ts';
@@ -113,7 +113,7 @@ export class KuaishouPlatform extends MiniProgramHost {
   }
 
   override onShow(): void {
-    this.host.onShow?.((how = {}) => {
+    tell(this.host, 'onShow', (how = {}) => {
       this.checkIsSliderBarLaunch(how);
       SdkEvent.emit(SdkEventType.onGameShow);
       const before = SdkUser.getUserType();

@@ -5,7 +5,7 @@ import { page } from '../core/page.ts';
 import type { Banners } from './ads/Banners.ts';
 import type { FreshAds } from './ads/FreshAds.ts';
 import type { RewardVideos } from './ads/RewardVideos.ts';
-import { ask } from './runtime/ask.ts';
+import { ask, tell } from './runtime/ask.ts';
 import type { HostInfo, HostRuntime } from './runtime/HostRuntime.ts';
 
 /** Small questions that a host has not answered by then stay open; the start-up goes on. */
@@ -83,7 +83,7 @@ export abstract class MiniGameHost extends PlatformBase {
 
   override getSystemInfoSync(): HostInfo {
     const { networkType } = this;
-    return { screenWidth: 0, ...this.host.getSystemInfoSync?.(), ...(networkType && { networkType }) };
+    return { screenWidth: 0, ...tell(this.host, 'getSystemInfoSync'), ...(networkType && { networkType }) };
   }
 
   override showToast(title: string): void {

@@ -4,7 +4,7 @@ import { isRecord } from '../core/online/record.ts';
 import { page } from '../core/page.ts';
 import { setQueryData } from '../core/spots/launchQuery.ts';
 import { MiniGameHost } from './MiniGameHost.ts';
-import { ask } from './runtime/ask.ts';
+import { ask, tell } from './runtime/ask.ts';
 import type { LoginCodes, MiniProgram, Share } from './runtime/miniPrograms.ts';
 import { queryOf } from './start/query.ts';
 
@@ -22,7 +22,7 @@ export abstract class MiniProgramHost extends MiniGameHost {
   }
 
   override getLaunchOptions(): LaunchOptions {
-    return this.host.getLaunchOptionsSync?.() ?? {};
+    return tell(this.host, 'getLaunchOptionsSync') ?? {};
   }
 
   /** What a campaign's link says holds over the online record. */

@@ -16,6 +16,7 @@ import { Turns } from './ads/Turns.ts';
 import { destroyUnits, idsOf, type Units } from './ads/units.ts';
 import { templateStyle } from './oppo/templateStyle.ts';
 import { QuickGameHost } from './QuickGameHost.ts';
+import { tell } from './runtime/ask.ts';
 import type { Oppo } from './runtime/quickGames.ts';
 import { playLaunchVideos } from './start/launchVideos.ts';
 import { keepPromoted } from './start/promotion.ts';
@@ -68,9 +69,10 @@ export class OppoPlatform extends QuickGameHost {
 
   override init(): void {
     super.init();
+    state.canShowNativeSpot = false;
     const { launchVideo } = this.launchQuery() ?? {};
     this.launchVideos = playLaunchVideos(this, launchVideo, loadsAndTells);
-    this.host.reportMonitor?.('game_scene', 0);
+    tell(this.host, 'reportMonitor', 'game_scene', 0);
   }
 
   override async login(): Promise<void> {
@@ -79,7 +81,7 @@ export class OppoPlatform extends QuickGameHost {
   }
 
   override getLaunchOptions(): LaunchOptions {
-    return this.host.getEnterOptionsSync?.() ?? {};
+    return tell(this.host, 'getEnterOptionsSync') ?? {};
   }
 
   private launchQuery(): Record<string, string> | undefined {

@@ -3,7 +3,7 @@ import { logInfo } from '../core/log.ts';
 import { page } from '../core/page.ts';
 import { SdkUtils } from '../core/tools/SdkUtils.ts';
 import { MiniProgramHost, shareFromMenu } from './MiniProgramHost.ts';
-import { ask } from './runtime/ask.ts';
+import { ask, tell } from './runtime/ask.ts';
 import type { HostInfo } from './runtime/HostRuntime.ts';
 import type { QQ } from './runtime/miniPrograms.ts';
 
@@ -18,9 +18,9 @@ export class QqPlatform extends MiniProgramHost {
   /** What the host can do beyond what is named here, it does under its own names. */
   override init(): void {
     SdkUtils.copyTo(this, this.host);
-    this.host.showShareMenu?.({});
-    this.host.addColorSign?.();
-    this.host.onShareAppMessage?.(shareFromMenu);
+    tell(this.host, 'showShareMenu', {});
+    tell(this.host, 'addColorSign');
+    tell(this.host, 'onShareAppMessage', shareFromMenu);
   }
 
   override async setClipboardData(text: unknown): Promise<void> {

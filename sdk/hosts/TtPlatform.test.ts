@@ -78,6 +78,8 @@ test('a recording can be shared once; a failed try can be repeated', async () =>
   expect(await share()).toBe(2);
   SdkManager.startLuPing();
   SdkManager.stopLuPing();
+  // A record without settings leaves the topics as they are.
+  SdkManager.setOnlineData({});
   stopped({ videoPath: 'video' });
   for (const [message, result] of [
     ['cancel, too short', 3],

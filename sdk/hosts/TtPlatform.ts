@@ -9,7 +9,7 @@ import { Banners } from './ads/Banners.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { freshSpots } from './ads/spots.ts';
 import { MiniProgramHost } from './MiniProgramHost.ts';
-import { ask } from './runtime/ask.ts';
+import { ask, tell } from './runtime/ask.ts';
 import type { Toutiao } from './runtime/miniPrograms.ts';
 import { getOpenId } from './start/openid.ts';
 import { resetPromoted } from './start/promotion.ts';
@@ -72,9 +72,11 @@ export class TtPlatform extends MiniProgramHost {
   }
 
   override setOnlineData({ gameConfig }: OnlineRecord): void {
-    const topics = gameConfig?.shareVideoTopics;
-    this.recorder.videoTopics = Array.isArray(topics) ? topics.map(String) : [];
-    if (isRecord(gameConfig?.installShortcut)) this.offers.shortcutConfig = gameConfig.installShortcut;
+    if (gameConfig) {
+      const { shareVideoTopics: topics, installShortcut } = gameConfig;
+      this.recorder.videoTopics = Array.isArray(topics) ? topics.map(String) : [];
+      if (isRecord(installShortcut)) this.offers.shortcutConfig = installShortcut;
+    }
     this.checkPromoteUser();
   }
 
@@ -91,7 +93,7 @@ export class TtPlatform extends MiniProgramHost {
   }
 
   override onShow(): void {
-    this.host.onShow?.(({ scene } = {}) => {
+    tell(this.host, 'onShow', ({ scene } = {}) => {
       this.checkIsSliderBarLaunch(scene);
       SdkEvent.emit(SdkEventType.onGameShow);
     });
@@ -123,7 +125,7 @@ export class TtPlatform extends MiniProgramHost {
 
   /** Logs when the player adds the game to the favourites or takes it out. Nobody asks for it yet. */
   onFavoriteStateChange(): boolean {
-    this.host.onFavoriteStateChange?.((change) => logInfo('收藏状态变化', change));
+    tell(this.host, 'onFavoriteStateChange', (change) => logInfo('收藏状态变化', change));
     return false;
   }
 

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Node2D } from '../../engine/flat/Node2D.ts';
 import { stage } from '../../engine/stage/stage.ts';
+import { SdkManager } from '../core/SdkManager.ts';
 import { state } from '../core/state.ts';
 import { SdkUser } from '../core/user/SdkUser.ts';
 import { finish, startInside } from './testing/startInside.ts';
-import type { VivoPlatform } from './VivoPlatform.ts';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(finish);
@@ -53,14 +53,13 @@ test.each(['the player closes it', 'its node goes'])(
 
 test('the entry to other games is there again when the player comes back, until it is hidden', async () => {
   const { host, wait } = await startInside('vivo');
-  const sdk = state.sdk as VivoPlatform;
-  void sdk.showMoreGameBtn();
+  void SdkManager.showMoreGameBtn(new Node2D());
   await wait();
   const [entry] = host.seen('createBoxPortalAd');
   entry!.end('close');
   await wait();
   expect(entry!.seen).toBe(true);
-  sdk.hideMoreGameBtn();
+  SdkManager.hideBoxPortal();
   await wait();
   expect(host.seen('createBoxPortalAd')).toEqual([]);
 });

@@ -12,7 +12,7 @@ import { freshSpots } from './ads/spots.ts';
 import { Turns } from './ads/Turns.ts';
 import { idsOf } from './ads/units.ts';
 import { QuickGameHost } from './QuickGameHost.ts';
-import { ask } from './runtime/ask.ts';
+import { ask, tell } from './runtime/ask.ts';
 import type { Vivo } from './runtime/quickGames.ts';
 import { keepPromoted } from './start/promotion.ts';
 
@@ -60,7 +60,7 @@ export class VivoPlatform extends QuickGameHost {
 
   /** What the page or app handed over that has led the player here. */
   override getLaunchOptions(): LaunchOptions {
-    const extraData = this.host.getEnterOptionsSync?.().referrerInfo?.extraData;
+    const extraData = tell(this.host, 'getEnterOptionsSync')?.referrerInfo?.extraData;
     return isRecord(extraData) ? extraData : {};
   }
 
@@ -99,6 +99,9 @@ export class VivoPlatform extends QuickGameHost {
   }
   hideMoreGameBtn(): void {
     this.boxPortals.hide();
+  }
+  override closeBoxPortalAd(): void {
+    this.hideMoreGameBtn();
   }
 
   override showToast(message: string): void {

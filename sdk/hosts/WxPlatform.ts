@@ -7,6 +7,7 @@ import type { FreshAds } from './ads/FreshAds.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { freshSpots } from './ads/spots.ts';
 import { MiniProgramHost, shareFromMenu } from './MiniProgramHost.ts';
+import { tell } from './runtime/ask.ts';
 import type { ClubButton, WeChat } from './runtime/miniPrograms.ts';
 import { type BannerPosition, type BannerType, CustomAds } from './wechat/CustomAds.ts';
 import { CustomSpots } from './wechat/CustomSpots.ts';
@@ -49,8 +50,8 @@ export class WxPlatform extends MiniProgramHost {
   }
 
   override init(): void {
-    this.host.showShareMenu?.({ withShareTicket: true, menus: ['shareAppMessage', 'shareTimeline'] });
-    this.host.onShareAppMessage?.(shareFromMenu);
+    tell(this.host, 'showShareMenu', { withShareTicket: true, menus: ['shareAppMessage', 'shareTimeline'] });
+    tell(this.host, 'onShareAppMessage', shareFromMenu);
   }
 
   override async login(): Promise<void> {
@@ -105,16 +106,16 @@ export class WxPlatform extends MiniProgramHost {
 
   override async shareAppMessage(): Promise<boolean> {
     const { qqShareTitle: title, qqShareImageUrl: imageUrl } = this.ptAdConfig;
-    this.host.shareAppMessage?.({ title, imageUrl });
+    tell(this.host, 'shareAppMessage', { title, imageUrl });
     return Boolean(this.host.shareAppMessage);
   }
 
   /** Shows the key to the game's club. The first call says where it stands. */
   override showForum(options: unknown): void {
-    if (this._clubBtn) this._clubBtn.show();
-    else this._clubBtn = this.host.createGameClubButton?.(options);
+    if (this._clubBtn) tell(this._clubBtn, 'show');
+    else this._clubBtn = tell(this.host, 'createGameClubButton', options);
   }
   override closeForum(): void {
-    this._clubBtn?.hide();
+    tell(this._clubBtn, 'hide');
   }
 }

@@ -5,6 +5,7 @@ import { clock } from '../../engine/time/Clock.ts';
 import { VideoAdState } from '../core/constants.ts';
 import { getOpenid } from '../core/identity.ts';
 import { SdkManager } from '../core/SdkManager.ts';
+import { initGe } from '../core/start/analytics.ts';
 import { state } from '../core/state.ts';
 import { fakePage, freshSdk } from '../core/testing/fixtures.ts';
 import { fakeNames } from './testing/FakeHost.ts';
@@ -170,6 +171,33 @@ test.each(hostsWithAds)(
   },
 );
 
+test('a watched video pays, though the analytics kit fails', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { host, page, wait } = await startInside('tt');
+  const fail = () => {
+    throw new Error('broken');
+  };
+  Object.assign(page, { analyticsKit: { track: fail, adShow: fail } });
+  state.geOpen = true;
+  const reward = vi.fn();
+  SdkManager.showVideoAd(reward);
+  await wait();
+  host.seen('createRewardedVideoAd')[0]!.end('close', { isEnded: true });
+  await wait();
+  expect(reward).toHaveBeenCalledTimes(1);
+});
+
+test('an analytics kit that never starts holds nothing up', async () => {
+  const { page } = await startInside('tt');
+  Object.assign(page, { analyticsKit: { init: () => new Promise(() => {}) }, geAccessToken: 'token' });
+  let ended = false;
+  void initGe().then(() => {
+    ended = true;
+  });
+  await vi.advanceTimersByTimeAsync(WAIT_MS);
+  expect([state.geOpen, ended]).toEqual([true, true]);
+});
+
 test.each(hostsWithAds)('%s: an end that the host forgets costs only that one reward', async (name) => {
   const { host, wait } = await startInside(name);
   SdkManager.showVideo();
@@ -192,7 +220,9 @@ test('before its adapter has come, a host pays for no video', async () => {
   expect(ended).toHaveBeenCalledExactlyOnceWith(VideoAdState.error);
 });
 
-test.each(fakeNames.flatMap((name) => (['refuses', 'never'] as const).map((how) => [name, how] as const)))(
+test.each(
+  fakeNames.flatMap((name) => (['refuses', 'never', 'throws'] as const).map((how) => [name, how] as const)),
+)(
   '%s, answering %s: the game starts all the same, and the player gets the screen back',
   async (name, manner) => {
     const { wait } = await startInside(name, { manner });
@@ -202,7 +232,7 @@ test.each(fakeNames.flatMap((name) => (['refuses', 'never'] as const).map((how) 
     SdkManager.showBanner();
     await wait();
     expect(state._block?.visible).toBe(false);
-    if (manner === 'refuses') expect(ended).toHaveBeenCalledTimes(1);
+    if (manner !== 'never') expect(ended).toHaveBeenCalledTimes(1);
     const shown = state.sdk.showSysSpot();
     await wait(2 * WAIT_MS);
     expect(await shown).toBe(false);

@@ -80,6 +80,8 @@ export class PlatformBase {
   errCodes?: Record<string, unknown>;
   /** Where a host keeps a list of share entries. */
   shareUrl?: string;
+  /** Takes the host's own entry to other games off the screen, where there is one. */
+  closeBoxPortalAd?(): void;
   private _videoResolver: VideoAnswer | undefined;
 
   // Start
@@ -119,8 +121,16 @@ export class PlatformBase {
     });
     if (state.isNoVideo) setTimeout(() => this.videoResolver(VideoAdState.complete), 100);
     else if (state.isVideoFail) this.videoResolver(VideoAdState.error);
-    else this.showRewardedVideoAd();
+    else this.askForVideo();
     callback?.(await ended);
+  }
+  private askForVideo(): void {
+    try {
+      this.showRewardedVideoAd();
+    } catch (error) {
+      logInfo('showRewardedVideoAd', error);
+      this.videoResolver(VideoAdState.error);
+    }
   }
   /** Somebody waits for the end of a reward video. */
   protected get awaitsVideo(): boolean {
@@ -315,7 +325,7 @@ export class PlatformBase {
     return false;
   }
   /** Forgets everything kept on this device: the SDK's values and every game's save. */
-  clearData(): void {
+  clearData(): void | Promise<void> {
     forgetAll();
     for (const key of storage.keys()) storage.remove(key);
     console.log('清除数据成功');

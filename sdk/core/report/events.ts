@@ -33,6 +33,16 @@ export function analytics(): Analytics | undefined {
   return page.analyticsKit as Analytics | undefined;
 }
 
+/** Tells the kit something, once it runs. Whatever it makes of that, the game goes on. */
+export function tellKit(say: (kit: Analytics) => void): void {
+  const kit = state.geOpen ? analytics() : undefined;
+  try {
+    if (kit) say(kit);
+  } catch (error) {
+    console.warn('The analytics kit has failed:', error);
+  }
+}
+
 export function customGeEvent(name: string, event: unknown): void {
-  if (state.geOpen) analytics()?.track(name, event);
+  tellKit((kit) => kit.track(name, event));
 }

@@ -118,13 +118,14 @@ export class RewardVideos {
     const watched = closing
       ? closing.isEnded === true
       : this.ways.closedWithoutWord === VideoAdState.complete;
+    // The player first: partners' kits that hear of it may fail.
+    this.end(video, watched ? VideoAdState.complete : VideoAdState.uncomplete);
     adTrackPust('show', 'video', id);
     this.ways.ended?.(id, watched, closing);
     if (watched) {
       adTrackPust('playEnd', 'video', id, watchedMs);
       if (this.ways.kit) tellKitOfEnd();
     }
-    this.end(video, watched ? VideoAdState.complete : VideoAdState.uncomplete);
   }
 
   private end(video: AdUnit, result: VideoAdState): void {

@@ -1,13 +1,10 @@
-import { analytics, customGeEvent } from '../../core/report/events.ts';
-import { state } from '../../core/state.ts';
+import { customGeEvent, tellKit } from '../../core/report/events.ts';
 
 /** The kit counts an ad when it has been on the screen for a moment. */
 const AD_SEEN_AFTER_MS = 2000;
 
 export function tellKitOfAd(): void {
-  setTimeout(() => {
-    if (state.geOpen) analytics()?.adShow?.();
-  }, AD_SEEN_AFTER_MS);
+  setTimeout(() => tellKit((kit) => kit.adShow?.()), AD_SEEN_AFTER_MS);
 }
 
 /** A reward video was watched to its end. */

@@ -47,6 +47,23 @@ export function ask<Host extends object, Name extends keyof Host & string>(
   });
 }
 
+type Sync<Called> = Extract<Called, (...given: never[]) => unknown>;
+
+/** Calls a host that answers at once. There is no answer from one that lacks the call, or throws. */
+export function tell<Host extends object, Name extends keyof Host & string>(
+  host: Host | undefined,
+  name: Name,
+  ...given: Parameters<Sync<Host[Name]>>
+): ReturnType<Sync<Host[Name]>> | undefined {
+  const called = host?.[name] as ((...given: unknown[]) => ReturnType<Sync<Host[Name]>>) | undefined;
+  try {
+    return called?.call(host, ...given);
+  } catch (error) {
+    logInfo(`${name} fail`, error);
+    return undefined;
+  }
+}
+
 /** Each host has its own names for what went wrong. */
 function failureOf(error: unknown, code?: number): Failure {
   const { errMsg, msg, message, code: own } = Object(error) as Record<string, unknown>;

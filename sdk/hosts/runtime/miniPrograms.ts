@@ -43,7 +43,7 @@ export interface Recorder {
   pause(): void;
   resume(): void;
   stop(): void;
-  onStop(stopped: (recording: { videoPath?: string }) => void): void;
+  onStop(stopped: (recording?: { videoPath?: string }) => void): void;
 }
 
 export interface Toutiao extends MiniProgram {

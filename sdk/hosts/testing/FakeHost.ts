@@ -5,7 +5,7 @@ import type { Answers } from '../runtime/ask.ts';
 import { FakeAd } from './FakeAd.ts';
 
 /** How a host answers what it is asked, and brings its ads. */
-export type Manner = 'well' | 'late' | 'refuses' | 'twice' | 'never';
+export type Manner = 'well' | 'late' | 'refuses' | 'twice' | 'never' | 'throws';
 
 const SOON_MS = 20;
 const LATE_MS = 6000;
@@ -156,6 +156,10 @@ export class FakeHost {
         this.handlers[event] = handler;
       };
     Object.assign(this.runtime, given);
+    for (const [name, call] of Object.entries(this.runtime)) {
+      if (typeof call === 'function')
+        this.runtime[name] = (...said: unknown[]) => this.obey(() => call(...said));
+    }
     this.page = { ...kind.page, [kind.object]: this.runtime, tavoAd: { [name]: { ...settings } } };
   }
 
@@ -166,6 +170,11 @@ export class FakeHost {
 
   timesAsked(call: string): number {
     return this.asked.filter(([asked]) => asked === call).length;
+  }
+
+  private obey<Answer>(call: () => Answer): Answer {
+    if (this.manner === 'throws') throw new Error('broken');
+    return call();
   }
 
   /** Does something the way the host is in the mood for, and says whether it has. */

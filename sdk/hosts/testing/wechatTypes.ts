@@ -1,5 +1,7 @@
 /// <reference types="minigame-api-typings" />
-import type { WeChat } from '../runtime/miniPrograms.ts';
+import type { AdUnit } from '../ads/AdUnit.ts';
+import type { HostInfo } from '../runtime/HostRuntime.ts';
+import type { ClubButton, WeChat } from '../runtime/miniPrograms.ts';
 
 /** With everything that may be left out. */
 type Whole<Options> = Options extends (...given: never[]) => unknown
@@ -23,3 +25,18 @@ type Asked = Omit<WeChat, 'onShow' | 'createCustomAd'>;
 
 /** Compiles only while what we ask of the host is what its makers say that it can do. */
 export const asItsMakersSay = (host: WechatMinigame.Wx): AsMethods<Asked> => host;
+
+/** What we take from the host. Some of its ads load by themselves and can't be asked to. */
+interface Taken {
+  createBannerAd: Omit<AdUnit, 'load'>;
+  createCustomAd: Omit<AdUnit, 'load'>;
+  createInterstitialAd: AdUnit;
+  createRewardedVideoAd: AdUnit;
+  createGameClubButton: ClubButton;
+  getSystemInfoSync: HostInfo;
+}
+
+/** Compiles only while the host gives what we take. */
+export const givesWhatWeTake = (
+  host: WechatMinigame.Wx,
+): { [Name in keyof Taken]: (...given: never[]) => Taken[Name] } => host;

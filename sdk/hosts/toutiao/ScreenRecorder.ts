@@ -1,6 +1,6 @@
 import { logInfo } from '../../core/log.ts';
 import { state } from '../../core/state.ts';
-import { ask } from '../runtime/ask.ts';
+import { ask, tell } from '../runtime/ask.ts';
 import type { Recorder, Toutiao } from '../runtime/miniPrograms.ts';
 
 /** How the sharing of a recording went. */
@@ -23,8 +23,8 @@ export class ScreenRecorder {
   videoTopics: string[] = [];
 
   constructor(private readonly host: Toutiao) {
-    this._recorderMgr = host.getGameRecorderManager?.();
-    this._recorderMgr?.onStop(({ videoPath }) => this.onStop(videoPath));
+    this._recorderMgr = tell(host, 'getGameRecorderManager');
+    tell(this._recorderMgr, 'onStop', ({ videoPath } = {}) => this.onStop(videoPath));
   }
 
   private onStop(videoPath: string | undefined): void {
@@ -38,17 +38,17 @@ export class ScreenRecorder {
 
   /** A recording that still runs ends first. */
   start(duration: number): void {
-    this._recorderMgr?.stop();
-    this._recorderMgr?.start({ duration });
+    tell(this._recorderMgr, 'stop');
+    tell(this._recorderMgr, 'start', { duration });
   }
   pause(): void {
-    this._recorderMgr?.pause();
+    tell(this._recorderMgr, 'pause');
   }
   resume(): void {
-    this._recorderMgr?.resume();
+    tell(this._recorderMgr, 'resume');
   }
   stop(): void {
-    this._recorderMgr?.stop();
+    tell(this._recorderMgr, 'stop');
   }
 
   /** A recording can be shared once; one that was not can be tried again. */
