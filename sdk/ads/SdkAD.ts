@@ -19,6 +19,18 @@ const END_IS_TOLD_MS = 2000;
 /** After a level, the player is asked for a desktop icon this much later than the interstitial comes. */
 const SHORTCUT_AFTER_MS = 1000;
 
+/** Kinds of interstitials, as the online record names them after the host's short name. */
+export enum SpotKind {
+  /** The host's own. */
+  system = '',
+  template = 'tnat',
+  native = 'nat',
+  /** A reward video for which the player gets nothing. */
+  video = 'v',
+  /** Other games of the house. */
+  moreGames = '9',
+}
+
 /** Leads interstitials, banners and reward videos to the host that shows them. */
 export class SdkAD {
   /** What stands for a host in kinds of interstitials that only this host shows, such as "oppotnat". */
@@ -121,12 +133,11 @@ export class SdkAD {
   }
 
   private static async showKind(kind: string): Promise<boolean> {
-    if (kind === '') return SdkAD.showSysSpot();
-    if (kind === 'tnat') return SdkAD.showTemplateSpot();
-    if (kind === 'nat') return SdkAD.showNativeSpot();
-    // A reward video for which the player gets nothing.
-    if (kind === 'v') return new Promise((resolve) => SdkAD.showVideo(() => resolve(true)));
-    return kind === '9' && SdkRecommend.showMoreGameSpot();
+    if (kind === SpotKind.system) return SdkAD.showSysSpot();
+    if (kind === SpotKind.template) return SdkAD.showTemplateSpot();
+    if (kind === SpotKind.native) return SdkAD.showNativeSpot();
+    if (kind === SpotKind.video) return new Promise((resolve) => SdkAD.showVideo(() => resolve(true)));
+    return kind === SpotKind.moreGames && SdkRecommend.showMoreGameSpot();
   }
 
   static getSpotType(): string {
@@ -189,7 +200,7 @@ export class SdkAD {
     logInfo('=========autoShowSpot autoShowTime:', autoShowTime, code);
     void SdkAD.showSpotCarousel(code);
     // A video begins to count when it ends.
-    if (code !== 'v') SdkAD.startAutoSpotTimer();
+    if (code !== SpotKind.video) SdkAD.startAutoSpotTimer();
   }
 
   // Reward videos

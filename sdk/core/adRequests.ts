@@ -117,13 +117,10 @@ export function showBlockNode(): void {
   if (state._block) state._block.visible = true;
 }
 
-/** Scenes that one host wants to hear of, each once. */
-const reported = new Set<number>();
-
 export function wxReportScene(id: number): void {
   const host = page.wx as { reportScene?(report: object): void } | undefined;
-  if (!host?.reportScene || reported.has(id)) return;
-  reported.add(id);
+  if (!host?.reportScene || state.wxReportSceneFlag.includes(id)) return;
+  state.wxReportSceneFlag.push(id);
   host.reportScene({
     sceneId: id,
     costTime: Date.now() - launchTime,

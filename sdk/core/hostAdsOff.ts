@@ -1,37 +1,43 @@
+import type { Node2D } from '../../engine/flat/Node2D.ts';
 import type * as HostAds from '../ads/hostAds/index.ts';
+import { hideMoreGameBanner, showMoreGameBanner } from './moreGames.ts';
 
 type Operations = {
   [Name in keyof typeof HostAds as (typeof HostAds)[Name] extends (...given: never[]) => unknown
     ? Name
-    : never]: typeof off;
+    : never]: (...given: unknown[]) => unknown;
 };
 
-function off(..._given: unknown[]): undefined {}
+function off(): undefined {}
+const no = () => false;
+const yes = () => true;
+const hideBox = () => void hideMoreGameBanner();
 
 /**
- * What the facade can do only where a host has ads of its own. In the app and on plain pages each of these
- * is off, and says so by answering nothing; a host's start puts the real ones in their place.
+ * What the facade can do only where a host has ads of its own. In the app and on plain pages these are off,
+ * and say so by answering no or nothing; a host's start puts the real ones in their place. What asks for the
+ * banner with other games works everywhere.
  */
 export const hostAdsOff: Operations = {
   addAdQueue: off,
   addNativeData: off,
-  canShowNative: off,
+  canShowNative: no,
   checkAdQueue: off,
   clearNativeBannerBtn: off,
   checkMutex: off,
   getAdQueueObj: off,
   getNativeData: off,
-  hasShowType: off,
-  hasVideo: off,
+  hasShowType: yes,
+  hasVideo: yes,
   hideAppBox: off,
   hideBlock: off,
-  hideBoxBanner: off,
+  hideBoxBanner: hideMoreGameBanner,
   hideBoxDrawer: off,
   hideBoxPortal: off,
   hideCustom: off,
-  hideMoreGameBox: off,
+  hideMoreGameBox: hideBox,
   hideMoreGameIcon: off,
-  hideMoreGameSpot: off,
+  hideMoreGameSpot: hideBox,
   hideNative: off,
   hideNativeBanner: off,
   hideNativeBox: off,
@@ -46,8 +52,8 @@ export const hostAdsOff: Operations = {
   hideSysBanner: off,
   hideSysSpot: off,
   isInAdQueue: off,
-  needLoadNative: off,
-  nextMgBoxType: off,
+  needLoadNative: yes,
+  nextMgBoxType: no,
   onErrorSpot: off,
   onErrorVideo: off,
   refreshNativeBanner: off,
@@ -66,27 +72,27 @@ export const hostAdsOff: Operations = {
   showAppBox: off,
   showAutoRecomPage: off,
   showBlock: off,
-  showBoxBanner: off,
+  showBoxBanner: (node) => showMoreGameBanner(node as Node2D | undefined),
   showBoxDrawer: off,
   showBoxPortal: off,
   showBoxPortalVIVO: off,
-  showCustom: off,
-  showCustomIconWx: off,
-  showCustomRecom: off,
-  showCustomWx: off,
+  showCustom: no,
+  showCustomIconWx: no,
+  showCustomRecom: no,
+  showCustomWx: no,
   showFavoriteGuide: off,
   showNativeBanner: off,
   showNativeBox: off,
   showNativeCustom: off,
   showNativeCustomBox: off,
   showNativeIcon: off,
-  showNativeModel: off,
-  showRecomBanner: off,
+  showNativeModel: no,
+  showRecomBanner: yes,
   showRecomBox: off,
-  showRecomIcon: off,
-  showRecomPage: off,
+  showRecomIcon: yes,
+  showRecomPage: yes,
   showRecomSide: off,
-  showRecomSpot: off,
+  showRecomSpot: yes,
   showSysBanner: off,
   startCheckAdQ: off,
 };

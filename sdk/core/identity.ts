@@ -9,11 +9,13 @@ const LETTERS = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz'
 
 /** The player's id on the host, as the host gave it. */
 export function getOpenid(): string {
-  return SdkCache.getItem('openid', '');
+  return SdkCache.getItem('openid', state.openId);
 }
 
 export function setOpenid(id: string | undefined): void {
-  if (id) SdkCache.setItem('openid', id);
+  if (!id) return;
+  state.openId = id;
+  SdkCache.setItem('openid', id);
 }
 
 /** The player's id in the SDK, made on first use; inside the app it is the phone's. */

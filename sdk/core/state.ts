@@ -48,6 +48,8 @@ export class SdkState extends OnlineSettings {
   _curPtId = 0;
   /** The game's id on its host. */
   _qGameId = '';
+  /** The player's id that the host gave in this visit; it outlasts even an emptied storage. */
+  openId = '';
   _sysInfo: SystemInfo = { screenWidth: 0 };
   /** Entries for sharing, where a host has them. */
   shareData: unknown[] = [];
@@ -73,10 +75,16 @@ export class SdkState extends OnlineSettings {
 
   // Log
   _logDebug = false;
-  /** The tester's log panel, which puts itself here when it is opened. */
+  /** The testers' way to their menu, and their log panel. Each puts itself here when it has come. */
+  _sdkDebugDev: object | undefined;
   _sdkDebug: LogPanel | undefined;
   /** Hears every line that goes to the tester's log panel. */
   sendMsg: (line: string) => void = () => {};
+
+  // What games of older SDKs say about their reports
+  trackConfig: object = {};
+  trackCustomEvent: unknown;
+  trackScene = '';
 
   // Tester switches
   isFakeAd = false;
@@ -141,9 +149,12 @@ export class SdkState extends OnlineSettings {
   _nativeArr1: NativeAdData[] = [];
   _hasNativeData = false;
   AdBtnImgCustom: string[] = [];
-  /** Ads on the screen, the top one last. */
+  /** Ads on the screen, the top one last. Under this name, each keeps its entry with it. */
   _adQueue: AdQueueEntry[] = [];
+  _adQueueKey = '$_queue_$';
   _mgBoxType = 0;
+  /** Scenes that one host has heard of; it wants to hear of each once. */
+  wxReportSceneFlag: number[] = [];
 
   // Screen recording (pinyin: lu ping)
   /** 0 idle, 1 recording, 2 paused. */

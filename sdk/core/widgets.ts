@@ -41,7 +41,7 @@ export function isSliderBarLaunch(): boolean {
 }
 
 export function setSliderBarConfig(config: SliderBarConfig): void {
-  sideBar.config = config;
+  sideBar.sliderBarConfig = config;
 }
 
 // Games of older SDKs call these; the widgets behind them are gone.

@@ -8,11 +8,20 @@ import { state } from '../../core/state.ts';
 import type { Point } from '../../core/TavoSdk.ts';
 import { ButtonPair, isCheckBoxOffered, isTickedAtFirst } from './display.ts';
 
-/** Pictures that mark a claim by video, with their widths for each unit of height. */
+/** How the online record wants a claim by video to be marked. */
+enum AdMarkType {
+  /** As it is drawn. */
+  unset = -1,
+  none,
+  videoAd,
+  video,
+}
+
+/** The pictures for it, with their widths for each unit of height. */
 const AD_MARKS: Record<number, { skin: string; ratio: number; faint?: boolean }> = {
-  0: { skin: '', ratio: 1 },
-  1: { skin: 'sdkRes/sdk/videoAd.png', ratio: 54 / 40 },
-  2: { skin: 'sdkRes/sdk/video.png', ratio: 27 / 29, faint: true },
+  [AdMarkType.none]: { skin: '', ratio: 1 },
+  [AdMarkType.videoAd]: { skin: 'sdkRes/sdk/videoAd.png', ratio: 54 / 40 },
+  [AdMarkType.video]: { skin: 'sdkRes/sdk/video.png', ratio: 27 / 29, faint: true },
 };
 
 /** Where the mark sits on a button. */
@@ -61,7 +70,7 @@ export class AdReceiveCheckBox extends Script<Node2D> {
   }
 
   private dressMark(): void {
-    const look = AD_MARKS[state.adReceiveCheckBox.adMarkType ?? -1];
+    const look = AD_MARKS[state.adReceiveCheckBox.adMarkType ?? AdMarkType.unset];
     if (!look) return;
     const { adMark } = this;
     adMark.skin = look.skin;

@@ -1,11 +1,10 @@
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { logInfo } from '../../core/log.ts';
 import { page } from '../../core/page.ts';
 import { getSystemInfoSync } from '../../core/services/host.ts';
 import { state } from '../../core/state.ts';
 import type { Point } from '../../core/TavoSdk.ts';
-import { type NativeNodeModel, setModel } from '../native/model.ts';
+import type { NativeNode, NativeNodeModel } from '../native/model.ts';
 import { hideNative } from '../native/nodes.ts';
 import { addAdQueue } from '../queue/adQueue.ts';
 import { AdShowType, AdSourceType } from '../queue/rules.ts';
@@ -27,7 +26,7 @@ interface NativeOptions {
 
 /** Shows the next native ad on a node that the caller has drawn. */
 export function showNativeCustom(
-  native: Node2D,
+  native: NativeNode,
   model: NativeNodeModel,
   data: NativeOptions,
 ): true | undefined {
@@ -35,7 +34,7 @@ export function showNativeCustom(
   Object.assign(model, { delayShow: data.delayShow, delayClose: data.delayClose });
   model.track ??= data.track ?? 'native_custom';
   model.closeCall ??= () => native.destroy();
-  setModel(native, model);
+  native.$model = model;
   if (!setNativeData(native, model)) {
     hideNative(native);
     return undefined;

@@ -36,7 +36,11 @@ export const hideSysBanner = () => takeAway(state._adBanner);
 export const hideSysSpot = () => takeAway(state._adSpot);
 export const hideBoxDrawer = () => takeAway(state._adBDrawer);
 export const hideAppBox = () => takeAway(state._adAppBox);
-export const hideBoxPortal = () => takeAway(state._adBPortal);
+
+export function hideBoxPortal(): void {
+  takeAway(state._adBPortal);
+  state.sdk.closeBoxPortalAd?.();
+}
 
 export function showAppBox(close?: () => void): true | undefined {
   const box = state._adAppBox;

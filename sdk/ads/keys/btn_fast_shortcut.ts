@@ -1,6 +1,6 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { addInstallShortcut, addShortcutCheck } from '../../core/services/shortcut.ts';
+import { addInstallShortcut, mayFillPlace } from '../../core/services/shortcut.ts';
 
 /** A place on a game's screen for the prompt that puts the game on the phone's desktop. */
 export class btn_fast_shortcut extends Script<Node2D> {
@@ -10,6 +10,6 @@ export class btn_fast_shortcut extends Script<Node2D> {
 
   private async fill(): Promise<void> {
     const place = this.owner;
-    if (!addShortcutCheck() || !(await addInstallShortcut(place))) place.visible = false;
+    if (!mayFillPlace() || !(await addInstallShortcut(place))) place.visible = false;
   }
 }

@@ -19,12 +19,9 @@ export interface NativeNodeModel {
   logo?: Node2D;
 }
 
-const models = new WeakMap<Node2D, NativeNodeModel>();
+/** A node that shows such an ad. Whoever has drawn it gives it the model. */
+export type NativeNode = Node2D & { $model?: NativeNodeModel };
 
-export function modelOf(node: Node2D): NativeNodeModel | undefined {
-  return models.get(node);
-}
-
-export function setModel(node: Node2D, model: NativeNodeModel): void {
-  models.set(node, model);
+export function modelOf(node: NativeNode): NativeNodeModel | undefined {
+  return node.$model;
 }

@@ -5,10 +5,13 @@ import { Slot } from '../../../engine/flat/Slot.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { SdkNativeConfig } from '../../core/spots/SdkNativeConfig.ts';
 import { state } from '../../core/state.ts';
+import { addAdQueue, isInAdQueue } from '../queue/adQueue.ts';
+import { AdShowType, AdSourceType } from '../queue/rules.ts';
 import { SdkAD } from '../SdkAD.ts';
 import { tap, widgetStage } from '../testing/widgets.ts';
+import type { NativeNode } from './model.ts';
 import type { NativeSpotData } from './NativeSpot.ts';
-import { refreshNativeIcon } from './nodes.ts';
+import { hideNative, refreshNativeIcon } from './nodes.ts';
 import { addNativeData, getNativeData, reportAdClick } from './store.ts';
 
 let screen: Node2D;
@@ -47,6 +50,16 @@ test('an ad that was tapped is no longer fresh', () => {
     ['a'],
     ['b'],
   ]);
+});
+
+test('an ad that is hidden takes its buttons along, and leaves the queue', () => {
+  const button = screen.addChild(new Node2D());
+  const closeCall = vi.fn();
+  const node: NativeNode = screen.addChild(new Node2D());
+  node.$model = { closeCall, clickBtns: [button] };
+  addAdQueue(node, AdShowType.banner, AdSourceType.native);
+  hideNative(node);
+  expect([closeCall.mock.calls.length, button.active, isInAdQueue(node)]).toEqual([1, false, false]);
 });
 
 test('an ad on a node is changed as long as the node is there', () => {

@@ -28,10 +28,8 @@ export interface AdQueueEntry extends Tags {
   closeCall: () => void;
 }
 
-const entries = new WeakMap<Ad, AdQueueEntry>();
-
 export function entryOf(ad: Ad): AdQueueEntry | undefined {
-  return entries.get(ad);
+  return (ad as unknown as Record<string, AdQueueEntry | undefined>)[state._adQueueKey];
 }
 
 /** The ad's entry with new tags. Calls that aren't given stay as they were. */
@@ -41,13 +39,13 @@ export function getAdQueueObj(
   source: AdSourceType,
   calls: AdCalls = {},
 ): AdQueueEntry {
-  const entry = entries.get(ad) ?? { ad, show, source, shown: false, ...usualCalls(ad) };
+  const entry = entryOf(ad) ?? { ad, show, source, shown: false, ...usualCalls(ad) };
   Object.assign(entry, { show, source });
   if (calls.show) entry.showCall = calls.show;
   if (calls.hide) entry.hideCall = calls.hide;
   if (calls.close) entry.closeCall = calls.close;
   if (ad instanceof Node2D) entry.shown = isLive(ad);
-  entries.set(ad, entry);
+  Object.assign(ad, { [state._adQueueKey]: entry });
   return entry;
 }
 

@@ -11,8 +11,8 @@ import { state } from '../../core/state.ts';
 import type { SliderBarConfig } from '../../core/TavoSdk.ts';
 import { SdkEvent } from '../../core/tools/SdkEvent.ts';
 import { canJumpSliderBar, isSliderBarLaunch, jumpSliderBar } from '../../core/widgets.ts';
-import { RECEIVED, sideBar } from './config.ts';
-import { isRewardFree, noteReward } from './receipt.ts';
+import { EVENT_RECEIVE, sideBar } from './config.ts';
+import * as receipt from './receipt.ts';
 
 const PICTURES = 'sdkRes/sdk/Shortcut/';
 /** How much lower the board is without its part about the reward. */
@@ -24,6 +24,20 @@ const USUAL_TIMES = 2;
  * once a day, and for a video several times as much.
  */
 export class SliderBar extends Script<Node2D> {
+  static readonly EVENT_RECEIVE = EVENT_RECEIVE;
+  static readonly checkSliderBarReward = receipt.checkSliderBarReward;
+  static readonly getReceiveData = receipt.getReceiveData;
+  static readonly initSaveData = receipt.initSaveData;
+  static readonly setSaveDate = receipt.setSaveDate;
+
+  /** What the page knows of the game. */
+  static get sliderBarConfig(): SliderBarConfig | undefined {
+    return sideBar.sliderBarConfig;
+  }
+  static set sliderBarConfig(config: SliderBarConfig | undefined) {
+    sideBar.sliderBarConfig = config;
+  }
+
   /** Nodes of the prefab. */
   closeBtn!: Node2D;
   okBtn!: Node2D;
@@ -33,6 +47,7 @@ export class SliderBar extends Script<Node2D> {
   /** The part that shows the reward. */
   rewardNode!: Node2D;
 
+  private callback: SliderBarConfig['callback'] | undefined;
   private hasReward = false;
   /** How many times the reward a video gives; 1 if it gives no more. */
   private times = 1;
@@ -40,23 +55,28 @@ export class SliderBar extends Script<Node2D> {
   override onAwake(): void {
     const page = this.owner;
     page.resize(stage.width, stage.height);
-    const { config } = sideBar;
+    const config = SliderBar.sliderBarConfig;
     if (!config) {
       console.error('没有侧边栏数据');
       page.destroy();
       return;
     }
-    this.hasReward = state.sliderBarHasReward;
-    this.explain(config);
-    if (this.hasReward) this.showReward(config);
-    else this.hideReward();
-    this.listen(config);
+    this.initInfo(config);
+    this.addEvent();
     this.setBtn();
-    if (!isRewardFree()) showToast('今天已经领取过了');
+    if (!SliderBar.checkSliderBarReward()) showToast('今天已经领取过了');
   }
 
   override onDestroy(): void {
     SdkEvent.off(SdkEvent.Type.onGameShow, this.setBtn, this);
+  }
+
+  private initInfo(config: SliderBarConfig): void {
+    this.callback = config.callback;
+    this.hasReward = state.sliderBarHasReward;
+    this.explain(config);
+    if (this.hasReward) this.showReward(config);
+    else this.hideReward();
   }
 
   private explain({ gameName, gameIcon }: SliderBarConfig): void {
@@ -89,28 +109,47 @@ export class SliderBar extends Script<Node2D> {
     this.owner.part('box', Node2D).height -= REWARD_HEIGHT;
   }
 
-  private listen({ callback }: SliderBarConfig): void {
-    const close = () => leave(this.owner);
-    this.closeBtn.onTap(this, close);
-    this.okBtn.onTap(this, close);
-    this.jumpBtn.onTap(this, jumpSliderBar);
-    this.getBtn.onTap(this, () => this.pay(callback, 1));
-    this.videoBtn.onTap(this, () => showVideoAdComplete(() => this.pay(callback, this.times)));
+  private addEvent(): void {
+    this.closeBtn.onTap(this, this.onCloseBtn);
+    this.okBtn.onTap(this, this.onOkBtn);
+    this.jumpBtn.onTap(this, this.onJump);
+    this.getBtn.onTap(this, this.onGetBtn);
+    this.videoBtn.onTap(this, this.onVideoBtn);
     SdkEvent.on(SdkEvent.Type.onGameShow, this.setBtn, this);
   }
 
+  onCloseBtn(): void {
+    leave(this.owner);
+  }
+
+  onOkBtn(): void {
+    leave(this.owner);
+  }
+
+  onJump(): void {
+    jumpSliderBar();
+  }
+
+  onGetBtn(): void {
+    this.pay(1);
+  }
+
+  onVideoBtn(): void {
+    showVideoAdComplete(() => this.pay(this.times));
+  }
+
   /** Pays once, however often it is asked for and however late a video ends. */
-  private pay(callback: SliderBarConfig['callback'] | undefined, times: number): void {
-    if (!isRewardFree()) return;
-    noteReward();
-    callback?.(times);
-    SdkEvent.emit(RECEIVED);
+  private pay(times: number): void {
+    if (!SliderBar.checkSliderBarReward()) return;
+    receipt.setSaveData();
+    this.callback?.(times);
+    SdkEvent.emit(EVENT_RECEIVE);
     leave(this.owner);
   }
 
   /** Offers what the player can do now: take the reward, go to the side bar, or just go on. */
-  private setBtn(): void {
-    const free = isRewardFree();
+  setBtn(): void {
+    const free = SliderBar.checkSliderBarReward();
     const canTake = isSliderBarLaunch() && free && this.hasReward;
     const canJump = !isSliderBarLaunch() && free && canJumpSliderBar();
     this.getBtn.visible = canTake;

@@ -4,8 +4,8 @@ import { Script } from '../../../engine/script/Script.ts';
 import { state } from '../../core/state.ts';
 import { SdkEvent } from '../../core/tools/SdkEvent.ts';
 import { isSliderBarLaunch } from '../../core/widgets.ts';
-import { RECEIVED } from './config.ts';
-import { isRewardFree } from './receipt.ts';
+import { EVENT_RECEIVE } from './config.ts';
+import { checkSliderBarReward } from './receipt.ts';
 import { showSliderBarPage } from './show.ts';
 
 /** The key that opens the side-bar page. A mark on it says that a reward is waiting. */
@@ -15,21 +15,29 @@ export class SliderBarBtn extends Script<Node2D> {
   tipNode!: Node2D;
 
   override onStart(): void {
+    this.setIcon();
+    this.addEvent();
+    this.setTipsNode();
+  }
+
+  setIcon(): void {
     this.icon.skin = `sdkRes/sdk/Shortcut/sliderIcon${state.sliderBarHasReward ? 1 : 2}.png`;
+  }
+
+  addEvent(): void {
     this.owner.onTap(this, () => void showSliderBarPage());
     SdkEvent.on(SdkEvent.Type.onGameShow, this.setTipsNode, this);
-    SdkEvent.on(RECEIVED, this.setTipsNode, this);
-    this.setTipsNode();
+    SdkEvent.on(EVENT_RECEIVE, this.setTipsNode, this);
   }
 
   override onDestroy(): void {
     SdkEvent.off(SdkEvent.Type.onGameShow, this.setTipsNode, this);
-    SdkEvent.off(RECEIVED, this.setTipsNode, this);
+    SdkEvent.off(EVENT_RECEIVE, this.setTipsNode, this);
   }
 
   /** Who has come by the side bar finds the reward at once. */
-  private setTipsNode(): void {
-    const waiting = isSliderBarLaunch() && isRewardFree() && state.sliderBarHasReward;
+  setTipsNode(): void {
+    const waiting = isSliderBarLaunch() && checkSliderBarReward() && state.sliderBarHasReward;
     this.tipNode.visible = waiting;
     if (waiting) void showSliderBarPage();
   }

@@ -2,7 +2,8 @@ import { parseRecord } from '../../core/online/record.ts';
 import { SdkCache } from '../../core/store/SdkCache.ts';
 import { dateChange } from '../../core/tools/dates.ts';
 
-const KEY = 'SDK_Slider';
+/** Where it is kept whether the player has taken the reward. */
+export const RewardDataKey = 'SDK_Slider';
 
 /** Whether the player has taken the reward, and when. */
 interface Receipt {
@@ -10,25 +11,30 @@ interface Receipt {
   time: number;
 }
 
-const NONE: Receipt = { receive: false, time: 0 };
-
-function read(): Receipt {
-  const { receive, time } = parseRecord<Receipt>(SdkCache.getItem(KEY, '')) ?? {};
-  return typeof receive === 'boolean' && typeof time === 'number' ? { receive, time } : write(NONE);
+export function getReceiveData(): Receipt {
+  const { receive, time } = parseRecord<Receipt>(SdkCache.getItem(RewardDataKey, '')) ?? {};
+  return typeof receive === 'boolean' && typeof time === 'number' ? { receive, time } : initSaveData();
 }
 
-function write(receipt: Receipt): Receipt {
-  SdkCache.setItem(KEY, JSON.stringify(receipt));
+/** The player has never taken a reward. */
+export function initSaveData(): Receipt {
+  return setSaveDate({ receive: false, time: 0 });
+}
+
+export function setSaveDate(receipt: Receipt): Receipt {
+  SdkCache.setItem(RewardDataKey, JSON.stringify(receipt));
   return receipt;
 }
 
-/** The reward can be taken once a day. */
-export function isRewardFree(): boolean {
-  const { receive, time } = read();
-  if (receive && dateChange(time)) write({ receive: false, time });
-  return !receive || dateChange(time);
+/** Whether the reward can be taken: it is free once a day. */
+export function checkSliderBarReward(): boolean {
+  const { receive, time } = getReceiveData();
+  const free = !receive || dateChange(time);
+  if (receive && free) setSaveDate({ receive: false, time });
+  return free;
 }
 
-export function noteReward(): void {
-  write({ receive: true, time: Date.now() });
+/** The player takes the reward now. */
+export function setSaveData(): void {
+  setSaveDate({ receive: true, time: Date.now() });
 }

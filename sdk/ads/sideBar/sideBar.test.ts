@@ -7,7 +7,7 @@ import { state } from '../../core/state.ts';
 import type { SliderBarConfig } from '../../core/TavoSdk.ts';
 import { SdkEvent } from '../../core/tools/SdkEvent.ts';
 import { type TestHost, tap, widgetStage } from '../testing/widgets.ts';
-import { isRewardFree, noteReward } from './receipt.ts';
+import { checkSliderBarReward, setSaveData } from './receipt.ts';
 
 let host: TestHost;
 let place: Node2D;
@@ -98,7 +98,7 @@ test('the page shows what the player can do now, also after a way round over the
   host._isSliderBarLaunch = true;
   SdkEvent.emit(SdkEvent.Type.onGameShow);
   expect(seen(page)).toEqual(['get', 'video']);
-  noteReward();
+  setSaveData();
   canJump.mockReturnValue(false);
   SdkEvent.emit(SdkEvent.Type.onGameShow);
   expect(seen(page)).toEqual(['ok']);
@@ -119,9 +119,9 @@ test('without a reward the page only explains, and its board is lower', async ()
 test('the reward is free again after midnight', () => {
   vi.useFakeTimers();
   vi.setSystemTime(new Date(2024, 4, 31, 23, 59));
-  noteReward();
-  expect(isRewardFree()).toBe(false);
+  setSaveData();
+  expect(checkSliderBarReward()).toBe(false);
   vi.setSystemTime(new Date(2024, 5, 1, 0, 1));
-  expect(isRewardFree()).toBe(true);
-  expect(isRewardFree()).toBe(true);
+  expect(checkSliderBarReward()).toBe(true);
+  expect(checkSliderBarReward()).toBe(true);
 });

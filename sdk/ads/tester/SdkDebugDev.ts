@@ -32,6 +32,7 @@ export class SdkDebugDev extends Script<Node2D> {
     this.owner.resize(stage.width, stage.height);
     this.button = this.owner.part('btn', Node2D);
     stage.on('pointerdown', this.press, this);
+    state._sdkDebugDev = this;
     if (!SdkCache.getItem(SAVE_CONFIG, false)) return;
     this.isDebug = true;
     this.isSetShow = true;
@@ -41,6 +42,7 @@ export class SdkDebugDev extends Script<Node2D> {
 
   override onDestroy(): void {
     stage.off('pointerdown', this.press, this);
+    if (state._sdkDebugDev === this) state._sdkDebugDev = undefined;
   }
 
   /** A mark on the key says that it opens the menu. */

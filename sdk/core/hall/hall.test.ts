@@ -110,7 +110,7 @@ test('the phone pauses the game while it shows something over it', () => {
 test('the phone is asked for the online record four times at most', async () => {
   const getLoginData = vi.fn((take: (text: string) => void) => take(''));
   inHall({ getLoginData });
-  void fetchRecordFromPhone();
+  void fetchRecordFromPhone({ ReTrytimes: 3 });
   await vi.advanceTimersByTimeAsync(60_000);
   expect(getLoginData).toHaveBeenCalledTimes(4);
 });
@@ -118,7 +118,7 @@ test('the phone is asked for the online record four times at most', async () => 
 test('a record that comes after the wait is taken all the same', async () => {
   const answer = JSON.stringify({ data: { gameConfig: { chanceVideo: 30 } } });
   inHall({ getLoginData: (take) => setTimeout(() => take?.(answer), 3500) });
-  void fetchRecordFromPhone();
+  void fetchRecordFromPhone({ ReTrytimes: 3 });
   await vi.advanceTimersByTimeAsync(3600);
   expect(SdkManager.chanceVideo).toBe(30);
 });
@@ -129,7 +129,7 @@ test("the phone's header names the player and the game", async () => {
     getHeader: async () => JSON.stringify(header),
     getLoginData: (take) => take?.('{"data":{}}'),
   });
-  await fetchRecordFromPhone();
+  await fetchRecordFromPhone({ ReTrytimes: 3 });
   expect(SdkManager.getOpenIdUuid()).toBe('player7');
   expect(SdkManager.getPlatform()).toBe(12);
   expect(page.oppoGetOnlineDataId).toBe('game7');
@@ -164,7 +164,7 @@ test('a wrong member of the record costs only itself', async () => {
     throw new Error('the host is in a bad mood');
   });
   vi.spyOn(console, 'error').mockReturnValue();
-  await fetchRecordFromPhone();
+  await fetchRecordFromPhone({ ReTrytimes: 3 });
   expect([state.chanceVideo, state.spots, state.autoSpots]).toEqual([30, ['5'], ['v']]);
   expect(loadAd).toHaveBeenCalledTimes(1);
 });
@@ -204,7 +204,7 @@ test('a phone that throws at everything stops nothing', async () => {
   const [heard, ended] = [vi.fn(), vi.fn()];
   SdkManager.showVideo(ended);
   void PlatformT.geth5Data(heard);
-  void fetchRecordFromPhone(0);
+  void fetchRecordFromPhone({ ReTrytimes: 0 });
   await vi.advanceTimersByTimeAsync(4000);
   expect(heard).toHaveBeenCalledWith(undefined);
   expect(ended).toHaveBeenCalledExactlyOnceWith(VideoAdState.error);

@@ -19,10 +19,9 @@ interface HostHeader {
 }
 
 const ANSWER_MS = 3000;
-const RETRIES = 3;
 
 /** Asks the phone for the online record, and a few times more if it doesn't answer. */
-export async function fetchRecordFromPhone(retries = RETRIES): Promise<void> {
+export async function fetchRecordFromPhone(patience: { ReTrytimes: number }): Promise<void> {
   logInfo('h5-初始化在线数据');
   gameCustomEvents('open_ad');
   try {
@@ -31,16 +30,18 @@ export async function fetchRecordFromPhone(retries = RETRIES): Promise<void> {
   } catch (error) {
     logInfo('h5-获取在线参数失败: ', error);
     miss('an online record');
-    if (retries === 0) return;
+    if (patience.ReTrytimes === 0) return;
+    patience.ReTrytimes--;
     setTimeout(() => {
       logInfo('重试 获取广告配置');
-      void fetchRecordFromPhone(retries - 1);
+      void fetchRecordFromPhone(patience);
     }, profile.onlineRetryMs);
   }
 }
 
 function takeHeader(text: string | undefined): void {
   const header = parseRecord<HostHeader>(text);
+  logInfo('h5-header: ', header);
   if (!header) return;
   page.oppoGetOnlineDataId = header.umid;
   if (header.uuid) SdkCache.setItem(SdkCache.OPENID_UUID, header.uuid);

@@ -37,13 +37,30 @@ export async function loadRemoteScriptWithAsync(
 
 function loadScript(address: string): Promise<boolean> {
   return new Promise((resolve) => {
-    const script = page.document.createElement('script');
-    script.src = address;
-    script.onload = () => resolve(true);
-    script.onerror = () => {
-      script.remove();
-      resolve(false);
-    };
-    page.document.head.append(script);
+    loadRemoteScript(
+      address,
+      () => resolve(true),
+      (script) => {
+        script.remove();
+        resolve(false);
+      },
+    );
   });
+}
+
+type Taker = (script: HTMLScriptElement) => void;
+
+/** Loads a script once. Its element goes to whoever waits for it. */
+export function loadRemoteScript(address: string, loaded: Taker, failed: Taker = () => {}): void {
+  const script = page.document.createElement('script');
+  script.src = address;
+  script.onload = () => {
+    logInfo('脚本加载成功');
+    loaded(script);
+  };
+  script.onerror = () => {
+    logInfo('脚本加载失败，请检查链接是否正确或网络是否正常');
+    failed(script);
+  };
+  page.document.head.append(script);
 }

@@ -22,6 +22,8 @@ export const ShellAction = {
   ACTION_RATE: 1201,
   ACTION_EXIT: 1301,
   ACTION_EXIT_BACK: 1302,
+  ACTION_SAVE_IMAGE: 1404,
+  ACTION_SAVE_SCAN: 1405,
   ACTION_BANNER_SHOW: 2102,
   ACTION_BANNER_HIDE: 2103,
   ACTION_BANNER_SHOW_TOP: 2104,
@@ -127,6 +129,12 @@ export class SdkNativeUtils {
 
   static JSLog(...values: unknown[]): void {
     console.log('native shell', JSON.stringify(values));
+  }
+
+  /** Logs to which way of writing a class's name the shell answers. */
+  static Test(): void {
+    for (const name of ['com.util.JsUtil', ANDROID_CLASS])
+      SdkNativeUtils.JSLog(name, typeof shell().shellClasses?.createClass(name));
   }
 
   /** Ends the app, where the shell can do that. */

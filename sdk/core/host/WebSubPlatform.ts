@@ -3,7 +3,7 @@ import { SHORTEST_VIDEO_MS, VideoAdState } from '../constants.ts';
 import { askDevice, callBridge } from '../hall/device.ts';
 import { answerPhone } from '../hall/nativeCalls.ts';
 import { fetchRecordFromPhone } from '../hall/onlineRecord.ts';
-import { loadBridge } from '../hall/scripts.ts';
+import { loadBridge, loadRemoteScript, loadRemoteScriptWithAsync } from '../hall/scripts.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
 import { miss } from '../start/missing.ts';
@@ -19,6 +19,10 @@ const KEY_IS_SHENHE = 'isAudit';
 export class WebSubPlatform extends PlatformBase {
   /** The phone says that the app is under review. */
   _isShenhe = true;
+  /** How often the phone may still be asked again for the online record. */
+  ReTrytimes = 3;
+  readonly loadRemoteScriptWithAsync = loadRemoteScriptWithAsync;
+  readonly loadRemoteScript = loadRemoteScript;
   /** This phone says when a video begins; not all do, and not always. */
   private tellsBegin = false;
   private videoHasBegun = false;
@@ -35,14 +39,25 @@ export class WebSubPlatform extends PlatformBase {
 
   override init(): void {
     logInfo('h5-初始化');
+    this.setGlobalFunction();
+    this._isShenhe = this.isOpen(KEY_IS_SHENHE);
+    this.setSdkMethod();
+  }
+
+  /** Puts on the page what the phone calls. */
+  setGlobalFunction(): void {
     answerPhone({
       begins: () => this.videoBegins(),
       ended: (watched) => this.videoEnded(watched),
       gameGoesOn: () => this.videoHasBegun && SdkAD.giveBackSoon(),
     });
-    this._isShenhe = this.isOpen(KEY_IS_SHENHE);
+  }
+
+  /** Lets the phone say what elsewhere the SDK's server says. */
+  setSdkMethod(): void {
+    logInfo('h5-设置sdk方法');
     state.isShenhe = () => this._isShenhe;
-    state.initOnlineData = fetchRecordFromPhone;
+    state.initOnlineData = () => fetchRecordFromPhone(this);
   }
 
   /** Brings the bridge to the phone, and asks it what could not be asked before. */
@@ -84,7 +99,10 @@ export class WebSubPlatform extends PlatformBase {
   vibrateCustom(ms: number): void {
     if (!page.vibrate) return;
     logInfo(`h5-震动:${ms}`);
-    askDevice('vibrate', [ms], () => this.shake(ms));
+    askDevice('vibrate', [ms], () => {
+      logInfo('web震动');
+      this.shake(ms);
+    });
   }
 
   /** The phone plays the video and tells its end through `cpp_Calljs`. */

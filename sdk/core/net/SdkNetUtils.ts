@@ -1,6 +1,7 @@
 import { getVersion } from '../identity.ts';
 import { state } from '../state.ts';
 import { adapterHeaders, requestHeaders } from './headers.ts';
+import { type OwnRequest, setHeaders } from './ownRequests.ts';
 import type { PostAnswer } from './requests.ts';
 import { rootOf } from './servers.ts';
 
@@ -20,13 +21,8 @@ export class SdkNetUtils {
   }
 
   /** Sets the headers on a request of a host's own kind. */
-  static setHttpHeader(
-    request: { setRequestHeader(name: string, value: string): void },
-    device?: boolean,
-    rate?: number,
-  ): void {
-    for (const [name, value] of Object.entries(adapterHeaders(device, rate)))
-      request.setRequestHeader(name, value);
+  static setHttpHeader(request: OwnRequest, device?: boolean, rate?: number): void {
+    setHeaders(request, adapterHeaders(device, rate));
   }
 
   static getHttpHeader(): Record<string, string> {

@@ -1,4 +1,5 @@
 import { logInfo } from '../log.ts';
+import { parseRecord } from '../online/record.ts';
 import { adapterHeaders, requestHeaders } from './headers.ts';
 import { SdkNetUtils } from './SdkNetUtils.ts';
 import { isGood, isRefusal, type Message, send } from './send.ts';
@@ -26,6 +27,8 @@ export async function postText(url: string, body: string, answer?: PostAnswer): 
   const outcome = await send({ method: 'POST', url, headers: adapterHeaders(), body, timeout: POST_MS });
   if (outcome.kind === 'answer') {
     if (!isGood(outcome.status) || isRefusal(outcome.text)) return false;
+    logInfo('===setDataForHttpPust onreadystatechange url:', url);
+    logInfo('===setDataForHttpPust onreadystatechange response:', outcome.text);
     answer?.(outcome.text);
     return true;
   }
@@ -86,13 +89,8 @@ async function replyTo(message: Message): Promise<Reply> {
 }
 
 function recordIn(text: string, posted: boolean): Reply {
-  let record: Partial<Reply>;
-  try {
-    record = isRefusal(text) ? {} : JSON.parse(text);
-  } catch {
-    record = {};
-  }
+  const record = isRefusal(text) ? undefined : parseRecord<Partial<Reply>>(text);
+  if (!record) return { code: 501, msg: '服务器返回异常' };
   if (record.code === 200) return { code: 200, data: record.data, msg: record.msg ?? '' };
-  if (record.code === undefined) return { code: 501, msg: '服务器返回异常' };
   return { code: 501, msg: posted ? `服务器返回code异常:${record.code}` : '服务器返回code异常' };
 }

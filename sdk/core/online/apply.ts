@@ -1,4 +1,5 @@
 import { SdkAD } from '../../ads/SdkAD.ts';
+import { showVideo } from '../adRequests.ts';
 import { PlatformFlags, type VideoAdState } from '../constants.ts';
 import { nativeIsOpen, nativeIsOpenInt } from '../host/shellValues.ts';
 import { isPlatform } from '../identity.ts';
@@ -65,6 +66,6 @@ export async function showLaunchVideo(): Promise<void> {
   const { launchVideo } = spotSettings;
   for (let at = 0; at < launchVideo; at++) {
     logInfo('广告用户开局视频', launchVideo, at);
-    await new Promise<VideoAdState>((resolve) => SdkAD.showVideo(resolve));
+    await new Promise<VideoAdState>((resolve) => showVideo(resolve));
   }
 }

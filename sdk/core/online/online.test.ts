@@ -35,6 +35,15 @@ afterEach(() => {
 
 const apply = (gameConfig: GameConfig) => SdkManager.setOnlineData({ gameConfig });
 
+test('where there are no ads, the videos of a campaign are none either', async () => {
+  const asked = vi.spyOn(state.sdk, 'showVideo');
+  state.isPure = true;
+  spotSettings.launchVideo = 2;
+  await SdkManager.showLaunchVideo();
+  spotSettings.launchVideo = 0;
+  expect(asked).not.toHaveBeenCalled();
+});
+
 test.each<[string, GameConfig, object]>([
   ['an older server than the game means review', { serverVersion: 0 }, { _isShenhe: true }],
   [

@@ -86,6 +86,8 @@ export interface GameConfig extends SpotConfig {
 /** The online record: what can be set from afar. */
 export interface OnlineRecord {
   gameConfig?: GameConfig;
+  /** Servers may send it; nothing reads it. */
+  adConfig?: unknown;
   /** Other games of the house. */
   recommendGameData?: unknown;
   crossSwitch?: unknown;

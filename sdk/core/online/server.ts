@@ -58,6 +58,7 @@ function askServer(): Promise<string | undefined> {
 function take(text: string | undefined, now: number): void {
   const answer = parseRecord<Answer>(text);
   if (!answer) {
+    logInfo('error initOnlineData', text);
     again();
     return;
   }

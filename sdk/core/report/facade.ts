@@ -36,10 +36,15 @@ export function customGeEvent(name: string, event: unknown): void {
   else console.log('customGeEvent off, geReportFlag:', state.geReportFlag);
 }
 
-// Games of older SDKs set these.
+// Games of older SDKs set these. They are kept, and nothing reads them.
 
-export function setTrackConfig(_config: object = {}): void {}
-export function setTrackCustomEvent(_callback?: unknown): void {}
+export function setTrackConfig(config: object = {}): void {
+  state.trackConfig = config;
+}
+export function setTrackCustomEvent(callback?: unknown): void {
+  state.trackCustomEvent = callback;
+}
 export function setTrackScene(scene: string): void {
   console.log('-----setTrackScene-----', scene);
+  state.trackScene = scene;
 }

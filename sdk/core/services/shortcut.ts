@@ -1,5 +1,6 @@
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { PlatformFlags } from '../constants.ts';
+import { within } from '../hall/within.ts';
 import { isPlatform } from '../identity.ts';
 import { LangManager } from '../language/LangManager.ts';
 import { logInfo } from '../log.ts';
@@ -11,17 +12,20 @@ import { makePrefab } from './prefabs.ts';
 
 type Place = Node2D | { node?: Node2D };
 
+const ANSWER_MS = 10_000;
+
 /** Hosts that can put the game on the phone's desktop. */
 const SHORTCUT_HOSTS =
-  PlatformFlags.web +
-  PlatformFlags.tt +
-  PlatformFlags.oppo +
-  PlatformFlags.vivo +
-  PlatformFlags.huawei +
-  PlatformFlags.kuaishou;
+  PlatformFlags.tt + PlatformFlags.oppo + PlatformFlags.vivo + PlatformFlags.huawei + PlatformFlags.kuaishou;
 
 export function addShortcutCheck(): boolean {
   return Boolean(page.tavoSdk) && !state.isPure && !state.isWebsub && LangManager.Ins.isZH;
+}
+
+/** Whether a place for the key that a screen file has made is to be filled. */
+export function mayFillPlace(): boolean {
+  if (profile.hidesShortcut) return Boolean(page.tavoSdk) && isPlatform(SHORTCUT_HOSTS);
+  return addShortcutCheck();
 }
 
 export async function hasShortcutInstalled(): Promise<boolean> {
@@ -55,10 +59,11 @@ export async function addInstallShortcut(place: Place): Promise<boolean> {
   const key = await makePrefab('sdkPref/sdk/Shortcut.json');
   if (!key) return false;
   key.onTap(null, async () => {
-    // One question to the player at a time.
+    // One question to the player at a time. A host that says nothing is asked again with the next tap.
     key.touch = 'none';
-    if (await installShortcut(true)) key.destroy();
-    else showToastDefault('---添加失败,请稍后再试---');
+    const installed = await within(ANSWER_MS, installShortcut(true));
+    if (installed) key.destroy();
+    else if (installed === false) showToastDefault('---添加失败,请稍后再试---');
     key.touch = 'solid';
   });
   parent.addChild(key);
@@ -68,7 +73,7 @@ export async function addInstallShortcut(place: Place): Promise<boolean> {
 /** Fills a place on a game's screen with the key, and hides the place if there is none. */
 export async function fastAddShortcutBtn(place: Node2D): Promise<void> {
   if (profile.hidesShortcut) {
-    const offered = Boolean(page.tavoSdk) && isPlatform(SHORTCUT_HOSTS);
+    const offered = Boolean(page.tavoSdk) && isPlatform(SHORTCUT_HOSTS + PlatformFlags.web);
     if (offered) await addInstallShortcut(place);
     if (!offered || place.childCount === 0) place.visible = false;
   } else if (addShortcutCheck() && !(await addInstallShortcut(place))) place.visible = false;

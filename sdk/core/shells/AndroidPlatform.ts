@@ -25,7 +25,7 @@ export class AndroidPlatform extends PlatformBase {
 
   override init(): void {
     // The shell looks some of its own numbers up on the page.
-    const { ACTION_RATE: _, ...published } = ShellAction;
+    const { ACTION_RATE: _, ACTION_SAVE_IMAGE: __, ACTION_SAVE_SCAN: ___, ...published } = ShellAction;
     Object.assign(page, published, { morvik_SmallGamePath2: '' });
     page.cpp_Calljs = (type, yes) => {
       SdkNativeUtils.JSLog(`=====morvik_oc_Calljs===================${type}  ${yes}`);

@@ -51,7 +51,7 @@ export function initPlatform(): void {
   info.platformVersionCode ??= info.SDKVersion;
   info.system ??= info.osVersionName;
   state._sysInfo = info;
-  logInfo('宿主', info.appName);
+  logInfo('宿主 ', info.appName);
   state._screenScale = info.screenWidth / stage.width;
   const [shorter, longer] = [stage.width, stage.height].sort((one, other) => one - other) as [number, number];
   state._gameScale = Math.min(shorter / DESIGN.width, longer / DESIGN.height);

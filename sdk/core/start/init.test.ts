@@ -59,9 +59,10 @@ test('in the hall, what only other hosts can show answers as off', async () => {
   void SdkManager.init({ isWebSub: true });
   expect([SdkManager.showBoxPortal(), SdkManager.canShowNative(), SdkManager.hideSysBanner()]).toEqual([
     undefined,
-    undefined,
+    false,
     undefined,
   ]);
+  expect(SdkManager.hasVideo()).toBe(true);
 });
 
 test('a second start changes nothing', async () => {

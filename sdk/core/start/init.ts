@@ -15,7 +15,7 @@ import { mountFolders } from './folders.ts';
 import { connect } from './hostData.ts';
 import { fetchAdapter, foreignHost, ownAdapter } from './hosts.ts';
 import { tellMissing } from './missing.ts';
-import { initSdkDebug, initSdkRoot } from './panels.ts';
+import { initResUtil, initSdkRoot } from './panels.ts';
 import { bringSettings, gameOf } from './settings.ts';
 import { testMode } from './testMode.ts';
 
@@ -48,7 +48,7 @@ export async function init(given: StartOptions = {}): Promise<void> {
     'connect to a foreign host': () => host && connectTo(host, options),
     'log in': () => state.sdk.login(),
     'start the analytics kit': initGe,
-    'load the tester panel': initSdkDebug,
+    'load the tester panel': initResUtil,
     'fetch the online record': () => state.initOnlineData(),
   });
   state.costTime.sdkCost = Date.now() - begun;

@@ -37,6 +37,12 @@ export function initSdkDebug(): Promise<void> {
   return showPanel('sdkPref/sdk/SdkDebugDev.json', 'sdkDebug', ABOVE_ALL);
 }
 
+/** Loads what the SDK shows by itself. */
+export async function initResUtil(): Promise<void> {
+  await initSdkDebug();
+  logInfo('完成SDK加载器初始化');
+}
+
 /** The tester's log panel. */
 export function initSdkDebug2(): Promise<void> {
   return showPanel('sdkPref/sdk/SdkDebug.json', 'sdkDebug2', ABOVE_ALL, 'sdkDebug');

@@ -1,7 +1,8 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { getOpenIdUuid, getOpenid, setOpenid } from '../identity.ts';
-import { commonHeaders, deviceRecord } from '../net/headers.ts';
+import { deviceRecord } from '../net/headers.ts';
+import { initHeader, setCommonResquestHeader } from '../net/ownRequests.ts';
 import { get2, getHttpUrl, post } from '../net/post.ts';
 import { state } from '../state.ts';
 import * as dates from './dates.ts';
@@ -65,6 +66,9 @@ export const SdkUtils = {
   removeItem,
   copyTo,
   withResolvers,
+  get openId() {
+    return state.openId;
+  },
   getOpenid,
   setOpenid,
   getOpenUuid: getOpenIdUuid,
@@ -79,6 +83,7 @@ export const SdkUtils = {
   get httpRoot() {
     return getHttpUrl();
   },
-  setCommonResquestHeader: commonHeaders,
+  initHeader,
+  setCommonResquestHeader,
   setXhrDeviveJson: deviceRecord,
 };

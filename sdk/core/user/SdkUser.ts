@@ -5,7 +5,7 @@ import { spotSettings } from '../spots/settings.ts';
 import { SdkCache } from '../store/SdkCache.ts';
 import * as type from './type.ts';
 
-const VIDEO_COUNT = 'SdkUser_VideoCount';
+const VideoCountKey = 'SdkUser_VideoCount';
 /** A user who has been here for longer counts as one who stays. */
 const STAYS_AFTER_MS = oneDayMs / 2;
 
@@ -23,18 +23,19 @@ function checkUserType(): boolean {
 }
 
 function getVideoCount(): number {
-  return SdkCache.getItem(VIDEO_COUNT, 0);
+  return SdkCache.getItem(VideoCountKey, 0);
 }
 
 /** Counts a reward video that was watched to the end. */
 function addVideoCount(): void {
-  SdkCache.setItem(VIDEO_COUNT, getVideoCount() + 1);
+  SdkCache.setItem(VideoCountKey, getVideoCount() + 1);
   if (checkUserType()) applySpotConfig();
 }
 
 /** What kind of user plays. It decides over interstitials, launch videos and ad widgets. */
 export const SdkUser = {
   ...type,
+  VideoCountKey,
   /** Notes the first start as the time from which on the user is known. */
   init: () => void type.getSaveData(),
   checkUserType,

@@ -7,25 +7,28 @@ interface UserData {
   time: number;
 }
 
-const KEY = 'SdkUser_UserData';
+/** Where the user's record stays. */
+export const UserDataKay = 'SdkUser_UserData';
 
 let user: UserData | undefined;
 
 /** The user's record; the first time it is asked for, the user begins as a normal one. */
 export function getSaveData(): UserData {
-  user ??= parse(SdkCache.getItem(KEY, ''));
-  return user ?? resetUser();
+  user ??= parse(SdkCache.getItem(UserDataKay, ''));
+  return user ?? initSaveData();
 }
 
 export function setSaveData(): void {
-  SdkCache.setItem(KEY, JSON.stringify(getSaveData()));
+  SdkCache.setItem(UserDataKay, JSON.stringify(getSaveData()));
 }
 
-export function resetUser(): UserData {
+/** Begins anew, as a normal user who is here for the first time. */
+export function initSaveData(): UserData {
   user = { type: SdkUserType.normal, time: Date.now() };
   setSaveData();
   return user;
 }
+export const resetUser = initSaveData;
 
 export function getUserType(): SdkUserType {
   return getSaveData().type;
