@@ -11,9 +11,11 @@ registerLater({
     (await import('../ads/chests/AdGridChest.ts')).AdGridChest,
   'SDK/res/sdk/AdReceiveCheckBox': async () =>
     (await import('../ads/checkBox/AdReceiveCheckBox.ts')).AdReceiveCheckBox,
+  'SDK/res/sdk/ClearDataBtn': async () => (await import('../ads/keys/ClearDataBtn.ts')).ClearDataBtn,
   'SDK/res/sdk/LuPingBtn': async () => (await import('../ads/keys/LuPingBtn.ts')).LuPingBtn,
   'SDK/res/sdk/SdkDebug': async () => (await import('../ads/tester/SdkDebug.ts')).SdkDebug,
   'SDK/res/sdk/SdkDebugMenu': async () => (await import('../ads/tester/SdkDebugMenu.ts')).SdkDebugMenu,
+  'SDK/res/sdk/ShareVideo': async () => (await import('../ads/keys/ShareVideo.ts')).ShareVideo,
   'SDK/res/sdk/Shortcut': async () => (await import('../ads/keys/Shortcut.ts')).Shortcut,
   'SDK/res/sdk/sliderBar/SliderBar': async () => (await import('../ads/sideBar/SliderBar.ts')).SliderBar,
   'SDK/res/sdk/sliderBar/SliderBarBtn': async () =>

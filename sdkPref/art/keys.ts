@@ -1,5 +1,5 @@
 import type { ButtonLayout, Layout } from '../../engine/flat/description.ts';
-import { button, picture, title, top } from '../../tools/art/kit/parts.ts';
+import { button, picture, title, top, wordButton } from '../../tools/art/kit/parts.ts';
 
 /** Keys that stand in a place of the game's screen have their middle there. */
 const TILE = { width: 120, height: 140, pivot: 'middle' } as const;
@@ -81,6 +81,12 @@ export const sliderBarBtn: Layout = {
     { is: 'picture', name: 'icon', skin: 'sdkRes/sdk/Shortcut/sliderIcon1.png', ...top(0, 0, 120, 140) },
     picture('badge-dot', top(84, -8, 44, 44), { name: 'tipNode', visible: false }),
   ],
+};
+
+/** Empties the storage. */
+export const clearDataBtn: Layout = {
+  ...wordButton('clearDataBtn', 'quiet', top(0, 0, 320, 104), '清空存档', 36, { skin: 'bin' }),
+  scripts: [{ is: 'SDK/res/sdk/ClearDataBtn' }],
 };
 
 /** Records the screen (pinyin lu ping). */

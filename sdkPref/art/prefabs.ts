@@ -11,6 +11,7 @@ import { moreGameBox, moreGameIcon } from './recom/moreGames.ts';
 import { adReceiveCheckBox, fastCheckBox } from './sdk/checkBoxes.ts';
 import { adGridChest } from './sdk/chests.ts';
 import { sdkDebug } from './sdk/log.ts';
+import { shareVideo } from './sdk/shareVideo.ts';
 import { sliderBarPage } from './sdk/sliderBarPage.ts';
 import { sdkDebugDev, sdkDebugMenu } from './sdk/tester.ts';
 import { endRectangles, endWheel } from './sdk/wheel.ts';
@@ -40,12 +41,14 @@ export const prefabs: Record<string, Layout> = {
   'recom/MoreGameMore.json': moreGameBox,
   'sdk/AdGridChest.json': adGridChest,
   'sdk/AdReceiveCheckBox.json': adReceiveCheckBox,
+  'sdk/clearDataBtn.json': keys.clearDataBtn,
   'sdk/endRectangles.json': endRectangles,
   'sdk/endWheel.json': endWheel,
   'sdk/LuPingBtn.json': keys.luPingBtn,
   'sdk/SdkDebug.json': sdkDebug,
   'sdk/SdkDebugDev.json': sdkDebugDev,
   'sdk/SdkDebugMenu.json': sdkDebugMenu,
+  'sdk/ShareVideo.json': shareVideo,
   'sdk/Shortcut.json': keys.shortcut,
   'sdk/sliderBar/sliderBarBtn.json': keys.sliderBarBtn,
   'sdk/sliderBar/sliderBarPage.json': sliderBarPage,

@@ -1,19 +1,22 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { storage } from '../../../engine/storage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { LuPingState, VideoAdState } from '../../core/constants.ts';
 import { SdkManager } from '../../core/SdkManager.ts';
 import { makePrefab } from '../../core/services/prefabs.ts';
 import { state } from '../../core/state.ts';
+import type { FakePage } from '../../core/testing/fixtures.ts';
 import { type TestHost, tap, widgetStage } from '../testing/widgets.ts';
 import { AdProbabilisticBtn } from './AdProbabilisticBtn.ts';
 
 let host: TestHost;
 let screen: Node2D;
+let page: FakePage;
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  ({ host, screen } = widgetStage());
+  ({ host, screen, page } = widgetStage());
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -68,6 +71,32 @@ test('the recording key leads from recording to pause and on', async () => {
   expect(shows()).toBe('start');
 });
 
+test('a recording is offered until it is shared', async () => {
+  state.isTt = true;
+  const told: number[] = [];
+  await SdkManager.showShareVideo((result) => told.push(result));
+  const panel = state.sdkRoot.child('ShareVideo')!;
+  const share = vi.spyOn(host, 'shareLuPing').mockImplementation((tell) => tell(3));
+  tap(panel.part('box/share', Node2D));
+  clock.step(30);
+  expect(panel.destroyed).toBe(false);
+  share.mockImplementation((tell) => tell(0));
+  tap(panel.part('box/share', Node2D));
+  clock.step(30);
+  expect([panel.destroyed, told]).toEqual([true, [3, 0]]);
+});
+
+test('the key that empties the storage wants a second tap', async () => {
+  storage.set('save', '1');
+  await SdkManager.addClearDataBtn(screen);
+  const key = screen.child('clearDataBtn')!;
+  tap(key);
+  expect(storage.get('save')).toBe('1');
+  tap(key);
+  await vi.waitFor(() => expect(page.asked).toEqual([['reload']]));
+  expect(storage.get('save')).toBeNull();
+});
+
 async function shortcutPlace(): Promise<Node2D> {
   const place = screen.addChild((await makePrefab('sdkPref/fastModule/btn_fast_shortcut.json'))!);
   await vi.waitFor(() => expect(place.visible && place.childCount === 0).toBe(false));
@@ -95,4 +124,18 @@ test('the desktop key stays until the host has done it', async () => {
   tap(key);
   await vi.waitFor(() => expect(key.destroyed).toBe(true));
   expect([install.mock.calls.length, place.visible]).toEqual([2, true]);
+});
+
+test('a host that says nothing is asked again with the next tap', async () => {
+  vi.spyOn(host, 'hasShortcutInstalled').mockResolvedValue(false);
+  const install = vi.spyOn(host, 'installShortcut').mockReturnValue(new Promise(() => {}));
+  const key = (await shortcutPlace()).childAt(0)!;
+  vi.useFakeTimers();
+  for (let times = 0; times < 2; times++) {
+    tap(key);
+    expect(key.touch).toBe('none');
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(key.touch).toBe('solid');
+  }
+  expect(install).toHaveBeenCalledTimes(2);
 });

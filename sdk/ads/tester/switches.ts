@@ -2,7 +2,7 @@ import { getOpenIdUuid, getOpenid } from '../../core/identity.ts';
 import { logInfo } from '../../core/log.ts';
 import { leave } from '../../core/panels/leave.ts';
 import { Verified } from '../../core/panels/RealNamePanel.ts';
-import { setClipboardData, showToast } from '../../core/services/host.ts';
+import { setClipboardData, showToast, startAnew } from '../../core/services/host.ts';
 import { applySpotConfig } from '../../core/spots/configs.ts';
 import { initSdkDebug2 } from '../../core/start/panels.ts';
 import { state } from '../../core/state.ts';
@@ -78,10 +78,7 @@ export const actions: Record<string, () => void> = {
     leave(ins.owner);
   },
   /** Empties the storage, every game's save included, and starts anew. */
-  clear() {
-    state.sdk.clearData();
-    state.sdk.quitGame();
-  },
+  clear: () => void startAnew(),
 };
 
 async function copyIds(): Promise<void> {

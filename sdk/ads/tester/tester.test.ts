@@ -154,7 +154,8 @@ test('the real-name check can be skipped, and everything cleared', async () => {
   expect([passed.mock.calls.length, panelNode.destroyed]).toEqual([1, true]);
   storage.set('runner-gold', '5');
   press('clear');
-  expect([storage.keys(), asked.at(-1)]).toEqual([[], ['reload']]);
+  await vi.waitFor(() => expect(asked.at(-1)).toEqual(['reload']));
+  expect(storage.keys()).toEqual([]);
 });
 
 test('each key of the second page asks for its ad', async () => {

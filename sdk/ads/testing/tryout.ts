@@ -129,6 +129,16 @@ await developerPage({
     await SdkManager.addLuPingBtn({ node: screen, vec: { x: 632, y: 404 } });
     state.isTt = false;
   },
+  'share a recording': async () => {
+    state.isTt = true;
+    await SdkManager.showShareVideo();
+    state.isTt = false;
+  },
+  'clear all': () => {
+    const place = new Node2D();
+    place.position.set(215, 600);
+    return SdkManager.addClearDataBtn(freshScreen().addChild(place));
+  },
   chests: () => {
     offer(true);
     state.adGridChest.showGridChest = true;

@@ -5,6 +5,7 @@ import { ANDROID_CLASS, SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { isPlatform } from '../identity.ts';
 import { DotManager } from '../report/DotManager.ts';
 import { state } from '../state.ts';
+import { makePrefab } from './prefabs.ts';
 
 // What the host does for the game. Where it can't, nothing happens, and answers are harmless.
 
@@ -89,7 +90,13 @@ export async function jumpApp(data: { jumpData: unknown; id: string }, type?: st
 }
 
 export function clearData(): void {
-  state.sdk.clearData();
+  void state.sdk.clearData();
+}
+
+/** Empties the storage and ends the game, which then starts anew. */
+export async function startAnew(): Promise<void> {
+  await state.sdk.clearData();
+  state.sdk.quitGame();
 }
 
 export function quitGame(): void {
@@ -131,8 +138,11 @@ export function getStringValue(key: string): string {
   return String(SdkNativeUtils.callStaticMethod(ANDROID_CLASS, 'getStringValue', key) ?? '');
 }
 
-// Nothing is behind these in this version.
+/** Adds a key with which the player can forget everything and start anew. */
+export async function addClearDataBtn(parent: Node2D): Promise<void> {
+  const key = await makePrefab('sdkPref/sdk/clearDataBtn.json');
+  if (key && !parent.destroyed) parent.addChild(key);
+}
 
-export async function showShareVideo(_call?: () => void): Promise<void> {}
-export async function addClearDataBtn(_parent?: Node2D): Promise<void> {}
+/** Nothing is behind it in this version. */
 export function addTestMenu(_menu?: unknown): void {}

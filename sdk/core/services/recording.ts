@@ -1,4 +1,5 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { getScript } from '../../../engine/script/life.ts';
 import { LuPingState } from '../constants.ts';
 import { logInfo } from '../log.ts';
 import { state } from '../state.ts';
@@ -50,4 +51,16 @@ export async function addLuPingBtn(
   if (place.vec) button.position.set(place.vec.x ?? 0, place.vec.y ?? 0);
   // The key has made itself known when it woke.
   state._luPingBtn?.init(place.isWhite);
+}
+
+/** Offers the player to send the last recording to friends. `call` hears how it went, as for `shareLuPing`. */
+export async function showShareVideo(call?: (result: number) => void): Promise<void> {
+  if (!state.isTt) return;
+  const panel = await makePrefab('sdkPref/sdk/ShareVideo.json');
+  if (!panel) return;
+  // It has come with the panel.
+  const { ShareVideo } = await import('../../ads/keys/ShareVideo.ts');
+  const script = getScript(panel, ShareVideo);
+  if (script) script.shareCall = call;
+  state.sdkRoot.addChild(panel);
 }
