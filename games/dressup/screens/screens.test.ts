@@ -128,6 +128,18 @@ describe('the mystery garment', () => {
     expect(visit()).toMatchObject({ special: [1], gold: 300, completeness: [3, 3, 3, 3, 3] });
   });
 
+  it('comes a fifth further out of the dark with each level, evenly', async () => {
+    game.gameInfo.completeness = [3];
+    await UIManager.open(MYSTERY);
+    const rates = Array.from({ length: 12 }, () => {
+      const rate = Number(/\d+/.exec(text('txtRatio')!));
+      pass(0.1);
+      return rate;
+    });
+    expect(rates).toEqual(rates.toSorted((one, other) => one - other));
+    expect([rates[0], rates.at(-1)]).toEqual([20, 40]);
+  });
+
   it('does not come again and again to who leaves the page before the level is paid', async () => {
     game.gameInfo.completeness = [3, 3, 3, 3];
     game.setStorage();
