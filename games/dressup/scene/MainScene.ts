@@ -110,10 +110,8 @@ export class MainScene extends screenWith(PARTS) {
   }
 
   private wireButtons(): void {
-    // What comes late must not cover a run that has begun meanwhile.
-    const open = (scene: string, given?: object, closeOther?: boolean) => async () => {
-      if ((await UIManager.open(scene, given, closeOther)) && !this.dressing.isAtHome) UIManager.close(scene);
-    };
+    const open = (scene: string, given?: object, closeOther?: boolean) => () =>
+      this.openAtHome(scene, given, closeOther);
     const shop = (tab: number) => open(UIManager.SHOP, { tab });
     const ways: Record<string, () => void> = {
       btnStart: this.startGame,
@@ -167,8 +165,13 @@ export class MainScene extends screenWith(PARTS) {
     const mayCome = !game.isFirst;
     game.isFirst = false;
     PersonAniManager.getIns().playPersonJin(() => {
-      if (mayCome && this.dressing.isAtHome && takeSignIn()) void UIManager.open(UIManager.SIGN, {}, true);
+      if (mayCome && this.dressing.isAtHome && takeSignIn()) this.openAtHome(UIManager.SIGN, {}, true);
     });
+  }
+
+  /** What comes late must not cover a run that has begun meanwhile, nor take the place of what that shows. */
+  private openAtHome(scene: string, given?: object, closeOther?: boolean): void {
+    void UIManager.open(scene, given, closeOther, () => this.dressing.isAtHome);
   }
 
   /** Whatever another run has left. */

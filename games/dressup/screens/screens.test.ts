@@ -104,6 +104,12 @@ it('tells the host of one start only, however hurriedly another look is declined
   expect(begun.mock.calls).toEqual([['level', 1]]);
 });
 
+it('a screen that nobody waits for any more does not come, and ends no other', async () => {
+  await open(SHOP);
+  expect(await UIManager.open(SIGN, {}, true, () => false)).toBe(false);
+  expect([Boolean(seen('btnVideo')), Boolean(seen('getBtn'))]).toEqual([true, false]);
+});
+
 describe('the mystery garment', () => {
   /** Opens the page anew, with what it has kept. */
   const visit = () => Object.assign(game.gameInfo, newRecord(), kept());
