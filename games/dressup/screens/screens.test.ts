@@ -142,7 +142,7 @@ describe('the mystery garment', () => {
       pass(0.1);
       return rate;
     });
-    expect(rates).toEqual(rates.toSorted((one, other) => one - other));
+    expect(rates).toEqual([...rates].sort((one, other) => one - other));
     expect([rates[0], rates.at(-1)]).toEqual([20, 40]);
   });
 
