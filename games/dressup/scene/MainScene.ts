@@ -169,9 +169,10 @@ export class MainScene extends screenWith(PARTS) {
     });
   }
 
-  /** What comes late must not cover a run that has begun meanwhile, nor take the place of what that shows. */
+  /** What comes late must not cover a run that has begun meanwhile, nor take the place of the offer before it. */
   private openAtHome(scene: string, given?: object, closeOther?: boolean): void {
-    void UIManager.open(scene, given, closeOther, () => this.dressing.isAtHome);
+    const isWanted = () => this.dressing.isAtHome && !UIManager.isOpen(UIManager.TRYUSE);
+    void UIManager.open(scene, given, closeOther, isWanted);
   }
 
   /** Whatever another run has left. */
@@ -185,6 +186,8 @@ export class MainScene extends screenWith(PARTS) {
   /** A run begins, perhaps out of the middle of another one: somebody has bought a garment, or got one on trial. */
   private goToStand(): void {
     this.clearAway();
+    // It may have come just before the offer.
+    UIManager.close(UIManager.SIGN);
     lockScreen();
     recordRun(true);
     this.homeView.hide();

@@ -48,6 +48,10 @@ export class UIManager extends Dispatcher {
     return Boolean(await UIManager.screens.open(scene, { given, needed: NEEDED.has(scene), isWanted, ends }));
   };
 
+  static isOpen(scene: string): boolean {
+    return UIManager.screens.isOpen(scene);
+  }
+
   static close(scene: string): void {
     UIManager.screens.close(scene);
   }

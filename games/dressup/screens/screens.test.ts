@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
+import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
@@ -108,6 +109,19 @@ it('a screen that nobody waits for any more does not come, and ends no other', a
   await open(SHOP);
   expect(await UIManager.open(SIGN, {}, true, () => false)).toBe(false);
   expect([Boolean(seen('btnVideo')), Boolean(seen('getBtn'))]).toEqual([true, false]);
+});
+
+it('the sign-in that comes by itself takes no offer away, and does not stay over a run', async () => {
+  game.gameInfo.popSignTime = 0;
+  EventManager.getIns().emit('EVENT_INIT');
+  await open(TRYUSE);
+  pass(3);
+  expect(game.gameInfo.popSignTime).toBeGreaterThan(0);
+  await breathe();
+  expect([Boolean(seen('btn_nothank')), Boolean(seen('getBtn'))]).toEqual([true, false]);
+  await open(SIGN);
+  EventManager.getIns().emit('EVENT_START');
+  expect(seen('getBtn')).toBeUndefined();
 });
 
 describe('the mystery garment', () => {
