@@ -8,6 +8,8 @@ interface Opening {
   given?: object;
   /** There is no game without it: the player is asked until it is there. */
   needed?: boolean;
+  /** Asked when it has come: whether anybody still waits for it. */
+  isWanted?: () => boolean;
   /** Which of the other screens end when it has come. */
   ends?: (file: string) => boolean;
 }
@@ -22,13 +24,17 @@ export class OpenScreens {
     return screen !== undefined && !isDestroyed(screen);
   }
 
-  /** Opens a screen over the others. Answers with nothing when it can't be had, is open, or on its way. */
-  async open(file: string, { given, needed, ends }: Opening = {}): Promise<Node2D | undefined> {
+  /** Opens a screen over the others. Answers with nothing when it can't be had, is open, on its way, or too late. */
+  async open(file: string, { given, needed, isWanted, ends }: Opening = {}): Promise<Node2D | undefined> {
     if (this.isOpen(file) || this.coming.has(file)) return undefined;
     this.coming.add(file);
     const screen = await makeScreen(file, { given, needed });
     this.coming.delete(file);
     if (!screen) return undefined;
+    if (isWanted && !isWanted()) {
+      screen.destroy();
+      return undefined;
+    }
     if (ends) for (const other of this.screens.keys()) if (ends(other)) this.close(other);
     this.screens.set(file, screen);
     stage.addChild(screen);

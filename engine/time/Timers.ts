@@ -73,6 +73,11 @@ export class Timers {
     return this.waiting.some((timer) => timer.owner === owner && timer.callback === callback);
   }
 
+  /** How many are armed. */
+  get count(): number {
+    return this.waiting.length;
+  }
+
   /** Lets `delta` ms pass and calls what has come due, earliest first. */
   advance(delta: number): void {
     this.now += delta / TICK;

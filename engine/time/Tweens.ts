@@ -77,6 +77,11 @@ export class Tweens {
     return this.running.has(target);
   }
 
+  /** How many objects are being moved. */
+  get count(): number {
+    return this.running.size;
+  }
+
   advance(delta: number): void {
     this.now += delta;
     for (const [target, tweens] of [...this.running]) {

@@ -110,10 +110,8 @@ export class MainScene extends screenWith(PARTS) {
   }
 
   private wireButtons(): void {
-    // What comes late must not cover a run that has begun meanwhile.
-    const open = (scene: string, given?: object, closeOther?: boolean) => async () => {
-      if ((await UIManager.open(scene, given, closeOther)) && !this.dressing.isAtHome) UIManager.close(scene);
-    };
+    const open = (scene: string, given?: object, closeOther?: boolean) => () =>
+      this.openAtHome(scene, given, closeOther);
     const shop = (tab: number) => open(UIManager.SHOP, { tab });
     const ways: Record<string, () => void> = {
       btnStart: this.startGame,
@@ -167,8 +165,14 @@ export class MainScene extends screenWith(PARTS) {
     const mayCome = !game.isFirst;
     game.isFirst = false;
     PersonAniManager.getIns().playPersonJin(() => {
-      if (mayCome && this.dressing.isAtHome && takeSignIn()) void UIManager.open(UIManager.SIGN, {}, true);
+      if (mayCome && this.dressing.isAtHome && takeSignIn()) this.openAtHome(UIManager.SIGN, {}, true);
     });
+  }
+
+  /** What comes late must not cover a run that has begun meanwhile, nor take the place of the offer before it. */
+  private openAtHome(scene: string, given?: object, closeOther?: boolean): void {
+    const isWanted = () => this.dressing.isAtHome && !UIManager.isOpen(UIManager.TRYUSE);
+    void UIManager.open(scene, given, closeOther, isWanted);
   }
 
   /** Whatever another run has left. */
@@ -182,6 +186,8 @@ export class MainScene extends screenWith(PARTS) {
   /** A run begins, perhaps out of the middle of another one: somebody has bought a garment, or got one on trial. */
   private goToStand(): void {
     this.clearAway();
+    // It may have come just before the offer.
+    UIManager.close(UIManager.SIGN);
     lockScreen();
     recordRun(true);
     this.homeView.hide();

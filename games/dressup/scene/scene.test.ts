@@ -187,3 +187,15 @@ it('brings the sign-in once a day, from the second home view on, and never over 
     expect(opened).toEqual(Array(times).fill(UIManager.SIGN));
   }
 });
+
+it('wants no sign-in any more once a run has begun', () => {
+  pass(3000);
+  const open = vi.spyOn(UIManager, 'open');
+  bus.emit('EVENT_INIT');
+  pass(3000);
+  const [screen, , , isWanted] = open.mock.lastCall!;
+  expect([screen, isWanted!()]).toEqual([UIManager.SIGN, true]);
+  bus.emit('EVENT_START');
+  expect(isWanted!()).toBe(false);
+  open.mockRestore();
+});

@@ -7,12 +7,11 @@ import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { MYSTERY_GARMENTS, MYSTERY_LEVELS } from '../save/pay.ts';
 import { owns } from '../save/wares.ts';
+import { arr, ratios } from '../tables/mystery.ts';
 import { TipManager } from './TipManager.ts';
 import { UIManager } from './UIManager.ts';
 
-/** Where the bright garment begins to show: the lower, the less of it; and its place. */
-const arr = [440, 360, 280, 200, 120, 40];
-const ratios = [0, 20, 40, 60, 80, 100];
+/** The place of the bright garment. */
 const DRESS_Y = 40;
 const FILL_MS = 1000;
 const STAY_MS = 1500;
@@ -29,9 +28,10 @@ export class MysteryDialog extends screenWith({ imgMask: Node2D, bright: Node2D,
     this.place(arr[this.mystery]!);
     this.txtRatio.text = `解锁率：${ratios[this.mystery]}%`;
     globalThis.tavoSdk?.showSpot();
-    screenTweens.to({ y: arr[this.mystery]! }, { y: arr[this.mystery + 1]! }, FILL_MS, {
+    const mask = { y: arr[this.mystery]! };
+    screenTweens.to(mask, { y: arr[this.mystery + 1]! }, FILL_MS, {
       ease: 'quintOut',
-      step: (y) => this.live && this.show(y),
+      step: () => this.live && this.show(mask.y),
       done: () => this.live && this.finish(),
     });
     screenTimers.once(STAY_MS, this, this.goOn);

@@ -36,12 +36,21 @@ export class UIManager extends Dispatcher {
   /**
    * Opens a screen over the others; `given` are fields that its script has when it wakes. Answers whether it has
    * come. One that is there already, or on its way, is not opened again. With `closeOther` it takes the place of all
-   * that lie over the dressing.
+   * that lie over the dressing. `isWanted` is asked when it has been fetched; on a no it doesn't come.
    */
-  static open = async (scene: string, given: object = {}, closeOther = false): Promise<boolean> => {
+  static open = async (
+    scene: string,
+    given: object = {},
+    closeOther = false,
+    isWanted?: () => boolean,
+  ): Promise<boolean> => {
     const ends = (other: string) => closeOther && other !== UIManager.MAIN;
-    return Boolean(await UIManager.screens.open(scene, { given, needed: NEEDED.has(scene), ends }));
+    return Boolean(await UIManager.screens.open(scene, { given, needed: NEEDED.has(scene), isWanted, ends }));
   };
+
+  static isOpen(scene: string): boolean {
+    return UIManager.screens.isOpen(scene);
+  }
 
   static close(scene: string): void {
     UIManager.screens.close(scene);

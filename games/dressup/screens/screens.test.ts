@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
+import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
@@ -104,6 +105,25 @@ it('tells the host of one start only, however hurriedly another look is declined
   expect(begun.mock.calls).toEqual([['level', 1]]);
 });
 
+it('a screen that nobody waits for any more does not come, and ends no other', async () => {
+  await open(SHOP);
+  expect(await UIManager.open(SIGN, {}, true, () => false)).toBe(false);
+  expect([Boolean(seen('btnVideo')), Boolean(seen('getBtn'))]).toEqual([true, false]);
+});
+
+it('the sign-in that comes by itself takes no offer away, and does not stay over a run', async () => {
+  game.gameInfo.popSignTime = 0;
+  EventManager.getIns().emit('EVENT_INIT');
+  await open(TRYUSE);
+  pass(3);
+  expect(game.gameInfo.popSignTime).toBeGreaterThan(0);
+  await breathe();
+  expect([Boolean(seen('btn_nothank')), Boolean(seen('getBtn'))]).toEqual([true, false]);
+  await open(SIGN);
+  EventManager.getIns().emit('EVENT_START');
+  expect(seen('getBtn')).toBeUndefined();
+});
+
 describe('the mystery garment', () => {
   /** Opens the page anew, with what it has kept. */
   const visit = () => Object.assign(game.gameInfo, newRecord(), kept());
@@ -126,6 +146,18 @@ describe('the mystery garment', () => {
     pass(1);
     tap('btn_putonglingqu');
     expect(visit()).toMatchObject({ special: [1], gold: 300, completeness: [3, 3, 3, 3, 3] });
+  });
+
+  it('comes a fifth further out of the dark with each level, evenly', async () => {
+    game.gameInfo.completeness = [3];
+    await UIManager.open(MYSTERY);
+    const rates = Array.from({ length: 12 }, () => {
+      const rate = Number(/\d+/.exec(text('txtRatio')!));
+      pass(0.1);
+      return rate;
+    });
+    expect(rates).toEqual([...rates].sort((one, other) => one - other));
+    expect([rates[0], rates.at(-1)]).toEqual([20, 40]);
   });
 
   it('does not come again and again to who leaves the page before the level is paid', async () => {

@@ -66,12 +66,14 @@ export const MOVES: Record<string, Move> = {
   tui: {
     lasts: 1.65,
     walks: 'out',
-    at: through([0, rest], ...walk(0.25, 4)),
+    // A wave, and she is off.
+    at: through([0, rest], [0.22, wave], [0.36, { ...wave, elR: 112 }], [0.5, wave], ...walk(0.8, 3)),
     turned: (seconds) =>
       spline(
         [
           [0, 0],
-          [0.45, 88],
+          [0.5, 0],
+          [0.95, 88],
           [1.65, 90],
         ],
         seconds,
@@ -80,7 +82,13 @@ export const MOVES: Record<string, Move> = {
   // She waves.
   skdj: {
     lasts: 0.6,
-    at: through([0, rest], [0.22, wave], [0.36, { ...wave, elR: 40 }], [0.6, wave]),
+    at: through(
+      [0, rest],
+      [0.2, wave],
+      [0.34, { ...wave, elR: 112 }],
+      [0.48, wave],
+      [0.6, { ...wave, elR: 104 }],
+    ),
   },
   // She curtsies.
   lddj: {

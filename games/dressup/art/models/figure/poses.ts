@@ -42,8 +42,8 @@ export const POSES = {
     spine: [-2, 3, -4],
     chest: [-3, 4, -4],
     head: [-2, -3, 8],
-    armR: [24, 118, 10],
-    elR: 64,
+    armR: [10, 66, -70],
+    elR: 76,
     haR: [0, 12],
     armL: [-10, 45, 74],
     elL: 86,
@@ -102,9 +102,9 @@ export const POSES = {
     thighL: [20, 4, 0],
     knL: 30,
     ftL: 8,
-    thighR: [-14, 0, 0],
-    knR: 34,
-    ftR: -14,
+    thighR: [-10, 0, 0],
+    knR: 24,
+    ftR: -10,
   },
   // Her left foot has just come down.
   step: {
