@@ -13,7 +13,7 @@ import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { GameTables } from '../tables/GameTables.ts';
+import { GameTables, ToolState } from '../tables/GameTables.ts';
 import { SceneFrom, ScenePaths } from '../tables/paths.ts';
 import { CLASS_PRICE } from '../tables/pay.ts';
 import { theSalon } from './Salon.ts';
@@ -63,7 +63,7 @@ export class ShopDialog extends screenWith(parts) {
   }
 
   private isLocked(tool: number): boolean {
-    return GameGlobals.shopTools[this.currSelect]![tool] === 0;
+    return GameGlobals.shopTools[this.currSelect]![tool] === ToolState.locked;
   }
 
   /** Opens one kind of tools, with the one in use on the turntable. */
@@ -83,7 +83,7 @@ export class ShopDialog extends screenWith(parts) {
   private select(tool: number): void {
     this.itemSelect = tool;
     GameGlobals.nCurUsing = tool;
-    if (GameGlobals.shopTools[this.currSelect]![tool] === 2) this.updateData();
+    if (GameGlobals.shopTools[this.currSelect]![tool] === ToolState.owned) this.updateData();
     this.refresh();
   }
 
