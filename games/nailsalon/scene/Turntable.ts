@@ -6,7 +6,7 @@ import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { stepFile } from '../tables/paths.ts';
 import { part } from './Parts.ts';
-import { wear } from './wear.ts';
+import { changeToolT } from './wear.ts';
 
 /** Degrees of a turn, and to each side. */
 const STEP = 2;
@@ -43,7 +43,7 @@ export class Turntable {
     if (!(await loader.load(file, { optional: true })) || this.mProvShopSelect !== kind) return;
     this.mShopTool ??= this.stand(kind as Kind, file);
     if (kind === GameTables.State_Cut) this.showHead(this.mShopTool);
-    else void wear(this.mShopTool, `${kind}_${this.wanted + 1}`);
+    else void changeToolT(this.mShopTool, kind, this.wanted);
   }
 
   shopRotY(): void {

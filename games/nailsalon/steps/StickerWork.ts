@@ -85,7 +85,7 @@ export class StickerWork implements FingerWork {
     AudioManager.inst.playVibrator(TREMBLES);
     if (dy < 0) return;
     this.bottle.position.z += STEP;
-    painter.layAt(this.bottle.position.z);
+    painter.onHitRay(this.bottle.position.z);
   }
 
   press(): void {

@@ -40,7 +40,7 @@ export class Choices {
     this.list = tray.part('list2', Scroller);
     for (let cell = tray.find('cell0'); cell; cell = tray.find(`cell${this.cells.length}`)) {
       const at = this.cells.push(cell) - 1;
-      cell.onTap(this, () => this.tap(at));
+      cell.onTap(this, () => this.onSelect(at));
     }
     tray.visible = false;
   }
@@ -89,7 +89,7 @@ export class Choices {
     }
   }
 
-  private tap(at: number): void {
+  private onSelect(at: number): void {
     if (this.isChosen) return;
     AudioManager.inst.playSound(SoundNames.button);
     if (this.items[at]!.isFree) {
