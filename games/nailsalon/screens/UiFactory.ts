@@ -36,9 +36,9 @@ export class UiFactory {
     return UiFactory.ins;
   }
 
-  /** Lets coins fly from a point of the stage into the counter. */
-  goldEffect(from: PointData, count = 10, done?: () => void): void {
-    flyBetween(from, COUNTER, {
+  /** Lets coins fly from a point into the counter, both as `parent` has them. */
+  goldEffect(from: PointData, count = 10, parent: Node2D = stage, done?: () => void): void {
+    flyBetween(parent.toStage(from), parent.toStage(COUNTER), {
       ...{ coin: COIN, count, ms: 500, apart: 50, done },
       landed: () => AudioManager.inst.playSound(SoundNames.Coins),
     });
@@ -52,6 +52,15 @@ export class UiFactory {
     button.onTap(button, tapped);
     parent.addChild(button);
     return button;
+  }
+
+  /** The way out of the game, on hosts that ask for one. */
+  createQuitBtton(parent: Node2D = stage, x = 0, y = 0, tapped = () => {}): Button {
+    return putAt(this.createButton(parent, 'kit/mark-home.png', tapped), x, y);
+  }
+  /** The way to what the game does with its players' data. */
+  createPrivacyBtn(parent: Node2D = stage, x = 0, y = 0, tapped = () => {}): Button {
+    return putAt(this.createButton(parent, 'kit/lock.png', tapped), x, y);
   }
 
   /** Darkens everything below it and keeps touches from it. Its maker puts it in its place. */
@@ -93,4 +102,9 @@ export class UiFactory {
     tip.zIndex = NOTICE_Z;
     stage.addChild(tip);
   }
+}
+
+function putAt(button: Button, x: number, y: number): Button {
+  button.position.set(x, y);
+  return button;
 }

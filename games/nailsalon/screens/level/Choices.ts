@@ -1,4 +1,5 @@
 import { answerOnce } from '../../../../common/screens/answers.ts';
+import { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { Picture } from '../../../../engine/flat/Picture.ts';
@@ -42,6 +43,10 @@ export class Choices {
       const at = this.cells.push(cell) - 1;
       cell.onTap(this, () => this.onSelect(at));
     }
+    // Trays with a key for it ask for what was looked at last.
+    tray.part('btnOk', Button).onTap(this, () => {
+      this.onSelect(this.items.findIndex(({ curIndex }) => curIndex === GameGlobals.nLookSelect));
+    });
     tray.visible = false;
   }
 
