@@ -2,6 +2,8 @@ import { Object3D, Vector3 } from 'three';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { pass, tap } from '../../../common/testing/player.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
+import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import { bringScripts } from '../../../engine/script/later.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
@@ -46,6 +48,16 @@ it('ends a level early, with tips on the way, and shows the older result behind 
   salon.openFull1();
   await goOnUntil(() => seen('passBtn'));
   expect([seen('won'), seen('lost')].map(Boolean)).toEqual([true, false]);
+});
+
+it('can hold a whole screen as a part of another one', async () => {
+  const layout: Layout = { is: 'node', scripts: [{ is: 'ui.commonUI.UnlockNewDialogUI' }] };
+  expect(await bringScripts(layout)).toBe(true);
+  const view = stage.addChild(buildLayout(layout));
+  view.zIndex = 1000;
+  await goOnUntil(() => seen('unlockBtn'));
+  expect(view.find('unlockBtn')).toBe(seen('unlockBtn'));
+  view.destroy();
 });
 
 it('has keys for the way out and for data, where a host wants them', async () => {

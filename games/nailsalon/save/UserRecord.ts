@@ -1,6 +1,6 @@
 import { LocalStore } from './LocalStore.ts';
 
-const UserRecordOptions = { name: 'game-userdata' };
+export const UserRecordOptions = { name: 'game-userdata' };
 
 /** What a new player has. */
 const FRESH = { gold: 0, level: 1, skins: '1', useSkin: '1', singTime: 0, kbtip: 0, jintian: 0, cjcs: 0 };

@@ -42,7 +42,7 @@ export class Turntable {
     const file = stepFile(kind);
     if (!(await loader.load(file, { optional: true })) || this.mProvShopSelect !== kind) return;
     this.mShopTool ??= this.stand(kind as Kind, file);
-    if (kind === GameTables.State_Cut) this.showHead(this.mShopTool);
+    if (kind === GameTables.State_Cut) this.addShopTool(this.mShopTool);
     else void changeToolT(this.mShopTool, kind, this.wanted);
   }
 
@@ -75,7 +75,7 @@ export class Turntable {
   }
 
   /** Of the drills, only the wanted one is seen. */
-  private showHead(drills: Object3D): void {
+  private addShopTool(drills: Object3D): void {
     for (const [at, head] of drills.children.slice(1).entries()) {
       setActive(head, at === this.wanted);
       place(head, GameTables.State_Cut);

@@ -24,7 +24,7 @@ const BESIDE = [GameTables.State_Draw, GameTables.State_Draw2, GameTables.State_
 /** What one finger gets. */
 export interface FingerWork extends Omit<Step, 'node' | 'begin'> {
   /** Shows on another nail what the last one got. */
-  copyTo(finger: number): void;
+  changeOtherT(finger: number): void;
   dispose?(): void;
 }
 
@@ -154,7 +154,7 @@ export class FingerSteps implements Step {
   /** Nails that were not worked on get the last picture, sticker or ornament. */
   private checkChange(): void {
     for (const [at, step] of (GameGlobals._curData!.ChangeState ?? []).entries())
-      if (!GameGlobals.findFinger(2 * (at + 1))) this.works.get(step)?.copyTo(at + 1);
+      if (!GameGlobals.findFinger(2 * (at + 1))) this.works.get(step)?.changeOtherT(at + 1);
   }
 }
 

@@ -74,7 +74,7 @@ export class PictureWork implements FingerWork {
     this.painter?.onHitRay(undefined);
   }
 
-  copyTo(finger: number): void {
+  changeOtherT(finger: number): void {
     const name = `NailPicture_${GameGlobals.nSelectDraw}`;
     wearTexture(this.bench.nails.children[2 * finger]!, textureOf(picture(name)));
   }

@@ -100,7 +100,7 @@ export class StickerWork implements FingerWork {
     playAnimations(this.bottle, 'Apply2');
   }
 
-  copyTo(finger: number): void {
+  changeOtherT(finger: number): void {
     const last = this.painters.at(-1);
     if (last) wearTexture(this.bench.nails.children[2 * finger]!, last.nail.texture);
   }
