@@ -5,6 +5,7 @@ import { screenTweens } from '../../../engine/time/Tweens.ts';
 
 const NAME = 'QuomTips';
 const WIDEST = 800;
+const EDGE = 24;
 const SOLID = 0.9;
 const FADES_MS = 1000;
 /** Above everything else. */
@@ -20,11 +21,13 @@ export function showTips(text: string, withBackground = true, delay = 200): void
     align: 'center',
     color: '#FFFFFF',
   });
-  words.width = Math.min(WIDEST, stage.width);
+  words.width = Math.min(WIDEST, stage.width) - 2 * EDGE;
   words.wrap = true;
   const tips = new Shape();
   tips.addChild(words);
-  tips.resize(words.width, words.height);
+  words.position.set(EDGE, EDGE);
+  tips.resize(words.width + 2 * EDGE, words.height + 2 * EDGE);
+  tips.corner = EDGE;
   Object.assign(tips, {
     name: NAME,
     opacity: withBackground ? 1 : 0,
