@@ -33,16 +33,19 @@ export class Channel {
     this.adjust();
   }
 
-  /** Plays a decoded sound so many times, 0 without end. The answer ends it; `done` hears when it has ended. */
-  start({ buffer, loop }: Recording, times: number, done?: () => void): () => void {
+  /**
+   * Plays a decoded sound so many times, 0 without end, first from so many seconds on. The answer ends it; `done`
+   * hears when it has ended.
+   */
+  start({ buffer, loop }: Recording, times: number, done?: () => void, from = 0): () => void {
     const context = output()!;
     const fader = new GainNode(context);
     const source = new AudioBufferSourceNode(context, { buffer, loop: times !== 1 });
     if (loop) Object.assign(source, { loopStart: loop.from, loopEnd: loop.to });
     source.connect(fader).connect(this.gain!);
     source.onended = () => done?.();
-    source.start(0, loop?.from ?? 0);
-    if (times > 1) source.stop(context.currentTime + times * buffer!.duration);
+    source.start(0, (loop?.from ?? 0) + from);
+    if (times > 1) source.stop(context.currentTime + times * buffer!.duration - from);
     return () => {
       fader.gain.setTargetAtTime(0, context.currentTime, FADE);
       source.stop(context.currentTime + 6 * FADE);

@@ -102,6 +102,21 @@ test('a sound ends when told, however often it plays; what never came is no harm
   expect(heard()).toEqual([3000]);
 });
 
+test('whoever waits for a sound hears once that it is over: played, stopped, or left out', async () => {
+  await loader.load('2000.wav');
+  const over: string[] = [];
+  const say = (what: string) => () => over.push(what);
+  sound.play('missing.wav', { done: say('missing') });
+  sound.play('2000.wav', { from: 0.1, done: say('played') });
+  sound.play('3000.wav', { times: 0, done: say('stopped') });
+  await vi.waitFor(() => expect([...over].sort()).toEqual(['missing', 'played']));
+  await hears(3000);
+  sound.stop('3000.wav');
+  await hears();
+  await wait(100);
+  expect([...over].sort()).toEqual(['missing', 'played', 'stopped']);
+});
+
 test('music and sounds are muted apart, and all is silent while the phone shows something else', async () => {
   sound.playMusic('500.ogg');
   sound.play('2000.wav', { times: 0 });

@@ -15,6 +15,15 @@ let stopPiece = () => {};
 /** What ends the sounds that play now, by path. */
 const playing = new Map<string, Set<() => void>>();
 
+interface Play {
+  /** How often in a row; 0 is without end. */
+  times?: number;
+  /** Seconds of the file that are left out at its beginning. */
+  from?: number;
+  /** Hears once when it is over: played, stopped, or left out. */
+  done?: () => void;
+}
+
 /** One piece of music, and any number of sounds beside it. */
 export const sound = {
   /** Plays a piece from its beginning, again and again without a gap, in place of the one before. */
@@ -39,21 +48,22 @@ export const sound = {
     stopPiece = () => {};
   },
 
-  /** Plays a sound so many times in a row; 0 is without end. One that nobody could hear now is left out. */
-  play(path: string, { times = 1 } = {}): void {
+  /** Plays a sound. One that nobody could hear now is left out. */
+  play(path: string, { times = 1, from = 0, done }: Play = {}): void {
     const asked = performance.now();
     const ends = playing.get(path) ?? new Set();
     playing.set(path, ends);
     let stop = () => {};
     const end = () => {
-      ends.delete(end);
+      if (!ends.delete(end)) return;
       stop();
+      done?.();
     };
     ends.add(end);
     const begin = (file?: Recording) => {
       const lost = times > 0 && (!isAudible() || performance.now() - asked > LATE);
-      if (file && !lost && ends.has(end)) stop = sounds.start(file, times, end);
-      else ends.delete(end);
+      if (file && !lost && ends.has(end)) stop = sounds.start(file, times, end, from);
+      else end();
     };
     const loaded = loader.get<Recording>(path);
     if (times === 0) whenOpen(async () => begin(await fetchSound(path)));

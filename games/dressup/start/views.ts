@@ -28,5 +28,8 @@ const VIEWS = {
 /** Makes the views known, as "ui.ShopUI" and so on. None is fetched before a layout names it. */
 export function registerViews(): void {
   for (const [name, file] of Object.entries(VIEWS))
-    registerLater({ [`ui.${name}`]: async () => (await import('./sceneView.ts')).sceneView(file) });
+    registerLater({
+      [`ui.${name}`]: async () =>
+        (await import('../../../common/screens/sceneView.ts')).sceneView(`${file}.scene`),
+    });
 }

@@ -5,8 +5,6 @@ interface Events {
   changeGold: [];
   /** A number that came with a reward. */
   cut: [number];
-  /** The offer of a level on trial has closed. */
-  TRYUSE_CLOSE: [];
 }
 
 /** Where screens and the salon tell each other what happens. */

@@ -47,7 +47,7 @@ export class ColorPainter {
   }
 
   /** Leads the pen to a pixel; without one it is lifted. */
-  stroke(to: Spot | undefined): void {
+  onHitRay(to: Spot | undefined): void {
     const { last = to } = this;
     this.last = to;
     this.bCut = false;
@@ -55,7 +55,7 @@ export class ColorPainter {
     const presses = Math.max(Math.ceil(Math.hypot(to.x - last.x, to.y - last.y) / APART), 1);
     for (let press = 1; press <= presses && !this.isDone; press++) {
       const share = press / presses;
-      this.press({ x: last.x + (to.x - last.x) * share, y: last.y + (to.y - last.y) * share });
+      this.Painting({ x: last.x + (to.x - last.x) * share, y: last.y + (to.y - last.y) * share });
     }
     if (this.isDone) this.heard.done();
     else if (AHEAD * this.nTextures > this.budget * this._pencent) {
@@ -69,7 +69,7 @@ export class ColorPainter {
   }
 
   /** Pixels take the picture's colour; those that have it already count, each once. */
-  private press(at: Spot): void {
+  private Painting(at: Spot): void {
     const { pixels } = this.nail;
     const { purposePixs: goal, counted } = this;
     const area = sweepDisc({ from: at, to: at }, RADIUS, WHOLE, (pixel) => {

@@ -44,7 +44,7 @@ export class StickerPainter {
   }
 
   /** Lays the strip below the bottle, which stands there in the world. */
-  layAt(z: number): void {
+  onHitRay(z: number): void {
     if (this.isDone || z < START_Z) return;
     const depth = DEPTH * (z - START_Z);
     if (depth > (this.isThumb ? FINISH.thumb : FINISH.finger)) {
@@ -55,7 +55,7 @@ export class StickerPainter {
     const row = Math.floor(ROW.each * depth - ROW.before);
     if (row === this.lastRow) return;
     this.lastRow = row;
-    this.lay(row);
+    this.Painting(row);
     this.heard.goesOn();
   }
 
@@ -71,7 +71,7 @@ export class StickerPainter {
     this.film.dispose();
   }
 
-  private lay(row: number): void {
+  private Painting(row: number): void {
     const { mask, colours, begins } = this.pictures;
     const { left, right } = STRIP;
     const [top, foot] = [Math.max(row, 0), Math.min(row + STRIP.rows, SIZE)];

@@ -38,6 +38,20 @@ export class LocalStore {
     storage.set(key, JSON.stringify(value));
   }
 
+  /** Plain texts, and the numbers that they begin with. */
+  static getItem(key: string): string | null {
+    return storage.get(key) || null;
+  }
+  static setItem(key: string, text: string): void {
+    storage.set(key, text);
+  }
+  static getInt(key: string): number {
+    return Math.trunc(LocalStore.getFloat(key));
+  }
+  static getFloat(key: string): number {
+    return Number.parseFloat(storage.get(key) ?? '') || 0;
+  }
+
   init({ name = this._localName }: { name?: string } = {}): void {
     this._localName = name;
     this._data = LocalStore.getJson(name);
@@ -50,6 +64,28 @@ export class LocalStore {
   /** Empties the record. What is kept stays until it is saved. */
   clear(): void {
     this._data = {};
+  }
+
+  /** One value of the record. One that is missing takes the default, and keeps it. */
+  get<Value>(key: string, fresh: Value = 0 as Value): Value {
+    if (!(key in this._data)) this.set(key, fresh);
+    return this._data[key] as Value;
+  }
+  set(key: string, value: unknown): void {
+    this._data[key] = value;
+    this.save();
+  }
+
+  /** Adds to a number, or takes from it. What would leave less than nothing changes nothing, and answers -1. */
+  use(key: string, change: number): number {
+    const left = this.get(key, 0) + change;
+    if (left < 0) return -1;
+    this.set(key, left);
+    return left;
+  }
+  /** Whether there is so much of it. */
+  isUse(key: string, amount: number): boolean {
+    return this.get(key, 0) >= amount;
   }
 
   /** Counts this visit. */

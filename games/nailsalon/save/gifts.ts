@@ -1,6 +1,7 @@
 import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
 import { storage } from '../../../engine/storage.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { ToolState } from '../tables/GameTables.ts';
 import { adwards, signTool } from '../tables/pay.ts';
 import { UserRecord } from './UserRecord.ts';
 
@@ -50,7 +51,10 @@ export function payGift(day: number, times: number): void {
 /** Makes a tool the one in use of its kind. */
 export function giveTool(kind: number, tool: number): void {
   const tools = GameGlobals.shopTools[kind]!;
-  GameGlobals.shopTools[kind] = tools.map((state, at) => (at === tool ? 1 : state === 1 ? 2 : state));
+  const { inUse, owned } = ToolState;
+  GameGlobals.shopTools[kind] = tools.map((state, at) =>
+    at === tool ? inUse : state === inUse ? owned : state,
+  );
   GameGlobals.setJson('ShopTools', GameGlobals.shopTools);
 }
 

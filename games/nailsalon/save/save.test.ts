@@ -1,6 +1,7 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { storage } from '../../../engine/storage.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { LocalStore } from './LocalStore.ts';
 import { UserRecord } from './UserRecord.ts';
 
 const fresh = { ...GameGlobals };
@@ -36,6 +37,49 @@ it('takes no more coins than there are', () => {
   expect(user.setGold(-1500)).toBe(-500);
   expect(user.gold).toBe(1000);
   expect(user.setGold(-1000)).toBe(0);
+});
+
+it('knows the skins that the player has, wears and lacks, also on the next visit', () => {
+  const user = UserRecord.inst;
+  user.getData();
+  expect([user.unlockSkin(3), user.unlockSkin(3), user.changeSkin(3), user.changeSkin(3)]).toEqual([
+    ...[true, false, true, false],
+  ]);
+  user.getData();
+  expect([user.useSkin, user.isUnlockSkin(1), user.getUnlockSkins()]).toEqual([
+    ...['3', true, [2, 4, 5, 6, 7, 8, 9]],
+  ]);
+});
+
+it('counts the draws of a day, the first of them free', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 4, 6, 23) });
+  const user = UserRecord.inst;
+  user.getData();
+  const counted = [1, 2, 3, 4, 5].map(() => {
+    user.addcjcs();
+    return user.cjcs;
+  });
+  expect([counted, user.hasmfcs()]).toEqual([[1, 2, 3, 4, 1], false]);
+  vi.setSystemTime(new Date(2025, 4, 7, 1));
+  user.getData();
+  expect([user.cjcs, user.hasmfcs()]).toEqual([0, true]);
+  vi.useRealTimers();
+});
+
+it('takes from a number only what is there', () => {
+  const store = new LocalStore();
+  store.init({ name: 'purse' });
+  expect([store.use('x', -1), store.use('x', 5), store.use('x', -2)]).toEqual([-1, 5, 3]);
+  expect([store.isUse('x', 3), store.isUse('x', 4), LocalStore.getJson('purse')]).toEqual([
+    true,
+    false,
+    { x: 3 },
+  ]);
+  LocalStore.setItem('plain', '12.5 coins');
+  expect([LocalStore.getInt('plain'), LocalStore.getFloat('plain'), LocalStore.getInt('none')]).toEqual([
+    12, 12.5, 0,
+  ]);
+  expect([LocalStore.getItem('plain'), LocalStore.getItem('none')]).toEqual(['12.5 coins', null]);
 });
 
 it('takes over what was kept, and only what is sound in it', () => {

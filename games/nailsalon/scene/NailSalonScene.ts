@@ -29,9 +29,12 @@ const STEP_FILES = [1, 2, 3, 4].map(stepFile);
 export class NailSalonScene implements Salon {
   private static ins: NailSalonScene | undefined;
 
-  static get instance(): NailSalonScene {
+  static getInstance(): NailSalonScene {
     NailSalonScene.ins ??= new NailSalonScene();
     return NailSalonScene.ins;
+  }
+  static get instance(): NailSalonScene {
+    return NailSalonScene.getInstance();
   }
 
   mainLayer: Hud | undefined;
@@ -59,7 +62,7 @@ export class NailSalonScene implements Salon {
   onLoadedComplete(scene: World): void {
     this.parts = new Parts(scene);
     this.turntable = new Turntable(this.parts.shopTaiziNode);
-    this.takeRecord(GameGlobals.nCurScene);
+    this.onLoadedJosn();
     showWorld(scene);
     const menu = this.openMenu(SceneFrom.load_scene);
     void this.loadPlayer();
@@ -67,7 +70,7 @@ export class NailSalonScene implements Salon {
   }
 
   reStartGame(): void {
-    this.takeRecord(GameGlobals.bTryUse ? GameGlobals.nTryuseScene : GameGlobals.nCurScene);
+    this.onLoadedJosn(GameGlobals.bTryUse ? GameGlobals.nTryuseScene : GameGlobals.nCurScene);
     if (!GameGlobals.bTryUse) void this.openMenu(SceneFrom.result_scene);
   }
 
@@ -78,7 +81,7 @@ export class NailSalonScene implements Salon {
     void this.treatment.lay();
   }
 
-  laid(): void {
+  onStateLoaded(): void {
     GameGlobals.bLoadEnd = true;
     void loader.prefetch(picturesOf(GameGlobals._curData!));
     if (!GameGlobals.bTry) return;
@@ -172,8 +175,7 @@ export class NailSalonScene implements Salon {
     parts.look('table');
     playAnimations(parts.camareNode, 'idle');
     playAnimations(parts.hand, 'idle');
-    const colours = GameTables.PlaneColor;
-    parts.plane.material.color.copy(colours[Math.floor(Math.random() * colours.length)]!);
+    this.changePlaneColor();
     this.treatment?.begin();
     gSdk.sdk.startLevel(bTryUse ? nTryuseScene + 1000 : nShowScene);
     timers.once(COMES_MS, this, () => {
@@ -181,7 +183,14 @@ export class NailSalonScene implements Salon {
     });
   }
 
-  private takeRecord(level: number): void {
+  /** Each customer has a mat of her own. */
+  private changePlaneColor(): void {
+    const colours = GameTables.PlaneColor;
+    this.parts.plane.material.color.copy(colours[Math.floor(Math.random() * colours.length)]!);
+  }
+
+  /** Takes the record of a level out of the table, which is JSON. */
+  private onLoadedJosn(level = GameGlobals.nCurScene): void {
     const record = loader.get<LevelTable>(LEVEL_TABLE)![`L${level}`]!;
     GameGlobals._curData = record;
     GameGlobals.nStateLen = record.GameState.length;

@@ -28,6 +28,8 @@ export function part<Part extends Object3D = Object3D>(from: Object3D, name: str
   return node as Part;
 }
 
+const sunsOf = (node: Object3D) => node.children.filter((child) => child instanceof Sun);
+
 /** The nodes of salon and table by what they are. */
 export class Parts {
   /** Where customers wait (`zhucaidan`: main menu), its furniture, and the shop's turntable with its ground. */
@@ -53,7 +55,7 @@ export class Parts {
     finale: part<PerspectiveCamera>(this.drawEnd, 'Camera'),
   };
 
-  private readonly tableSuns: readonly Sun[];
+  private readonly tableSuns = sunsOf(part(this.gameNode, 'Light'));
 
   constructor(readonly world: World) {
     const lenses = Object.values(this.cameras).map((camera) => ({ camera, fov: camera.fov }));
@@ -62,11 +64,13 @@ export class Parts {
     };
     stage.events.on('resize', world, widen);
     widen();
-    const suns = (node: Object3D) => node.children.filter((child) => child instanceof Sun);
-    for (const sun of suns(this.mainNode)) castSmallShadows(sun, SALON.middle, SALON.size, SALON.strength);
-    this.tableSuns = suns(part(this.gameNode, 'Light'));
-    for (const sun of this.tableSuns) castSmallShadows(sun, TABLE.middle, TABLE.size);
+    this.receiveShadows();
     this.look('salon');
+  }
+
+  private receiveShadows(): void {
+    for (const sun of sunsOf(this.mainNode)) castSmallShadows(sun, SALON.middle, SALON.size, SALON.strength);
+    for (const sun of this.tableSuns) castSmallShadows(sun, TABLE.middle, TABLE.size);
   }
 
   /** The skin that lies on the table. */

@@ -6,7 +6,7 @@ import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { stepFile } from '../tables/paths.ts';
 import { part } from './Parts.ts';
-import { wear } from './wear.ts';
+import { changeToolT } from './wear.ts';
 
 /** Degrees of a turn, and to each side. */
 const STEP = 2;
@@ -42,8 +42,8 @@ export class Turntable {
     const file = stepFile(kind);
     if (!(await loader.load(file, { optional: true })) || this.mProvShopSelect !== kind) return;
     this.mShopTool ??= this.stand(kind as Kind, file);
-    if (kind === GameTables.State_Cut) this.showHead(this.mShopTool);
-    else void wear(this.mShopTool, `${kind}_${this.wanted + 1}`);
+    if (kind === GameTables.State_Cut) this.addShopTool(this.mShopTool);
+    else void changeToolT(this.mShopTool, kind, this.wanted);
   }
 
   shopRotY(): void {
@@ -75,7 +75,7 @@ export class Turntable {
   }
 
   /** Of the drills, only the wanted one is seen. */
-  private showHead(drills: Object3D): void {
+  private addShopTool(drills: Object3D): void {
     for (const [at, head] of drills.children.slice(1).entries()) {
       setActive(head, at === this.wanted);
       place(head, GameTables.State_Cut);

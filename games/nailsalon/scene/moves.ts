@@ -16,14 +16,17 @@ export function playCrossFadeAni(node: Object3D | undefined, state: string, seco
   if (node) getScript(node, Animator)?.play(state, seconds);
 }
 
-/** Shows one moment of a state, in seconds from its beginning, and goes on from there or holds it. */
-export function showMoment(node: Object3D, state: string, seconds: number, goesOn: boolean): void {
+/** Plays a state from one of its moments on, in seconds from its beginning. */
+export function playIntervalAni(node: Object3D, state: string, from: number): void {
+  playAnimations(node, state);
+  getScript(node, Animator)?.advance(from);
+}
+
+/** Shows one moment of a state, and holds it. */
+export function playAniByFrames1(node: Object3D, state: string, at: number): void {
+  playIntervalAni(node, state, at);
   const animator = getScript(node, Animator);
-  if (!animator) return;
-  animator.speed = 1;
-  animator.restart(state);
-  animator.advance(seconds);
-  animator.speed = goesOn ? 1 : 0;
+  if (animator) animator.speed = 0;
 }
 
 /** Starts or stops the particles of a node. */

@@ -3,6 +3,7 @@ import { Mesh, type Object3D, type Texture } from 'three';
 import { loader } from '../../../engine/load/loader.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
 import type { ToyMaterial } from '../../../engine/world/toy.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
 
 /** The material of a mesh; of several, the one with that number. */
 export function materialOf(node: Object3D, number = 0): ToyMaterial {
@@ -28,7 +29,12 @@ export async function bring(...names: string[]): Promise<void> {
   await loader.need(names.map(picturePath));
 }
 
-/** Puts a picture on a mesh as soon as it is there. */
-export async function wear(node: Object3D, name: string): Promise<void> {
+/** Lets a tool of the shop look like one of its kind; like the one in use, if nothing else is said. */
+export async function changeToolT(
+  node: Object3D,
+  kind: number,
+  tool = GameGlobals.shopSelect[kind]!,
+): Promise<void> {
+  const name = `${kind}_${tool + 1}`;
   if (await loader.load(picturePath(name), { optional: true })) wearTexture(node, textureOf(picture(name)));
 }

@@ -5,6 +5,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { AdControlRecord } from '../save/AdControlRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
@@ -13,6 +14,7 @@ import { GameGlobals } from '../state/GameGlobals.ts';
 import { itemPicture, type SceneFrom, ScenePaths } from '../tables/paths.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
+import { TRYUSE_CLOSE } from './TryUseDialog.ts';
 import { UISign } from './UISign.ts';
 
 /** Up to this level there are new things to come. */
@@ -108,11 +110,11 @@ export class GameStartView extends screenWith(parts) {
 
 /** Offers one of the finest levels for a video, and begins a level however that ends. */
 async function offerTrial(): Promise<void> {
-  EventManager.Ins.once('TRYUSE_CLOSE', null, beginLevel);
+  stage.once(TRYUSE_CLOSE, beginLevel);
   const { nTryUseCount } = GameGlobals;
   const offer = await SceneHelper.Ins.sceneOpen(ScenePaths.TryUseView);
   if (!offer) {
-    EventManager.Ins.emit('TRYUSE_CLOSE');
+    stage.emit(TRYUSE_CLOSE);
     return;
   }
   GameGlobals.nTryUseCount = nTryUseCount + 1;

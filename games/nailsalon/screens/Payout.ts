@@ -17,7 +17,7 @@ export class Payout {
     UserRecord.inst.setGold(coins);
     EventManager.Ins.emit('changeGold');
     const { width, height } = this.purse;
-    UiFactory.Ins.goldEffect(this.purse.toStage({ x: width / 2, y: height / 2 }), 10, arrived);
+    UiFactory.Ins.goldEffect(this.purse.toStage({ x: width / 2, y: height / 2 }), 10, undefined, arrived);
     return true;
   }
 }

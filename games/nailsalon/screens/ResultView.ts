@@ -2,6 +2,7 @@ import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
@@ -48,6 +49,7 @@ export class ResultView extends screenWith({
   private onResetGame(times: number): void {
     const { gameresult: isWon } = this;
     this.payout.pay(this.GetCoins * times, () => {
+      if (isWon) UserRecord.inst.setLevel();
       const salon = theSalon();
       this.owner.destroy();
       salon.GameFinish();

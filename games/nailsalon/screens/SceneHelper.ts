@@ -1,5 +1,6 @@
 import { OpenScreens } from '../../../common/screens/OpenScreens.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 
 /** Boxes over a screen. They stay when another screen takes its place. */
 const isBox = (url: string) => url.startsWith('commonUI/');
@@ -29,6 +30,15 @@ export class SceneHelper {
     const screen = await this.screens.open(url, { given: param, needed: !isBox(url), ends });
     if (screen && isBox(url)) screen.zIndex = BOXES_Z;
     return screen;
+  }
+
+  /** Shows a node that is made by code. */
+  showDialogByClass<Kind extends Node2D>(kind: new () => Kind): Kind {
+    return stage.addChild(new kind());
+  }
+  /** Takes a node out of sight. It isn't ended. */
+  removeSp(node: Node2D): void {
+    node.removeFromParent();
   }
 
   /** Answers whether the screen was open. */

@@ -13,7 +13,7 @@ import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { GameTables } from '../tables/GameTables.ts';
+import { GameTables, ToolState } from '../tables/GameTables.ts';
 import { SceneFrom, ScenePaths } from '../tables/paths.ts';
 import { CLASS_PRICE } from '../tables/pay.ts';
 import { theSalon } from './Salon.ts';
@@ -38,9 +38,9 @@ export class ShopDialog extends screenWith(parts) {
     this.tabs = TABS.map((kind) => this.part(`tabBtn${kind}`, Node2D));
     this.cells = TOOLS.map((tool) => this.part(`cell${tool}`, Node2D));
     for (const [at, tab] of this.tabs.entries()) this.onTap(tab, () => this.freshTab(at + 1));
-    for (const [tool, cell] of this.cells.entries()) this.onTap(cell, () => this.select(tool));
-    this.onTap(this.selectBtn, this.buy);
-    this.onTap(this.videoBtn, this.watchForTool);
+    for (const [tool, cell] of this.cells.entries()) this.onTap(cell, () => this.listClick(tool));
+    this.onTap(this.selectBtn, this.btnClick);
+    this.onTap(this.videoBtn, this.onVideo);
     this.onTap(this.closeBtn, () => this.owner.destroy());
   }
 
@@ -63,7 +63,7 @@ export class ShopDialog extends screenWith(parts) {
   }
 
   private isLocked(tool: number): boolean {
-    return GameGlobals.shopTools[this.currSelect]![tool] === 0;
+    return GameGlobals.shopTools[this.currSelect]![tool] === ToolState.locked;
   }
 
   /** Opens one kind of tools, with the one in use on the turntable. */
@@ -76,18 +76,18 @@ export class ShopDialog extends screenWith(parts) {
     }
     for (const [tool, cell] of this.cells.entries())
       cell.part('icon', Picture).skin = `res/image/shop/${kind}_${tool + 1}.png`;
-    this.select(GameGlobals.shopSelect[kind]!);
+    this.listClick(GameGlobals.shopSelect[kind]!);
   }
 
   /** Shows a tool; one that the player owns is in use at once. */
-  private select(tool: number): void {
+  private listClick(tool: number): void {
     this.itemSelect = tool;
     GameGlobals.nCurUsing = tool;
-    if (GameGlobals.shopTools[this.currSelect]![tool] === 2) this.updateData();
-    this.refresh();
+    if (GameGlobals.shopTools[this.currSelect]![tool] === ToolState.owned) this.updateData();
+    this.updateBtnSt();
   }
 
-  private refresh(): void {
+  private updateBtnSt(): void {
     const { currSelect, itemSelect } = this;
     const isLocked = this.isLocked(itemSelect);
     this.selectBtn.visible = isLocked;
@@ -101,14 +101,14 @@ export class ShopDialog extends screenWith(parts) {
     theSalon().changeShopTool(currSelect, itemSelect);
   }
 
-  private buy(): void {
+  private btnClick(): void {
     if (!this.isLocked(this.itemSelect) || UserRecord.inst.setGold(-this.price) < 0) return;
     this.take();
     EventManager.Ins.emit('changeGold');
   }
 
   /** A video pays for the tool that it was asked for, whatever is selected by then. */
-  private watchForTool(): void {
+  private onVideo(): void {
     const { currSelect: kind, itemSelect: tool } = this;
     this.watchVideo(() => {
       if (this.currSelect !== kind) this.freshTab(kind);
@@ -121,7 +121,7 @@ export class ShopDialog extends screenWith(parts) {
   private take(): void {
     AudioManager.inst.playSound(SoundNames.unlock);
     this.updateData();
-    this.refresh();
+    this.updateBtnSt();
   }
 
   /** Puts the selected tool in use. */

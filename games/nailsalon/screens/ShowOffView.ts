@@ -42,7 +42,7 @@ export class ShowOffView extends screenWith({
   }
 
   override onEnable(): void {
-    this.endLevel();
+    this.GameFinish();
     this.payout = new Payout(this.bjjlsp);
     markVideo(this.adGetBtn, 'video_ad');
     this.onTap(this.getBtn, () => this.onResetGame(1));
@@ -60,7 +60,7 @@ export class ShowOffView extends screenWith({
     });
   }
 
-  private endLevel(): void {
+  private GameFinish(): void {
     GameGlobals.bBtnClicked = false;
     GameGlobals.bAdtoEnd = false;
     GameGlobals.bStart = false;

@@ -3,6 +3,7 @@ import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
@@ -11,6 +12,9 @@ import { itemPicture } from '../tables/paths.ts';
 
 /** When the way to decline appears. */
 const DECLINE_MS = 1000;
+
+/** What the stage tells when the offer has closed, however that was. */
+export const TRYUSE_CLOSE = 'TRYUSE_CLOSE';
 
 /** Offers a special customer for a video: everything is free for her. */
 export class FTryUseDialog extends screenWith({
@@ -39,7 +43,7 @@ export class FTryUseDialog extends screenWith({
   }
 
   override onDisable(): void {
-    EventManager.Ins.emit('TRYUSE_CLOSE');
+    stage.emit(TRYUSE_CLOSE);
   }
 
   private accept(): void {

@@ -37,6 +37,15 @@ export class UISign extends screenWith({
     return !UISign.isSigned;
   }
 
+  private static mianPoped = false;
+  /** Whether the main menu has let this screen pop up by itself. */
+  static get mainProped(): boolean {
+    return UISign.mianPoped;
+  }
+  static setMainSceneProped(): void {
+    UISign.mianPoped = true;
+  }
+
   private static onSignDay(): SignData {
     if (UISign.signData) return UISign.signData;
     const days = readDays();

@@ -6,6 +6,7 @@ import { makeScreen } from '../../../common/screens/makeScreen.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
 import { Shape } from '../../../engine/flat/Shape.ts';
 import { isDestroyed } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -18,6 +19,7 @@ const COIN = 'common/tips-09.png';
 const COUNTER = { x: 49, y: 119 };
 /** Above all other screens. */
 const NOTICE_Z = 9999;
+const KEY = { width: 96, height: 104, mark: 60, top: 16 };
 const MASK_EDGE = { x: 100, y: 200 };
 /** What games have to say about healthy play in some countries, with the place of each line. */
 const HEALTH = [
@@ -36,9 +38,9 @@ export class UiFactory {
     return UiFactory.ins;
   }
 
-  /** Lets coins fly from a point of the stage into the counter. */
-  goldEffect(from: PointData, count = 10, done?: () => void): void {
-    flyBetween(from, COUNTER, {
+  /** Lets coins fly from a point into the counter, both as `parent` has them. */
+  goldEffect(from: PointData, count = 10, parent: Node2D = stage, done?: () => void): void {
+    flyBetween(parent.toStage(from), parent.toStage(COUNTER), {
       ...{ coin: COIN, count, ms: 500, apart: 50, done },
       landed: () => AudioManager.inst.playSound(SoundNames.Coins),
     });
@@ -52,6 +54,30 @@ export class UiFactory {
     button.onTap(button, tapped);
     parent.addChild(button);
     return button;
+  }
+
+  /** The way out of the game, on hosts that ask for one. */
+  createQuitBtton(parent?: Node2D, x = 0, y = 0, tapped = () => {}): Button {
+    return this.createKey('kit/mark-home.png', { parent, x, y, tapped });
+  }
+  /** The way to what the game does with its players' data. */
+  createPrivacyBtn(parent?: Node2D, x = 0, y = 0, tapped = () => {}): Button {
+    return this.createKey('kit/lock.png', { parent, x, y, tapped });
+  }
+
+  /** A key like those of the menu. */
+  private createKey(
+    sign: string,
+    { parent, x, y, tapped }: PointData & { parent?: Node2D; tapped: () => void },
+  ): Button {
+    const key = this.createButton(parent, 'kit/key-frame.png', tapped);
+    const mark = new Picture(sign);
+    mark.resize(KEY.mark, KEY.mark);
+    mark.position.set((KEY.width - KEY.mark) / 2, KEY.top);
+    key.addChild(mark);
+    key.resize(KEY.width, KEY.height);
+    key.position.set(x, y);
+    return key;
   }
 
   /** Darkens everything below it and keeps touches from it. Its maker puts it in its place. */

@@ -8,6 +8,7 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
+import { EventManager } from '../events/EventManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import type { LevelRecord } from '../tables/LevelRecord.ts';
 import { itemPicture } from '../tables/paths.ts';
@@ -23,12 +24,16 @@ export class UnlockNewDialog extends screenWith({
   closeBtn: Button,
 }) {
   /** The level that was won; the next one may be on the table already. */
-  declare won: LevelRecord;
+  won: LevelRecord | undefined;
+  /** Whoever opens it for a reward of kind 2 or 3 says so, and its number. */
+  type = 0;
+  id = 0;
 
   override onEnable(): void {
-    for (const button of [this.unlockBtn, this.closeBtn]) this.onTap(button, this.leave);
+    this.onTap(this.unlockBtn, this.onUnLock);
+    this.onTap(this.closeBtn, this.leave);
     screenTweens.to<Node2D>(this.rays, { angle: 360 }, TURN_MS, { times: 0 });
-    const { UnlockState: steps, UnlockIndex: items } = this.won;
+    const { UnlockState: steps, UnlockIndex: items } = this.won ?? GameGlobals._curData!;
     for (const [at, step] of steps.entries()) {
       this.part(`lockImg${at + 1}`, Picture).skin = itemPicture(step, items[at]!);
       const open = GameGlobals.tUnlockData[step];
@@ -38,6 +43,11 @@ export class UnlockNewDialog extends screenWith({
     this.ani.transition('ani1').play();
     screenTimers.once(STAYS_MS, this, this.leave);
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);
+  }
+
+  private onUnLock(): void {
+    if (this.type === 2 || this.type === 3) EventManager.Ins.emit('cut', this.id);
+    this.leave();
   }
 
   private leave(): void {

@@ -27,10 +27,15 @@ export class VideoHelper {
   }
 
   /** `_request` is what a video would be announced with. */
-  playVideo(_request: string, success: () => void): void {
+  playVideo(_request = '请观看完整视频！', success?: () => void, caller?: object): void {
     AudioManager.inst.stopMusic();
-    success();
+    success?.call(caller);
   }
+
+  // Hosts with videos and lists of other games fill these.
+  playVideoEx(): void {}
+  showCustomAd(): void {}
+  hideCustomAd(): void {}
 
   /** Which list of other games stands at each place of a screen; -1 for none. */
   getCustomAdPosIndex(scene: CustomAdScene): typeof NOWHERE {

@@ -184,7 +184,7 @@ it('a nail isn’t done by rubbing while its picture is on the way', async () =>
   expect([GameGlobals.nCurFinger, GameGlobals.nGameState]).toEqual([2, 4]);
 });
 
-it('the older result pays a won and a lost level, once', async () => {
+it('the older result pays a won and a lost level, and counts the won one, once', async () => {
   const coins: number[] = [];
   for (const [isWon, way] of [
     [true, 'passBtn'],
@@ -197,7 +197,7 @@ it('the older result pays a won and a lost level, once', async () => {
     await goOnUntil(() => seen(way));
     tap(way, 2);
     await goOnUntil(atMenu);
-    coins.push(gold(), GameGlobals.nShowScene);
+    coins.push(gold(), GameGlobals.nShowScene, UserRecord.inst.level);
   }
-  expect(coins).toEqual([120, 4, 30, 3]);
+  expect(coins).toEqual([120, 4, 2, 30, 3, 1]);
 });

@@ -1,17 +1,19 @@
 import { sound } from '../../../engine/sound/sound.ts';
-import { AudioRecord, type AudioSettings } from './AudioRecord.ts';
+import { AudioRecord } from './AudioRecord.ts';
 import { type SoundName, soundFile } from './SoundNames.ts';
 
-/** What can be set, by the fields of the record. */
-export const AudioSetting = {
-  Sound_Volume: 'soundVolume',
-  Music_Volume: 'musicVolume',
-  Sound_Mute: 'soundMute',
-  Music_Mute: 'musicMute',
-  Mute: 'mute',
-  Vibrator: 'vibrator',
-} as const satisfies Record<string, keyof AudioSettings>;
-type Setting = (typeof AudioSetting)[keyof typeof AudioSetting];
+/** What can be set. */
+export enum AudioSetting {
+  Sound_Volume,
+  Music_Volume,
+  Sound_Mute,
+  Music_Mute,
+  Mute,
+  Vibrator,
+}
+
+/** By the setting: its field in the record. */
+const FIELDS = ['soundVolume', 'musicVolume', 'soundMute', 'musicMute', 'mute', 'vibrator'] as const;
 
 /** Tools are heard at most once in so many milliseconds. */
 const APART = 1000;
@@ -33,33 +35,41 @@ export class AudioManager {
   private _musicUrl: SoundName | undefined;
   private _lastPlaySound = 0;
 
-  getState(setting: Setting): number {
-    return this._audioData.read(setting);
+  getState(setting: AudioSetting): number {
+    return this._audioData[FIELDS[setting]];
   }
 
   /** Turns a switch, or sets a volume. */
-  update(setting: Setting, value = 1): void {
-    const record = this._audioData;
+  update(setting: AudioSetting, value = 1): void {
+    const { _audioData: record } = this;
+    const field = FIELDS[setting];
     const isVolume = setting === AudioSetting.Sound_Volume || setting === AudioSetting.Music_Volume;
-    record.write(setting, isVolume ? value : 1 - record.read(setting));
+    record[field] = isVolume ? value : 1 - record[field];
     this.heed();
     if (setting !== AudioSetting.Music_Mute && setting !== AudioSetting.Mute) return;
-    if (record.read(setting)) sound.stopMusic();
+    if (record[field]) sound.stopMusic();
     else if (this._musicUrl) this.playMusic(this._musicUrl);
   }
 
   /** Lets the engine be as loud as the record says. */
   heed(): void {
-    const { _audioData: record } = this;
-    sound.soundMuted = record.read('soundMute') === 1;
-    sound.musicMuted = record.read('musicMute') === 1;
-    sound.soundVolume = record.read('soundVolume');
-    sound.musicVolume = record.read('musicVolume');
+    const { soundMute, musicMute, soundVolume, musicVolume } = this._audioData;
+    Object.assign(sound, {
+      soundMuted: soundMute === 1,
+      musicMuted: musicMute === 1,
+      soundVolume,
+      musicVolume,
+    });
   }
 
-  playSound(name: SoundName, loops = 1): void {
-    if (this.isOff('soundMute')) return;
-    sound.play(soundFile(name), { times: loops });
+  /** Plays a sound so many times, from so many seconds on. `complete` hears when it is over, also if it is off. */
+  playSound(name: SoundName, loops = 1, complete?: () => void, startTime = 0): void {
+    if (this.isOff('soundMute')) {
+      complete?.();
+      return;
+    }
+    console.log('playSound: ', soundFile(name));
+    sound.play(soundFile(name), { times: loops, from: startTime, done: complete });
   }
 
   stopSound(name: SoundName): void {
@@ -78,9 +88,12 @@ export class AudioManager {
     sound.stopMusic();
   }
 
+  /** Nothing: music that was stopped comes back with its switch. */
+  resumeMusic(): void {}
+
   /** A tool at work: the phone trembles, and now and then the tool is heard. */
   playVibrator(kind: number, long = false): void {
-    if (this._audioData.read('vibrator')) {
+    if (this._audioData.vibrator) {
       if (long) globalThis.tavoSdk?.vibrateLong();
       else globalThis.tavoSdk?.vibrateShort();
     }
@@ -88,11 +101,12 @@ export class AudioManager {
     // A clock that was set back must not silence the tools.
     if (Math.abs(now - this._lastPlaySound) < APART) return;
     this._lastPlaySound = now;
+    console.log('playVibrator: ', kind);
     const tool = TOOLS[kind];
     if (tool) this.playSound(tool);
   }
 
   private isOff(switched: 'soundMute' | 'musicMute'): boolean {
-    return this._audioData.read('mute') === 1 || this._audioData.read(switched) === 1;
+    return this._audioData.mute === 1 || this._audioData[switched] === 1;
   }
 }

@@ -22,7 +22,14 @@ const FRESH: AudioSettings = {
 };
 
 /** How loud the player wants the game. Every change is kept at once. */
-export class AudioRecord extends LocalStore {
+export class AudioRecord extends LocalStore implements AudioSettings {
+  declare soundVolume: number;
+  declare musicVolume: number;
+  declare musicMute: number;
+  declare soundMute: number;
+  declare mute: number;
+  declare vibrator: number;
+
   private readonly _audio: AudioSettings = { ...FRESH };
 
   constructor() {
@@ -30,15 +37,14 @@ export class AudioRecord extends LocalStore {
     const kept = LocalStore.getJson(KEY);
     const sound = Object.entries(kept).filter(([key, value]) => !(key in FRESH) || isShare(value));
     Object.assign(this._audio, Object.fromEntries(sound));
-    this.save();
-  }
-
-  read(key: keyof AudioSettings): number {
-    return this._audio[key];
-  }
-
-  write(key: keyof AudioSettings, value: number): void {
-    this._audio[key] = value;
+    for (const key of Object.keys(FRESH) as (keyof AudioSettings)[])
+      Object.defineProperty(this, key, {
+        get: () => this._audio[key],
+        set: (value: number) => {
+          this._audio[key] = value;
+          this.save();
+        },
+      });
     this.save();
   }
 

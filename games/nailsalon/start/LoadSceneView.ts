@@ -67,6 +67,7 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
 
   /** The menu takes this screen's place when it has come. */
   private EnterGame(): void {
+    console.log('EnterGame');
     followHall(switches);
     theSalon().onLoadedComplete(ResourcePreloader.Ins.gameScene);
     // The menu asks for its music itself.

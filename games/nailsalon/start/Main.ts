@@ -7,7 +7,6 @@ import { CUSTOMERS, HAND } from '../tables/paths.ts';
 import { GameConfig } from './GameConfig.ts';
 import { preLoadBinFile, preLoadJsonFile } from './packs.ts';
 import { ResourcePreloader } from './ResourcePreloader.ts';
-import './screens.ts';
 
 /** What is seen where no salon is. */
 const BACKGROUND = '#ffd9e4';
@@ -17,9 +16,10 @@ export class Main {
   constructor(private readonly salon: Salon) {}
 
   async start(): Promise<void> {
-    const { width, height } = GameConfig;
+    GameConfig.init();
+    const { width, height, stat, physicsDebug } = GameConfig;
     const first = [...ResourcePreloader.Ins.getResource(), HAND, CUSTOMERS];
-    await openGame({ game: 'nailsalon', width, height, background: BACKGROUND, first });
+    await openGame({ game: 'nailsalon', width, height, stat, physicsDebug, background: BACKGROUND, first });
     setSalon(this.salon);
     AudioManager.inst.heed();
     ScreenScript.click = () => AudioManager.inst.playSound(SoundNames.button);

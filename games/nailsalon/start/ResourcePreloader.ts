@@ -20,6 +20,13 @@ export class ResourcePreloader {
     return [Scene3DPaths.game, Prefab3DPaths.zhuangshi, LEVEL_TABLE];
   }
 
+  getRes(path: string): unknown {
+    return loader.get(path);
+  }
+  loadRes(path: string, caller: object, done: (resource: unknown) => void): void {
+    void loader.fetch(path).then((resource) => done.call(caller, resource));
+  }
+
   /** Without these there is no game: the player is asked until they are there. */
   async init(progress: (share: number) => void): Promise<void> {
     await loader.need(this.getResource(), progress);

@@ -11,7 +11,20 @@ import '../screens/UISign.ts';
 import '../screens/UnlockNewDialog.ts';
 import './LoadSceneView.ts';
 import { registerLater } from '../../../engine/script/later.ts';
+import { ScenePaths } from '../tables/paths.ts';
 
-registerLater({
-  'script/core/ResultView': async () => (await import('../screens/ResultView.ts')).ResultView,
-});
+/**
+ * Makes known what is fetched only when a layout names it: the older result, and each screen as a part of another
+ * one, under names such as "ui.commonUI.ShopDialogUI".
+ */
+export function registerScreens(): void {
+  registerLater({
+    'script/core/ResultView': async () => (await import('../screens/ResultView.ts')).ResultView,
+  });
+  for (const file of Object.values(ScenePaths)) {
+    const name = file.replace('/', '.').replace(/\.\w+$/, 'UI');
+    registerLater({
+      [`ui.${name}`]: async () => (await import('../../../common/screens/sceneView.ts')).sceneView(file),
+    });
+  }
+}

@@ -1,11 +1,13 @@
 import type { Object3D } from 'three';
 import { storage } from '../../../engine/storage.ts';
 import { LocalStore } from '../save/LocalStore.ts';
+import { ToolState } from '../tables/GameTables.ts';
 import type { LevelRecord } from '../tables/LevelRecord.ts';
 import { keptLists, keptNumbers } from './kept.ts';
 
 const SHAPES = ['fang', 'yuan', 'jian', 'xieL', 'xieR'];
-const TOOLS = [1, 0, 0, 0, 0, 0];
+const { inUse, locked } = ToolState;
+const TOOLS = [inUse, locked, locked, locked, locked, locked];
 const flags = (open: number, locked = 0): number[] => [
   ...Array<number>(open).fill(1),
   ...Array<number>(locked).fill(0),
@@ -83,7 +85,7 @@ export class GameGlobals {
   static nShopTab = 1;
   /** The tool that is selected in the shop, from 0. */
   static nCurUsing = 0;
-  /** The tools of each kind: 0 locked, 1 in use, 2 owned. */
+  /** The tools of each kind, each by its `ToolState`. */
   static shopTools: Record<number, number[]> = { 1: [...TOOLS], 2: [...TOOLS], 3: [...TOOLS], 4: [...TOOLS] };
   /** The tool of each kind that the salon uses, from 0. */
   static shopSelect: Record<number, number> = { 1: 0, 2: 0, 3: 0, 4: 0 };
@@ -117,6 +119,9 @@ export class GameGlobals {
     return count < 8 ? 41 - count : 25 + Math.floor(Math.random() * 15);
   }
 
+  static getJson(key: string): Record<string, unknown> {
+    return LocalStore.getJson(key);
+  }
   static setJson(key: string, value: unknown): void {
     LocalStore.setJson(key, value);
   }
@@ -126,7 +131,7 @@ export class GameGlobals {
     const globals = GameGlobals;
     globals.nPassGame = count('PassGame') ?? globals.nPassGame;
     globals.nCurUsing = count('nCurSelect') ?? globals.nCurUsing;
-    globals.shopTools = keptLists('ShopTools', globals.shopTools, 2);
+    globals.shopTools = keptLists('ShopTools', globals.shopTools, ToolState.owned);
     globals.shopSelect = keptNumbers('ShopSelect', globals.shopSelect, 5);
     if (globals.nPassGame === 0) {
       const level = count('CurScene');

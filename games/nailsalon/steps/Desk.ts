@@ -15,6 +15,8 @@ export interface Desk {
   ticks(ms: number, act: () => void): () => void;
   /** Brings pictures, and calls when they are there, unless the level has ended by then. */
   withPictures(names: string[], act: () => void): void;
+  /** Shows what can be chosen, and what she wishes. */
+  showMainList(): void;
   /** Shows that the tool wants to be dragged, until it is. */
   showSlider(isShown: boolean): void;
   /** A tremble, at most one in 30 ms, by what it is for: 1 polish, 2 file. */

@@ -1,8 +1,8 @@
 import type { Object3D } from 'three';
 import { setActive } from '../../../engine/script/life.ts';
-import { playAnimations, playParticle, showMoment } from '../scene/moves.ts';
+import { playAniByFrames1, playAnimations, playIntervalAni, playParticle } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
-import { wear } from '../scene/wear.ts';
+import { changeToolT } from '../scene/wear.ts';
 import { FULL_BAR } from '../screens/Hud.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
@@ -40,14 +40,14 @@ export class FileStep implements Step {
     this.curNail = part(node, GameGlobals.getNailNodeName('Nail_'));
     this.knife = part(this.curNail, 'Knife001');
     this.frames = GameTables.AniFrames[GameGlobals.sNailShape]![0]!;
-    void wear(part(this.knife, 'Knife002'), `3_${GameGlobals.shopSelect[GameTables.State_Mill]! + 1}`);
+    void changeToolT(part(this.knife, 'Knife002'), GameTables.State_Mill);
   }
 
   begin(): void {
     const { desk, curNail } = this;
     setActive(curNail, true);
     this.dust(false);
-    showMoment(curNail, 'In', 0, false);
+    playAniByFrames1(curNail, 'In', 0);
     desk.later(COMES_MS, () => {
       GameGlobals.nSteps = 2;
       playAnimations(curNail, 'In');
@@ -82,7 +82,7 @@ export class FileStep implements Step {
     const stop = desk.ticks(TICK_MS, () => {
       if (!this.isHeld || !GameGlobals.bMouseMoving) return;
       this.index++;
-      showMoment(this.curNail, 'Filing', (SIDES[side] + this.index) / PACE, false);
+      playAniByFrames1(this.curNail, 'Filing', (SIDES[side] + this.index) / PACE);
       desk.hud?.updateProgress(FULL_BAR / (2 * TICKS));
       desk.onShocking(TREMBLES);
       if (this.index < TICKS) return;
@@ -96,7 +96,7 @@ export class FileStep implements Step {
   private changeOver(): void {
     GameGlobals.nSteps = 5;
     this.dust(false);
-    showMoment(this.curNail, 'Filing', CHANGE / PACE, true);
+    playIntervalAni(this.curNail, 'Filing', CHANGE / PACE);
     this.stepAside(true);
     this.desk.later(MOVE_MS, () => {
       GameGlobals.nSteps = 6;
@@ -109,7 +109,7 @@ export class FileStep implements Step {
     const { desk } = this;
     GameGlobals.nSteps = 7;
     this.dust(false);
-    showMoment(this.curNail, 'Filing', (OUT * this.frames) / PACE, true);
+    playIntervalAni(this.curNail, 'Filing', (OUT * this.frames) / PACE);
     if (this.isAside) this.stepAside(false);
     desk.curNailAll = part(this.node, 'NailShow');
     desk.later(MOVE_MS, () => desk.checkFinish());

@@ -24,7 +24,7 @@ const BESIDE = [GameTables.State_Draw, GameTables.State_Draw2, GameTables.State_
 /** What one finger gets. */
 export interface FingerWork extends Omit<Step, 'node' | 'begin'> {
   /** Shows on another nail what the last one got. */
-  copyTo(finger: number): void;
+  changeOtherT(finger: number): void;
   dispose?(): void;
 }
 
@@ -68,13 +68,16 @@ export class FingerSteps implements Step {
   /** Brings the next finger to the place of work, and lets choose. */
   begin(): void {
     const { desk } = this;
-    this.comeToFinger();
+    if (GameGlobals.nCurFinger === 1) this.changeAni();
+    else this.switchFingeAni();
+    const { camareNode: rig, hand } = desk.parts;
+    desk.later(VIEW_MS, () => {
+      playAnimations(rig, 'Show');
+      playAnimations(hand, `Show${this.finger}`);
+    });
     this.layBeside(GameGlobals.nGameState);
     desk.hud?.RefreshList();
-    desk.later(LIST_MS, () => {
-      desk.hud?.showList(true);
-      desk.hud?.updateTask(true);
-    });
+    desk.later(LIST_MS, () => desk.showMainList());
   }
 
   choose(): void {
@@ -101,24 +104,22 @@ export class FingerSteps implements Step {
     for (const step of BESIDE) setActive(part(this.node, `Beside${step}`), step === now);
   }
 
-  private comeToFinger(): void {
-    const { desk, finger } = this;
-    const { camareNode: rig, hand } = desk.parts;
-    if (GameGlobals.nCurFinger === 1) {
-      if (desk.curNailAll) setActive(desk.curNailAll, false);
-      desk.curNailAll = this.nails;
-      setActive(this.nails, true);
-      playAnimations(rig, 'ShowAll');
-      playAnimations(hand, 'ShowAll');
-    } else {
-      const before = GameGlobals._curData!.DrawAt![GameGlobals.nCurFinger - 2]! / 2;
-      playAnimations(rig, 'ShowBack');
-      playAnimations(hand, `ShowBack${before}`);
-    }
-    desk.later(VIEW_MS, () => {
-      playAnimations(rig, 'Show');
-      playAnimations(hand, `Show${finger}`);
-    });
+  /** Before the first finger the whole hand is seen. */
+  private changeAni(): void {
+    const { desk, nails } = this;
+    if (desk.curNailAll) setActive(desk.curNailAll, false);
+    desk.curNailAll = nails;
+    setActive(nails, true);
+    playAnimations(desk.parts.camareNode, 'ShowAll');
+    playAnimations(desk.parts.hand, 'ShowAll');
+  }
+
+  /** The finger before goes back to the others. */
+  private switchFingeAni(): void {
+    const { camareNode: rig, hand } = this.desk.parts;
+    const before = GameGlobals._curData!.DrawAt![GameGlobals.nCurFinger - 2]! / 2;
+    playAnimations(rig, 'ShowBack');
+    playAnimations(hand, `ShowBack${before}`);
   }
 
   private makeWork(step: number): FingerWork {
@@ -146,14 +147,14 @@ export class FingerSteps implements Step {
     hud?.updateTask(false);
     hud?.handSlip(false);
     hud?.handSlip1(false);
-    if (GameGlobals.nCurFinger > GameGlobals.nDrawLen) this.copyToOthers();
+    if (GameGlobals.nCurFinger > GameGlobals.nDrawLen) this.checkChange();
     this.desk.checkFinish(JOY_MS[step]);
   }
 
   /** Nails that were not worked on get the last picture, sticker or ornament. */
-  private copyToOthers(): void {
+  private checkChange(): void {
     for (const [at, step] of (GameGlobals._curData!.ChangeState ?? []).entries())
-      if (!GameGlobals.findFinger(2 * (at + 1))) this.works.get(step)?.copyTo(at + 1);
+      if (!GameGlobals.findFinger(2 * (at + 1))) this.works.get(step)?.changeOtherT(at + 1);
   }
 }
 

@@ -54,7 +54,7 @@ export class OrnamentWork implements FingerWork {
     });
   }
 
-  copyTo(finger: number): void {
+  changeOtherT(finger: number): void {
     this.addZhuangshi(finger, GameGlobals.nSelectBeauty - 1);
   }
 

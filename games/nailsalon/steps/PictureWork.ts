@@ -67,14 +67,14 @@ export class PictureWork implements FingerWork {
     if (painter.bCut) AudioManager.inst.playVibrator(TREMBLES);
     pen.position.x += dx / PIXELS;
     pen.position.z += dy / PIXELS;
-    painter.stroke(pixelUnder(pen.position.x + TIP.x, pen.position.z + TIP.z));
+    painter.onHitRay(pixelUnder(pen.position.x + TIP.x, pen.position.z + TIP.z));
   }
 
   release(): void {
-    this.painter?.stroke(undefined);
+    this.painter?.onHitRay(undefined);
   }
 
-  copyTo(finger: number): void {
+  changeOtherT(finger: number): void {
     const name = `NailPicture_${GameGlobals.nSelectDraw}`;
     wearTexture(this.bench.nails.children[2 * finger]!, textureOf(picture(name)));
   }

@@ -3,7 +3,7 @@ import { setActive } from '../../../engine/script/life.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
-import { materialOf, picture, wear, wearTexture } from '../scene/wear.ts';
+import { changeToolT, materialOf, picture, wearTexture } from '../scene/wear.ts';
 import { FULL_BAR } from '../screens/Hud.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { SoundNames } from '../sound/SoundNames.ts';
@@ -42,14 +42,11 @@ export class PolishStep implements Step {
   begin(): void {
     const { desk, card } = this;
     AudioManager.inst.stopSound(SoundNames.prop1);
-    void wear(card, `2_${GameGlobals.shopSelect[GameTables.State_Swear]! + 1}`);
+    void changeToolT(card, GameTables.State_Swear);
     setActive(card, true);
     playAnimations(card, 'In');
     desk.hud?.RefreshList();
-    desk.later(LIST_MS, () => {
-      desk.hud?.showList(true);
-      desk.hud?.updateTask(true);
-    });
+    desk.later(LIST_MS, () => desk.showMainList());
   }
 
   choose(): void {

@@ -85,7 +85,7 @@ export class StickerWork implements FingerWork {
     AudioManager.inst.playVibrator(TREMBLES);
     if (dy < 0) return;
     this.bottle.position.z += STEP;
-    painter.layAt(this.bottle.position.z);
+    painter.onHitRay(this.bottle.position.z);
   }
 
   press(): void {
@@ -100,7 +100,7 @@ export class StickerWork implements FingerWork {
     playAnimations(this.bottle, 'Apply2');
   }
 
-  copyTo(finger: number): void {
+  changeOtherT(finger: number): void {
     const last = this.painters.at(-1);
     if (last) wearTexture(this.bench.nails.children[2 * finger]!, last.nail.texture);
   }

@@ -28,7 +28,7 @@ interface Salon {
   readonly parts: Parts;
   readonly mainLayer: Hud | undefined;
   /** The first step stands on the table. */
-  laid(): void;
+  onStateLoaded(): void;
   /** All steps are done and have been admired. */
   showEndOff(): void;
 }
@@ -71,7 +71,7 @@ export class Treatment implements Desk {
       before?.leave?.();
     }
     if (this.hasBegun) this.begin();
-    else this.salon.laid();
+    else this.salon.onStateLoaded();
   }
 
   /** The player can begin. */
@@ -124,6 +124,11 @@ export class Treatment implements Desk {
     void bring(...names).then(() => {
       if (!this.hasEnded) act();
     });
+  }
+
+  showMainList(): void {
+    this.hud?.showList(true);
+    this.hud?.updateTask(true);
   }
 
   showSlider(isShown: boolean): void {

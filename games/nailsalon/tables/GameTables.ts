@@ -5,6 +5,13 @@ const colour = (red: number, green: number, blue: number) =>
 
 const PRICES = [1, 1, 1, 1, 2, 2];
 
+/** How the player stands to a tool of the shop. Of each kind one is in use. */
+export enum ToolState {
+  locked,
+  inUse,
+  owned,
+}
+
 /** What never changes in the salon: steps, prices, lengths of clips and colours. */
 export class GameTables {
   // The steps of a level. The first three are for the whole hand, the others for one finger each.
@@ -19,6 +26,8 @@ export class GameTables {
   static readonly State_Draw2 = 5;
   /** An ornament. */
   static readonly State_Beautify = 6;
+  /** All are done. No level names it. */
+  static readonly State_Finish = 7;
 
   /** What the six tools of a kind cost, in thousands of coins. The shop shows the first three kinds. */
   static readonly ToolType: Readonly<Record<number, readonly number[]>> = {

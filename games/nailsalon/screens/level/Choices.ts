@@ -1,4 +1,5 @@
 import { answerOnce } from '../../../../common/screens/answers.ts';
+import { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { Picture } from '../../../../engine/flat/Picture.ts';
@@ -40,8 +41,12 @@ export class Choices {
     this.list = tray.part('list2', Scroller);
     for (let cell = tray.find('cell0'); cell; cell = tray.find(`cell${this.cells.length}`)) {
       const at = this.cells.push(cell) - 1;
-      cell.onTap(this, () => this.tap(at));
+      cell.onTap(this, () => this.onSelect(at));
     }
+    // Trays with a key for it ask for what was looked at last.
+    tray.part('btnOk', Button).onTap(this, () => {
+      this.onSelect(this.items.findIndex(({ curIndex }) => curIndex === GameGlobals.nLookSelect));
+    });
     tray.visible = false;
   }
 
@@ -89,7 +94,7 @@ export class Choices {
     }
   }
 
-  private tap(at: number): void {
+  private onSelect(at: number): void {
     if (this.isChosen) return;
     AudioManager.inst.playSound(SoundNames.button);
     if (this.items[at]!.isFree) {

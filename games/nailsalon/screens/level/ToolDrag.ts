@@ -28,21 +28,21 @@ export class ToolDrag {
     GameGlobals.bMouseMoving = true;
     theSalon().onTouchDown();
     followFinger(pointerId, {
-      move: (event) => this.move(pointerId, event.global),
+      move: (event) => this.onMoveEvent(pointerId, event.global),
       up: () => this.lift(pointerId),
     });
   }
 
-  private move(finger: number, { x, y }: PointData): void {
+  private onMoveEvent(finger: number, { x, y }: PointData): void {
     if (finger !== this.curTouchId || !GameGlobals.bStart || !GameGlobals.bMouseMoving) return;
     const [dx, dy] = [x - this.originPiont.x, y - this.originPiont.y];
     this.originPiont = { x, y };
     const { drawColor, drawPaper } = theSalon();
     const { curTool, nGameState } = GameGlobals;
     if (nGameState === GameTables.State_Draw) {
-      if (staysOnTable(dx, dy, ACROSS.pen)) drawColor?.onMouseMove2(dx, dy);
+      if (checkPos(dx, dy, ACROSS.pen)) drawColor?.onMouseMove2(dx, dy);
     } else if (nGameState === GameTables.State_Draw2) drawPaper?.onMouseMove2(dx, dy);
-    else if (curTool?.visible && staysOnTable(dx, dy, ACROSS.tool)) {
+    else if (curTool?.visible && checkPos(dx, dy, ACROSS.tool)) {
       curTool.position.x += dx / PIXELS;
       curTool.position.z += dy / PIXELS;
     }
@@ -57,7 +57,7 @@ export class ToolDrag {
 }
 
 /** A tool that has left its place can only come back. */
-function staysOnTable(dx: number, dy: number, [left, right]: readonly [number, number]): boolean {
+function checkPos(dx: number, dy: number, [left, right]: readonly [number, number]): boolean {
   const at = GameGlobals.curTool?.position;
   if (!at) return false;
   const [far, near] = ALONG;

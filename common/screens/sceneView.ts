@@ -1,6 +1,6 @@
-import { makeScreen } from '../../../common/screens/makeScreen.ts';
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { Script } from '../../../engine/script/Script.ts';
+import type { Node2D } from '../../engine/flat/Node2D.ts';
+import { Script } from '../../engine/script/Script.ts';
+import { makeScreen } from './makeScreen.ts';
 
 /** A script that brings a screen into the node on which it stands, and makes it as large. */
 export const sceneView = (file: string) =>
@@ -10,7 +10,7 @@ export const sceneView = (file: string) =>
     }
 
     private async createChildren(): Promise<void> {
-      const screen = await makeScreen(`${file}.scene`);
+      const screen = await makeScreen(file);
       if (!screen) return;
       if (this.destroyed) screen.destroy();
       else this.owner.addChild(screen);
