@@ -11,7 +11,7 @@ import { ObjectPool } from '../race/ObjectPool.ts';
 import { race } from '../race/Race.ts';
 import { lineUp } from '../runner/lineUp.ts';
 import { risesWithCourse } from '../runner/places.ts';
-import { prepareTryOut } from '../save/chooseTryOut.ts';
+import { onLoadShiyong } from '../save/chooseTryOut.ts';
 import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
 import { Vector3 } from '../tool/Vector3.ts';
@@ -59,7 +59,7 @@ export class LevelController extends Script<Object3D> {
 
   override onAwake(): void {
     LevelController.instance = this;
-    prepareTryOut();
+    onLoadShiyong();
   }
 
   /** Builds a classic course (type 0, `level` from 0) or a daily one (type 1, 100 to 111). */

@@ -16,20 +16,20 @@ function pick(kind: UnlockType): number | undefined {
   return locked[Util.getRandomInt(0, locked.length - 1)];
 }
 
-/** Chooses three items for the next try-out; false when the player has them all. */
-export function chooseTryOut(): boolean {
+/** Chooses three items for the next try-out ("shiyong"); false when the player has them all. */
+export function UpdateShiyong(): boolean {
   const spray = pick(UnlockType.StoreType);
   const skin = pick(UnlockType.StoreIndex);
   const trail = pick(UnlockType.DanceIndex);
   tryOut.SkinType = spray ?? 0;
   tryOut.SkinIndex = skin === undefined ? 0 : skin + 1;
   tryOut.DanceIndex = trail ?? 0;
-  return spray !== undefined || skin !== undefined || trail !== undefined;
+  const any = spray !== undefined || skin !== undefined || trail !== undefined;
+  tryOut.isshiyongOpen ||= any;
+  return any;
 }
 
 /** Chooses, and brings the model, so that the offer can be shown when its moment comes. */
-export function prepareTryOut(): void {
-  if (!chooseTryOut()) return;
-  tryOut.prepared = true;
-  if (tryOut.SkinIndex > 0) loader.prefetch([modelFile(modelName(tryOut.SkinIndex))]);
+export function onLoadShiyong(): void {
+  if (UpdateShiyong() && tryOut.SkinIndex > 0) loader.prefetch([modelFile(modelName(tryOut.SkinIndex))]);
 }

@@ -11,7 +11,7 @@ export const tryOut = {
   /** A hand trail. */
   DanceIndex: NONE,
   /** A choice was made; from then on every race start offers one. */
-  prepared: false,
+  isshiyongOpen: false,
 
   read(): void {
     tryOut.SkinType = readNumber('jiesuo_SkinType1', NONE);

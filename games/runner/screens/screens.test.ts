@@ -30,7 +30,7 @@ async function toMenu(gold = 0, level = 5): Promise<void> {
   Object.assign(Global, { Gold: gold, level, mianfei: 0 });
   Global.saveScore();
   menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
-  menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.btn_jingdian();
+  menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.btn_jingdianReal();
   // Its pieces may still be on their way.
   await vi.waitUntil(() => {
     pass(0.5);

@@ -4,17 +4,17 @@ import { addScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { TICK } from '../../../engine/time/Clock.ts';
 import type { Hit } from '../../../engine/world/rays.ts';
+import { Script3D } from '../../../engine/world/Script3D.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { partNamed } from './find.ts';
-import { HotelDirector } from './hotel/HotelDirector.ts';
 import '../world/index.ts';
 import { Scope } from './aim/Scope.ts';
 import { seenAt } from './aim/sight.ts';
 import { setOffBarrel } from './buildings/barrels.ts';
 import type { Building } from './buildings/storeys.ts';
 import { attackEnemy } from './damage/attackEnemy.ts';
-import { clearShells, ziDanClear } from './damage/clearShells.ts';
+import { ziDanClear, ziDanManagerUpdate } from './damage/clearShells.ts';
 import { win } from './damage/win.ts';
 import { LastShot } from './lastShot/LastShot.ts';
 import { frameFactor } from './level/frameFactor.ts';
@@ -25,7 +25,7 @@ import type { BattleHud } from './outside/BattleHud.ts';
 import type { BattleScene } from './outside/BattleScene.ts';
 import type { BattleScreens } from './outside/BattleScreens.ts';
 import { PlayerTank } from './player/PlayerTank.ts';
-import { type Arrow, turnArrows } from './roster/arrows.ts';
+import { type Arrow, jianTouLookUpdate } from './roster/arrows.ts';
 import { enemyOn } from './roster/behaviour.ts';
 import type { FamilyList } from './roster/families.ts';
 import { chackNodes, levelGameInit } from './roster/scan.ts';
@@ -34,7 +34,7 @@ import { chackNodes, levelGameInit } from './roster/scan.ts';
  * Directs one battle, from the set-up of its level to the win. It sits on the level's root, and everything
  * in the level reaches it. Each level begins with a new one.
  */
-export class LevelDirector extends HotelDirector implements Record<FamilyList, Object3D[]> {
+export class LevelDirector extends Script3D implements Record<FamilyList, Object3D[]> {
   /** The level's camera, muzzles and library. */
   declare scene: BattleScene;
   /** All that is seen over the battle. */
@@ -260,18 +260,18 @@ export class LevelDirector extends HotelDirector implements Record<FamilyList, O
         this.actionState = State.Battle;
         break;
       case State.Battle:
-        clearShells(this);
-        turnArrows(this);
+        ziDanManagerUpdate(this);
+        jianTouLookUpdate(this);
         this.lastShot.cameraTrackUpdate();
         break;
       case State.PlayerDead:
-        clearShells(this);
+        ziDanManagerUpdate(this);
         break;
     }
   }
 
   /** Sets the level up: time and place, the enemies, the camera, the player. */
-  private initSceneEnter(): void {
+  protected initSceneEnter(): void {
     this.activeLevel = UserStore.getUserData('activeLevel');
     UserStore.setTimeScale(1);
     UserStore.isCameraTrack = false;

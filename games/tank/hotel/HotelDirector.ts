@@ -100,15 +100,16 @@ export class HotelDirector extends Script3D {
     this.player.initData();
     addScript(this.playerControl, PlayerBody, { touching: this.touching });
     this.hints.auxiliaryGuideInit();
+    this.payIn.levelPlayerPayInit();
+    this.events.eventCameraInit();
     const props = partNamed(owner, 'Daoju');
     if (props) this.boostProps = this.give(props, 'boosts');
     this.boostProps?.init(this.playerControl);
     this.levelHotelZoneInit();
-    this.levelHotelReceptionNode = this.furnishOnly('receptionRoot', 'reception1', 'desk');
-    this.levelHotelStoreroomNode = this.furnishOnly('storeroomRoot', 'storeroom1', 'storeroom');
-    this.levelHotelParkingNode = this.furnishOnly('parkingRoot', 'parking1', 'parking');
-    this.levelVipSite = childNamed(owner, 'VipRoot') ?? null;
-    if (this.levelVipSite) this.furnish(this.levelVipSite, 'vip');
+    this.levelHotelReceptionInit();
+    this.levelHotelStoreroomInit();
+    this.levelHotelParkingInit();
+    this.levelVipCustomerInit();
     this.zoulangxianshi();
     for (const facility of this.facilities()) facility.settle();
     this.startHelp();
@@ -153,6 +154,20 @@ export class HotelDirector extends Script3D {
   }
   levelHotelCleanSiteInit(root: Object3D): void {
     this.levelAllHotelCleanSites.push(...this.furnishAll(root, 'post'));
+  }
+
+  levelHotelReceptionInit(): void {
+    this.levelHotelReceptionNode = this.furnishOnly('receptionRoot', 'reception1', 'desk');
+  }
+  levelHotelStoreroomInit(): void {
+    this.levelHotelStoreroomNode = this.furnishOnly('storeroomRoot', 'storeroom1', 'storeroom');
+  }
+  levelHotelParkingInit(): void {
+    this.levelHotelParkingNode = this.furnishOnly('parkingRoot', 'parking1', 'parking');
+  }
+  levelVipCustomerInit(): void {
+    this.levelVipSite = childNamed(this.owner, 'VipRoot') ?? null;
+    if (this.levelVipSite) this.furnish(this.levelVipSite, 'vip');
   }
 
   private furnishAll(root: Object3D | undefined, kind: Role): Object3D[] {
@@ -335,6 +350,21 @@ export class HotelDirector extends Script3D {
   }
   guideCompleteActive(step: number): void {
     this.levelGuide.guideCompleteActive(step);
+  }
+  /** What the arrows on the floor lead to: those for newcomers, and those of the later hints. */
+  gameGuideLockNode(node: Object3D | null): void {
+    this.gameGuides.trail.lockNode(node);
+  }
+  guideArrowLockNode(node: Object3D | null): void {
+    this.hints.trail.lockNode(node);
+  }
+
+  /** The player lets the guest of honour in, or sends him away. */
+  levelVipSiteReception(): void {
+    this.vip?.acceptCustomer();
+  }
+  levelVipSiteRefuse(): void {
+    this.vip?.refuseCustomer();
   }
 
   // Cameras.

@@ -42,6 +42,8 @@ export class UserStore {
   /** The tank that was last put on or offered, by its place in the shop. */
   static tuisongId = 0;
   static pushItemID = 0;
+  /** Gold that lay about when a level came to its end by itself. */
+  static levelMoneyValue = 0;
 
   /** Takes over what was kept. */
   static getData(): void {
@@ -68,6 +70,10 @@ export class UserStore {
 
   static isUnlockDecoItem(id: number): boolean {
     return UserStore.getUserData('unlockDecos').some(({ itemID }) => itemID === id);
+  }
+
+  static isUnlockSpecial(id: number): boolean {
+    return UserStore.getUserData('specialLevelDatas').some(({ leveID }) => leveID === id);
   }
 
   /** Lets the whole game run faster or slower, screens left out. */

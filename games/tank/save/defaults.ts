@@ -27,6 +27,8 @@ export const DEFAULTS = {
   holdItems: [{ itemID: 0 }] as Item[],
   unlockDecos: [] as Item[],
   levelDatas: [{ star: 0 }],
+  /** Special levels that are open (sic). */
+  specialLevelDatas: [] as { leveID: number }[],
   usedShopItem: 0,
   isShowMainGuide: true,
   isShowMapGuide: true,

@@ -11,10 +11,16 @@ import { FREE_GOLD } from '../save/pay.ts';
 import { bringGold } from './coins.ts';
 import { UiHub } from './UiHub.ts';
 
-const parts = { addBtn: Button, closeBtn: Button, checkBox: Button, btn_lingqu: Button, btn_nothank: Button };
+const PanelAddGoldUI = {
+  addBtn: Button,
+  closeBtn: Button,
+  checkBox: Button,
+  btn_lingqu: Button,
+  btn_nothank: Button,
+};
 
 /** Gold is short: a video gives some. */
-export class PanelAddGold extends screenWith(parts) {
+export class PanelAddGold extends screenWith(PanelAddGoldUI) {
   override onEnable(): void {
     markVideo(this.addBtn, 'video_ad');
     for (const button of [this.closeBtn, this.btn_nothank]) this.onTap(button, () => closeBox(this.owner));

@@ -17,7 +17,7 @@ import { UiHub } from './UiHub.ts';
 const BOXES = CHESTS.bestChance.map((_, at) => at + 1);
 const YELLOW = '#FFE34D';
 
-const parts = {
+const BoxUI = {
   gold: Label,
   goldPill: Node2D,
   hint: Node2D,
@@ -31,7 +31,7 @@ const parts = {
 };
 
 /** The room of chests after a win (pinyin bao xiang: treasure chest). Keys open them, and videos when there are none. */
-export class PanelBaoXiang extends screenWith(parts) {
+export class PanelBaoXiang extends screenWith(BoxUI) {
   /** Keys left. */
   KeyNum: number = CHESTS.keys;
   /** Chests opened so far. */

@@ -22,8 +22,10 @@ const HEAD = { x: 236, y: 96 };
 const SUNK = { shiftY: -12, angle: 6 };
 const BEFORE = -52;
 
+const FailUI = { fail: Node2D, reviveBut: Button, abandonBut: Button };
+
 /** The player's tank is out of action: a video lets it go on, or the level begins anew. */
-export class PanelFail extends screenWith({ fail: Node2D, reviveBut: Button, abandonBut: Button }) {
+export class PanelFail extends screenWith(FailUI) {
   private readonly stars: Node2D[] = [];
 
   override onEnable(): void {

@@ -16,8 +16,10 @@ const BAR_WIDTH = 500;
 /** Over the display of the battle, which opens behind it. */
 const Z_ORDER = 100;
 
+const FirstUI = { logo: Node2D, barValue: Node2D };
+
 /** What players see first, until the first level stands. */
-export class PanelFirst extends screenWith({ logo: Node2D, barValue: Node2D }) {
+export class PanelFirst extends screenWith(FirstUI) {
   override onEnable(): void {
     UiHub.firstUI = this;
     this.owner.zIndex = Z_ORDER;

@@ -44,6 +44,7 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
   miaoZhunTween: object | null = null;
   songKaiTween: unknown = null;
 
+  private readonly aiming = new Aiming(this);
   declare private sway: Sway;
   declare private alarm: HealthAlarm;
   declare private hitMarks: Node2D[];
@@ -72,14 +73,21 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
   }
 
   private bindButtons(): void {
-    const aiming = new Aiming(this);
+    const { aiming } = this;
     this.touchRoot.on('pointerdown', aiming.touch, aiming);
     this.miaobg.on('pointerdown', aiming.touchScope, aiming);
-    this.fireBut.on('pointerdown', aiming.pressFire, aiming);
+    this.firebangDing();
     this.onTap(this.fanHuiBut, this.fanHui);
     this.onTap(this.goldButton, this.watchForGold);
     this.onTap(this.shopButton, this.openShop);
     this.onTap(this.setBtn, () => this.ready(() => void this.ask('set')));
+  }
+
+  /** Lets the fire button raise the scope (pinyin bang ding: bind), once however often it is asked for. */
+  firebangDing(): void {
+    const { fireBut, aiming } = this;
+    fireBut.off('pointerdown', aiming.pressFire, aiming);
+    fireBut.on('pointerdown', aiming.pressFire, aiming);
   }
 
   // The way into the battle

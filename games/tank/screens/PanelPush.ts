@@ -12,7 +12,7 @@ import { UiHub } from './UiHub.ts';
 /** Degrees that the rays turn in a frame. */
 const RAYS = 12 / 60;
 
-const parts = {
+const PushUI = {
   rays: Node2D,
   isShow: Node2D,
   fangqiBut: Button,
@@ -23,7 +23,7 @@ const parts = {
 };
 
 /** Offers a tank on trial for the coming level. However it closes, the level begins then. */
-export class PanelPush extends screenWith(parts) {
+export class PanelPush extends screenWith(PushUI) {
   declare private tank: TankPicture;
 
   override onEnable(): void {

@@ -14,7 +14,7 @@ import { showOff } from './preview/debut.ts';
 import { TankPicture } from './preview/TankPicture.ts';
 import { UiHub } from './UiHub.ts';
 
-const parts = {
+const ShopUI = {
   stand: Node2D,
   roleRender: Node2D,
   shopList: Node2D,
@@ -24,7 +24,7 @@ const parts = {
 };
 
 /** Six tanks: to buy, or to put on. */
-export class PanelShop extends screenWith(parts) {
+export class PanelShop extends screenWith(ShopUI) {
   declare private large: TankPicture;
 
   override onEnable(): void {

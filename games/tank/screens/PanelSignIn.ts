@@ -15,8 +15,10 @@ import { UiHub } from './UiHub.ts';
 const INKS = { claimed: '#0A5226', today: '#7A3000', later: '#1C2755' };
 const BREATH = { size: 0.04, frames: 96 };
 
+const SignUI = { closeButton: Button, adButton: Button };
+
 /** Gold for another day with a win. The days go round. */
-export class PanelSignIn extends screenWith({ closeButton: Button, adButton: Button }) {
+export class PanelSignIn extends screenWith(SignUI) {
   declare private today: Node2D;
 
   override onEnable(): void {

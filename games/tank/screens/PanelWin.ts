@@ -23,7 +23,7 @@ const BOB = { pixels: 6, frames: 72 };
 /** Milliseconds from the claim until the next level comes: the coins are in then, and counted. */
 const LEAVING = 1300;
 
-const parts = {
+const WinUI = {
   win: Node2D,
   rays: Node2D,
   confetti: Node2D,
@@ -34,7 +34,7 @@ const parts = {
 };
 
 /** The reward for a win, which a video multiplies by what the pointer shows. */
-export class PanelWin extends screenWith(parts) {
+export class PanelWin extends screenWith(WinUI) {
   override onEnable(): void {
     UiHub.winUI = this;
     const tank = new TankPicture(this.win, 22).show(equippedTank().selfId);

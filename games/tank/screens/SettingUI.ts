@@ -10,10 +10,10 @@ import { gameSound } from '../sound/switches.ts';
 const ON = 'UIRes/set/common_set_on.png';
 const OFF = 'UIRes/set/common_set_off.png';
 
-const parts = { panel: Node2D, closeBtn: Button, hall: Node2D, music: Button, sound: Button, shake: Button };
+const setUI = { panel: Node2D, closeBtn: Button, hall: Node2D, music: Button, sound: Button, shake: Button };
 
 /** Music, sounds and vibration, as the hall knows them, too. */
-export class SettingUI extends screenWith(parts) {
+export class SettingUI extends screenWith(setUI) {
   override onEnable(): void {
     for (const way of [this.closeBtn, this.panel]) this.onTap(way, () => closeBox(this.owner));
     const { music, sound, shake: vibrate } = this;

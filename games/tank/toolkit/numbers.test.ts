@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { getMechineTypeIndexById, getMechineUuidByType } from './machines.ts';
 import { getDayHMTime, getStackOffset, getWeekOfYear, toNotationNumber } from './numbers.ts';
 
 it('writes large numbers and long times in short', () => {
@@ -22,4 +23,9 @@ it('stacks things in columns, rows and layers', () => {
     { x: 1, y: 0, z: 200 },
     { x: 0, y: 10, z: 0 },
   ]);
+});
+
+it('finds what a machine belongs to by its id', () => {
+  expect([0, 1, 3].map((type) => getMechineUuidByType('1203', type))).toEqual(['1000', '1200', '1203']);
+  expect([1, 3, 7].map((type) => getMechineTypeIndexById('1203', type))).toEqual([2, 3, 0]);
 });

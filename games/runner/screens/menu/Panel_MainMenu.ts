@@ -130,11 +130,13 @@ export class Panel_MainMenu extends Panel_ParentClass {
   zailaiyici(): void {
     // Nobody watches a video for a race that can't begin yet.
     if (!this.mayRaceDaily()) return;
-    this.watchVideo(() => {
-      if (!this.mayRaceDaily()) return;
-      this._view.controller('isFirst').page = NO_START;
-      this.begin();
-    });
+    this.watchVideo(() => this.zailaiyiciReal());
+  }
+
+  zailaiyiciReal(): void {
+    if (!this.mayRaceDaily()) return;
+    this._view.controller('isFirst').page = NO_START;
+    this.begin();
   }
 
   /** Goes to today's daily challenge ("richang": daily). */
@@ -153,10 +155,15 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   /** Goes back to the classic race ("jingdian": classic). */
-  btn_jingdian(): void {
+  btn_jingdianReal(): void {
     if (race.state === LevelState.Waiting) return;
     this._view.transition('GameMode1').play();
-    GameController.instance.LevelEnd();
+    this.jingdianReal();
+  }
+
+  /** The same without the menu's movement. */
+  jingdianReal(): void {
+    if (race.state !== LevelState.Waiting) GameController.instance.LevelEnd();
   }
 
   get m_GameMode1() {
@@ -223,7 +230,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.button('btn_lai_jinbi', this.kaishi500);
     this.button('btn_lai_shipin', this.zailaiyici);
     this.part('btn_richang').onTap(this, this.btn_richang);
-    this.button('btn_jingdian', this.btn_jingdian);
+    this.button('btn_jingdian', this.btn_jingdianReal);
     this.button('btn_store', this.OpenStore);
     this.button('n31', this.BtnSetting);
     this.button('setting_xiahua/n0', this.BtnIsShake);

@@ -6,7 +6,7 @@ import { loader } from '../../../../engine/load/loader.ts';
 import { setActive } from '../../../../engine/script/life.ts';
 import { TRY_OUT_SLOT, UICameraController } from '../../preview/UICameraController.ts';
 import { modelFile, modelName } from '../../runner/files.ts';
-import { prepareTryOut } from '../../save/chooseTryOut.ts';
+import { onLoadShiyong } from '../../save/chooseTryOut.ts';
 import { Global } from '../../save/Global.ts';
 import { tryOut } from '../../save/tryOut.ts';
 import { GameData } from '../../tables/GameData.ts';
@@ -39,7 +39,7 @@ export class TryOutOffer {
 
   /** Opens the offer; where there is none, the race begins at once. */
   OpenShiyong(): boolean {
-    const ready = tryOut.prepared && tryOut.SkinIndex > 0 && loader.get(modelFile(this.model));
+    const ready = tryOut.isshiyongOpen && tryOut.SkinIndex > 0 && loader.get(modelFile(this.model));
     if (!ready) {
       Global.PlayerControl(true);
       return false;
@@ -81,7 +81,7 @@ export class TryOutOffer {
     if (!this.view.visible) return;
     Global.PlayerControl(true);
     this.view.visible = false;
-    prepareTryOut();
+    onLoadShiyong();
   }
 
   private get model(): string {

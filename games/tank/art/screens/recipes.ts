@@ -45,7 +45,8 @@ export const screens: Recipe[] = [
     atlases: {
       'UIRes/first.png': ['First'],
       'UIRes/battle.png': ['GameRun', null],
-      'UIRes/boxes.png': Object.keys(layouts),
+      'UIRes/boxes.png': Object.keys(layouts).filter((name) => name !== 'Defence'),
+      'UIRes/defence.png': ['Defence'],
     },
   }),
 ];

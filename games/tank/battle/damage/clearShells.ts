@@ -5,8 +5,8 @@ import type { LevelDirector } from '../LevelDirector.ts';
 import { Projectile } from '../shells/Projectile.ts';
 import { placeOf } from '../space.ts';
 
-/** Takes spent shots away. Where one of the player's ends, there is an explosion. */
-export function clearShells(level: LevelDirector): void {
+/** Takes spent shots away (pinyin zi dan: bullet). Where one of the player's ends, there is an explosion. */
+export function ziDanManagerUpdate(level: LevelDirector): void {
   level.ziDanData = level.ziDanData.filter((node) => {
     const shot = getScript(node, Projectile);
     if (shot && !shot.vis) return true;

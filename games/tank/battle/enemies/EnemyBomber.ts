@@ -27,17 +27,17 @@ export class EnemyBomber extends Enemy {
   cd2 = 800;
   /** Rockets launched where it hovers. */
   gjNim = 0;
-  declare private bar: HealthStrip;
+  declare private bloodUi: HealthStrip;
   private readonly hum = new Hum('airFly');
 
   initData(): void {
     this.enlist(ENEMIES.bomber);
     this.cd = 500 * UserStore.cooldownValue;
-    this.bar = new HealthStrip(this.level, this.getBloodPosNode());
+    this.bloodUi = new HealthStrip(this.level, this.getBloodPosNode());
   }
 
   override onUpdate(): void {
-    this.bar.follow();
+    this.bloodUi.bloodUpdate();
     if (this.isOn && this.level.kaishiyouxi) this.luJingUpdate();
   }
 
@@ -81,10 +81,10 @@ export class EnemyBomber extends Enemy {
 
   hit(power: number): void {
     this.hp -= power;
-    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    if (this.hp > 0) return void this.bloodUi.bloodNodeShow(this.hp / this.hpMax);
     const { owner, level } = this;
     this.stop();
-    this.bar.end();
+    this.bloodUi.end();
     for (const name of ['hongzhaji', 'base']) {
       const node = partNamed(owner, name);
       const animator = node && getScript(node, Animator);

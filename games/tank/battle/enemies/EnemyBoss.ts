@@ -25,7 +25,7 @@ export class EnemyBoss extends Enemy {
   private animator: Animator | undefined;
   declare private head: BossHead;
   declare private jiguang: EyeBeams;
-  declare private bar: BossHealthBar;
+  declare private bloodUi: BossHealthBar;
 
   initData(): void {
     const { level, owner } = this;
@@ -36,13 +36,13 @@ export class EnemyBoss extends Enemy {
     this.animator?.play('Idle');
     this.head = new BossHead(owner);
     this.jiguang = new EyeBeams(level, owner, this.power, this.retract);
-    this.bar = new BossHealthBar(level, this.getBloodPosNode());
-    this.bar.show(1);
+    this.bloodUi = new BossHealthBar(level, this.getBloodPosNode());
+    this.bloodUi.bloodNodeShow(1);
   }
 
   override onUpdate(): void {
     const { level } = this;
-    this.bar.follow();
+    this.bloodUi.bloodUpdate();
     if (this.hp <= 0) return void this.fade();
     if (!this.isOn || !level.kaishiyouxi) return;
     if (this.lujingNodes.length > 0) this.luJingUpdate();
@@ -84,12 +84,12 @@ export class EnemyBoss extends Enemy {
 
   hit(power: number): void {
     this.hp -= power;
-    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    if (this.hp > 0) return void this.bloodUi.bloodNodeShow(this.hp / this.hpMax);
     this.stop();
     timers.clearAll(this);
     this.animator?.setLoop('Die', false);
     this.animator?.play('Die');
-    this.bar.end();
+    this.bloodUi.end();
     addScript(this.owner, BossEnd, { level: this.level });
   }
 

@@ -24,17 +24,17 @@ export class EnemyDrone extends Enemy {
   declare onecd: number;
   cd = 2000;
   isFire = true;
-  declare private bar: HealthStrip;
+  declare private bloodUi: HealthStrip;
   private readonly hum = new Hum('uavFly');
 
   initData(): void {
     this.enlist(ENEMIES.drone);
     this.onecd = 200 * UserStore.cooldownValue;
-    this.bar = new HealthStrip(this.level, this.getBloodPosNode(), true);
+    this.bloodUi = new HealthStrip(this.level, this.getBloodPosNode(), true);
   }
 
   override onUpdate(): void {
-    this.bar.follow();
+    this.bloodUi.bloodUpdate();
     if (this.isOn && this.level.kaishiyouxi) this.luJingUpdate();
   }
 
@@ -78,13 +78,13 @@ export class EnemyDrone extends Enemy {
 
   hit(power: number): void {
     this.hp -= power;
-    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    if (this.hp > 0) return void this.bloodUi.bloodNodeShow(this.hp / this.hpMax);
     const { owner, level } = this;
     this.stop();
     const animator = getScript(owner, Animator);
     if (animator) animator.speed = 0;
     breakUp(getNpcChip(owner) ?? []);
-    this.bar.end();
+    this.bloodUi.end();
     leaveLater(level, owner, LIES);
   }
 

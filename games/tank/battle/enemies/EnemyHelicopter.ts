@@ -21,7 +21,7 @@ const HOVERS = 1000;
 export class EnemyHelicopter extends Enemy {
   declare private gun: MachineGun;
   declare private soldier: RocketSoldier;
-  declare private bar: HealthStrip;
+  declare private bloodUi: HealthStrip;
   private crash: Crash | null = null;
   private readonly hum = new Hum('airFly');
 
@@ -30,12 +30,12 @@ export class EnemyHelicopter extends Enemy {
     this.enlist(ENEMIES.helicopter);
     this.gun = new MachineGun(level, owner, this.power, 300 * UserStore.hurtValue);
     this.soldier = new RocketSoldier(level, owner, HELICOPTER_ROCKET * UserStore.hurtValue);
-    this.bar = new HealthStrip(level, this.getBloodPosNode(), true);
+    this.bloodUi = new HealthStrip(level, this.getBloodPosNode(), true);
   }
 
   override onUpdate(): void {
     const { level } = this;
-    this.bar.follow();
+    this.bloodUi.bloodUpdate();
     if (!this.isOn) return;
     if (level.kaishiyouxi) {
       this.gun.turn();
@@ -77,10 +77,10 @@ export class EnemyHelicopter extends Enemy {
 
   hit(power: number): void {
     this.hp -= power;
-    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    if (this.hp > 0) return void this.bloodUi.bloodNodeShow(this.hp / this.hpMax);
     if (this.crash) return;
     this.stop();
-    this.crash = new Crash(this.level, this.owner, () => this.bar.end());
+    this.crash = new Crash(this.level, this.owner, () => this.bloodUi.end());
   }
 
   stop(): void {

@@ -35,7 +35,7 @@ export class EnemyTank extends Enemy {
   /** Its wreck, once it has one. */
   chips: Object3D[] | null = null;
   declare private gun: TankGun;
-  declare private bar: HealthStrip;
+  declare private bloodUi: HealthStrip;
   private turret: Object3D | undefined;
   private cannon: Cannon | undefined;
   private tracks: Object3D[] = [];
@@ -55,13 +55,13 @@ export class EnemyTank extends Enemy {
     this.tracks = tracks.length === 2 ? tracks : [];
     const models = partNamed(barrel, 'ZD');
     if (this.gun.rack && models) this.rack = new Rack(models.children);
-    this.bar = new HealthStrip(this.level, this.getBloodPosNode());
+    this.bloodUi = new HealthStrip(this.level, this.getBloodPosNode());
     this.showTracks(false);
   }
 
   override onUpdate(): void {
     const { level } = this;
-    this.bar.follow();
+    this.bloodUi.bloodUpdate();
     if (this.isOn) {
       if (level.kaishiyouxi) this.fireTurn();
       if (!UserStore.isCameraTrack) this.luJingUpdate();
@@ -115,7 +115,7 @@ export class EnemyTank extends Enemy {
 
   hit(power: number, from: Vector3): void {
     this.hp -= power;
-    if (this.hp > 0) return void this.bar.show(this.hp / this.hpMax);
+    if (this.hp > 0) return void this.bloodUi.bloodNodeShow(this.hp / this.hpMax);
     this.showTracks(false);
     if (!this.chips) this.die(from);
   }
@@ -135,7 +135,7 @@ export class EnemyTank extends Enemy {
     this.chips = getNpcChip(this.owner) ?? [];
     this.cannon?.release();
     breakUp(this.chips, { direction: towards(from, placeOf(this.owner)), isDirected: true });
-    this.bar.end();
+    this.bloodUi.end();
     leaveLater(this.level, this.owner, LIES);
   }
 

@@ -1,21 +1,35 @@
 import { UserStore } from '../../save/UserStore.ts';
-import type { LevelDirector } from '../LevelDirector.ts';
+import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { LevelActionState as State } from '../level/LevelActionState.ts';
+import type { FurtherDirector } from './FurtherDirector.ts';
 
 /** Ticks between the end of a won level and its chests. */
 const TO_CHESTS = 60;
 
 type Step = 'wait' | 'won' | 'lost' | 'over';
 
+/** Gold that lies in a level. */
+interface Coin {
+  selfMoneyValue: number;
+  /** Nobody has taken it yet. */
+  isThrowState(): boolean;
+}
+
 /** An end that a level comes to by itself, for levels that nobody has to shoot empty. */
 export class LevelFinish {
   isLevelWin = false;
   isPerfectComplete = false;
   isLevelFinish = false;
+  /** Lets the level go on from where it stands: from the battle to its end, and from there until it is over. */
+  isNextState = false;
+  levelAllMoneys: Coin[] = [];
+  /** Of a tower that the player has to hold, where there is one. */
+  levelTowerHealth = 0;
+  levelTowerHealthMax = 0;
   private step: Step = 'wait';
   private ticks = 0;
 
-  constructor(private readonly level: LevelDirector) {}
+  constructor(private readonly level: FurtherDirector) {}
 
   /** The player is beaten. */
   playerDead(): void {
@@ -32,26 +46,68 @@ export class LevelFinish {
     this.level.setActiionState(State.FinishEnter);
   }
 
-  /** The player goes on where he was beaten. */
+  /** Something other than a shot hurts the player. */
+  applyHurt(value: number): void {
+    const { level } = this;
+    if (!level.player || !this.isAlive()) return;
+    level.player.selfHealth = Math.max(level.player.selfHealth - value, 0);
+    level.refreshPlayerHealthValue();
+    SoundPlayer.playSound('playerHit');
+    if (!this.isAlive()) this.playerDead();
+  }
+  isAlive(): boolean {
+    return (this.level.player?.selfHealth ?? 0) > 0;
+  }
+
+  /** The player goes on where he was beaten, or where his tower fell. */
   levelGameRelife(): void {
-    if (this.level.actionState !== State.FinishUpdate || this.isLevelWin || this.step !== 'over') return;
+    const { level } = this;
+    if (level.actionState !== State.FinishUpdate || this.isLevelWin || this.step !== 'over') return;
     this.isLevelFinish = false;
-    this.level.resetPlayerData();
+    if (this.levelTowerHealth <= 0) this.levelTowerHealth = this.levelTowerHealthMax;
+    if (this.isAlive()) level.setActiionState(State.Battle);
+    else level.resetPlayerData();
   }
 
   /** One frame. */
   update(): void {
-    const { level } = this;
-    if (level.actionState === State.FinishEnter) this.levelFinishEnter();
-    else if (level.actionState === State.FinishUpdate) this.levelFinishUpdate();
+    switch (this.level.actionState) {
+      case State.Battle:
+        this.goOn(State.FinishEnter);
+        break;
+      case State.FinishEnter:
+        this.levelFinishEnter();
+        break;
+      case State.FinishUpdate:
+        this.levelFinishUpdate();
+        this.goOn(State.EndEnter);
+        break;
+      case State.EndEnter:
+        this.isNextState = false;
+        this.level.setActiionState(State.EndUpdate);
+        break;
+      case State.EndUpdate:
+        this.goOn(State.Ended);
+        break;
+    }
+  }
+
+  private goOn(state: State): void {
+    if (this.isNextState) this.level.setActiionState(state);
   }
 
   private levelFinishEnter(): void {
+    const { level } = this;
+    this.isNextState = false;
     this.isLevelFinish = true;
     this.ticks = 0;
     this.step = this.isLevelWin ? 'won' : 'lost';
     UserStore.isShowSignIn = true;
-    this.level.setActiionState(State.FinishUpdate);
+    UserStore.levelMoneyValue = this.levelAllMoneys
+      .filter((coin) => coin.isThrowState())
+      .reduce((sum, { selfMoneyValue }) => sum + selfMoneyValue, 0);
+    level.refreshPlayerHealthValue();
+    level.setActiionState(State.FinishUpdate);
   }
 
   private levelFinishUpdate(): void {

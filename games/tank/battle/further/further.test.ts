@@ -2,6 +2,7 @@ import { Object3D, Vector3 } from 'three';
 import { afterEach, beforeAll, expect, it } from 'vitest';
 import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
+import { UserStore } from '../../save/UserStore.ts';
 import { placeOf } from '../space.ts';
 import { openLevelBy, type TestLevel } from '../testing/level.ts';
 import { begin, pass } from '../testing/marksman.ts';
@@ -21,10 +22,11 @@ function play(): TestLevel<FurtherDirector> {
 
 it('a level that reaches its goal brings the chests a moment later, and a beaten player goes on in whole', () => {
   const { level, screens } = play();
-  level.playerDead();
+  level.finish.applyHurt(200);
+  expect([level.actionState, screens.gameUI.health]).toEqual([45, 300]);
+  level.finish.applyHurt(400);
   pass(0.2);
   expect(screens.opened).toEqual(['Fail']);
-  level.player!.selfHealth = 0;
   level.levelGameRelife();
   expect([level.actionState, level.player!.selfHealth]).toEqual([45, 500]);
   level.levelFinishActive();
@@ -32,6 +34,27 @@ it('a level that reaches its goal brings the chests a moment later, and a beaten
   expect(screens.opened).toEqual(['Fail']);
   pass(0.5);
   expect(screens.opened).toEqual(['Fail', 'Box']);
+});
+
+it('a level whose tower fell goes on with a whole one, and one that is over comes to rest', () => {
+  const { level } = play();
+  const { finish } = level;
+  finish.levelTowerHealthMax = 80;
+  finish.levelAllMoneys = [true, false, true].map((lies) => ({
+    selfMoneyValue: 10,
+    isThrowState: () => lies,
+  }));
+  finish.isNextState = true;
+  pass(0.2);
+  expect([level.actionState, UserStore.levelMoneyValue]).toEqual([55, 20]);
+  level.levelGameRelife();
+  expect([level.actionState, finish.levelTowerHealth]).toEqual([45, 80]);
+  const states = [1, 2, 3].map(() => {
+    finish.isNextState = true;
+    pass(0.1);
+    return level.actionState;
+  });
+  expect(states).toEqual([55, 65, 70]);
 });
 
 it('the camera glides after a node that moves, and looks where it looks', () => {

@@ -44,7 +44,7 @@ export function bearingOf(
 }
 
 /** Turns all arrows. Nearer enemies have larger ones, and keep the place at the rim. */
-export function turnArrows(level: LevelDirector): void {
+export function jianTouLookUpdate(level: LevelDirector): void {
   const eye = placeOf(level.scene.mainCamera);
   const far = new Map(level.jianTouData.map((arrow) => [arrow, placeOf(arrow.node).distanceTo(eye)]));
   const laid: { turned: number; row: number }[] = [];

@@ -21,8 +21,8 @@ export function chackNodes(root: Object3D, prefix: string, first = 0): Object3D[
 /** Finds everything in a level that takes part in the battle, by its name, and brings it to life. */
 export function levelGameInit(level: LevelDirector): void {
   const { owner: root } = level;
-  level.suiPian = chackNodes(root, 'Builbing').map(readBuilding);
-  level.shaota = [partNamed(root, 'tower') ?? null];
+  chackJianZhuNodes(level);
+  chackShaoTaNodes(level);
   for (const [tag, family] of Object.entries(FAMILIES)) {
     const { prefix, list, id = 0 }: Family = family;
     for (const node of chackNodes(root, prefix)) {
@@ -31,10 +31,7 @@ export function levelGameInit(level: LevelDirector): void {
       level[list].push(node);
     }
   }
-  for (const node of chackNodes(root, 'bucket_red_')) {
-    addScript(node, ExplosiveBarrel, { level }).initData();
-    level.zhayaoNodesData.push(node);
-  }
+  chackZhaYaoTong(level);
   for (const node of level.npcs) {
     const jianTou = level.hud?.createArrow();
     if (jianTou) level.jianTouData.push({ node, jianTou });
@@ -43,7 +40,23 @@ export function levelGameInit(level: LevelDirector): void {
   level.hud?.npcNumUi(level.npcNum, level.npcNum);
 }
 
-/** What a building is made of. Its base stays for ever. */
+/** Finds the buildings (pinyin jian zhu), and what each is made of. */
+function chackJianZhuNodes(level: LevelDirector): void {
+  level.suiPian = chackNodes(level.owner, 'Builbing').map(readBuilding);
+}
+
+/** Finds the watch tower (shao ta). */
+function chackShaoTaNodes(level: LevelDirector): void {
+  level.shaota = [partNamed(level.owner, 'tower') ?? null];
+}
+
+/** Finds the barrels that can blow up (zha yao tong). */
+function chackZhaYaoTong(level: LevelDirector): void {
+  level.zhayaoNodesData = chackNodes(level.owner, 'bucket_red_');
+  for (const node of level.zhayaoNodesData) addScript(node, ExplosiveBarrel, { level }).initData();
+}
+
+/** A building's base stays for ever. */
 function readBuilding(building: Object3D): Building {
   const walls = childNamed(building, 'House_Container')?.children ?? [];
   const panes = childNamed(building, 'House_Windows')?.children ?? [];

@@ -16,6 +16,7 @@ export class QuietHud implements BattleHud {
   /** What the screen would show: `3/5`, shells left, the last mark. */
   counter = '';
   shells = 0;
+  health = 0;
   marks: number[] = [];
   /** Layers and buttons by the calls that switch them. */
   readonly shown: Record<string, boolean> = {};
@@ -42,6 +43,9 @@ export class QuietHud implements BattleHud {
   zhunXingUiShow = (on: boolean) => this.show('crosshair', on);
   reloadRootShow = (on: boolean) => this.show('reload', on);
   reloadRootValue(): void {}
+  refreshPlayerHealthUI({ healthValue }: { healthValue: number }): void {
+    this.health = healthValue;
+  }
   animBut(): void {}
   uiUpdate(): void {}
   gameStartAction(): void {}
@@ -85,8 +89,9 @@ export class QuietScreens implements BattleScreens {
   shopUI = null;
   /** Names of the screens that were asked for. */
   readonly opened: string[] = [];
-  /** Damage numbers that rose from enemies. */
+  /** Damage numbers that rose from enemies, and wounds of others. */
   readonly numbers: number[] = [];
+  readonly wounds: number[] = [];
 
   ShowUIPanel(name: string): void {
     this.opened.push(name);
@@ -99,5 +104,8 @@ export class QuietScreens implements BattleScreens {
   }
   showHitValueUI(_at: unknown, value: number): void {
     this.numbers.push(value);
+  }
+  showWoundUI(_at: unknown, value: number): void {
+    this.wounds.push(value);
   }
 }

@@ -1,6 +1,6 @@
 import type { Object3D } from 'three';
 import { toEitherSide } from '../../battle/random.ts';
-import { COIN_VALUE } from '../coins/MoneyPile.ts';
+import { moneyStepValue } from '../coins/MoneyPile.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 
 /** How far beside whoever loses it a coin begins to fall. */
@@ -12,5 +12,5 @@ export function loseCoin(hotel: HotelDirector, from: Object3D, height: number): 
   at.x += toEitherSide(ASIDE);
   at.y += height;
   at.z += toEitherSide(ASIDE);
-  hotel.dropCoin(at, COIN_VALUE);
+  hotel.dropCoin(at, moneyStepValue);
 }

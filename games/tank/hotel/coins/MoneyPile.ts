@@ -6,7 +6,7 @@ import type { HotelDirector } from '../HotelDirector.ts';
 import { CoinFlight } from './CoinFlight.ts';
 
 /** Gold that one coin of a pile stands for, and a dropped one. */
-export const COIN_VALUE = 10;
+export const moneyStepValue = 10;
 /** Between two layers of coins. */
 const LAYER = 0.2;
 
@@ -40,7 +40,7 @@ export class MoneyPile {
   add(value: number, from: Vector3): void {
     this.selfStoreMoneyValue += value;
     const room = this.slots.length * this.layers - this.coins.length;
-    const wanted = Math.max(Math.floor(value / COIN_VALUE), 1);
+    const wanted = Math.max(Math.floor(value / moneyStepValue), 1);
     for (let left = Math.min(wanted, room); left > 0; left--) this.throwCoin(from);
   }
 

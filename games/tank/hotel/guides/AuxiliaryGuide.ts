@@ -137,9 +137,14 @@ export class AuxiliaryGuide {
         break;
       case Hint.ToStoreroom:
         this.trail.update();
-        if (this.isPlayerThere) this.next();
+        if (this.isPlayerThere) this.auxiliaryToiletComplete();
         break;
     }
+  }
+
+  /** The player has seen where the paper for his toilets is. */
+  auxiliaryToiletComplete(): void {
+    if (this.levelAuxiliaryGuideState === Hint.ToStoreroom) this.next();
   }
 
   private get queue(): AuxiliaryGuideEntry[] {

@@ -27,6 +27,13 @@ export class EventCamera {
 
   constructor(private readonly hotel: HotelDirector) {}
 
+  /** Nothing has happened yet that is worth a look. */
+  eventCameraInit(): void {
+    this.levelEventArray.length = 0;
+    this.levelEventTime = 0;
+    this.visits = null;
+  }
+
   /** Offers what the table says of an event. An event that says nothing does nothing. */
   levelEventTrigger(id: string): void {
     const row = ConfigTables.eventData[id];

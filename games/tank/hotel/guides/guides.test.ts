@@ -1,8 +1,10 @@
+import { Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
+import { SceneGuide } from './SceneGuide.ts';
 
 let game: TestHotel;
 beforeAll(prepare);
@@ -11,6 +13,22 @@ beforeEach(() => {
   game = openQuietly();
 });
 afterEach(() => game.end());
+
+it('a guide leads by way of a place that lies between, unless one stands there already', () => {
+  const guide = new SceneGuide(game.hotel);
+  const steps = ([from, by, to]: number[]) =>
+    guide.guideNumberUpdate(
+      ...([from, by, to].map((z) => new Vector3(0, 0, z)) as [Vector3, Vector3, Vector3]),
+    );
+  expect(
+    [
+      [0, 5, 9],
+      [9, 5, 0],
+      [0, 9, 5],
+      [0, 1, 9],
+    ].map(steps),
+  ).toEqual([2, 2, 1, 1]);
+});
 
 describe('the tour through the hotel', () => {
   it('brings the camera back to the player, and then waits for a clean room, a cleaner and a room', () => {

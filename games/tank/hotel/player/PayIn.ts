@@ -16,9 +16,14 @@ const ORDER = [UPGRADE, BUILD, EMPLOY] as const;
 
 /** Takes gold from the player while he stands still on a sign. */
 export class PayIn {
-  levelPayTime = PAUSE;
+  /** Ticks until the next step. */
+  levelPayTime = 0;
 
   constructor(private readonly hotel: HotelDirector) {}
+
+  levelPlayerPayInit(): void {
+    this.levelPayTime = PAUSE;
+  }
 
   levelPlayerPayUpdate(): void {
     const { hotel } = this;

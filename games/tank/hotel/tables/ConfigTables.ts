@@ -24,6 +24,13 @@ export class ConfigTables {
   static storeroomData: HotelTables['storeroomData'] = {};
   static eventData: HotelTables['eventData'] = {};
 
+  /** Of weapons, which no hotel has: a game with a table of them puts it here. */
+  static weaponData: Record<string, Record<string, unknown>> = {};
+
+  static getWeaponDataByKey(key: string, field: string): unknown {
+    return ConfigTables.weaponData[key]?.[field] ?? null;
+  }
+
   /** Brings all of them. The hotel opens when they are there. */
   static async loadConfig(): Promise<boolean> {
     if (!(await loader.load(NAMES.map(tableFile)))) return false;

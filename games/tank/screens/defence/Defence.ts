@@ -2,11 +2,14 @@ import { screenWith } from '../../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../../engine/flat/Button.ts';
 import { Label } from '../../../../engine/flat/Label.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
+import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { registerScript } from '../../../../engine/script/registry.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { screenTimers } from '../../../../engine/time/Timers.ts';
 import { payGold } from '../../save/gold.ts';
 import { UserStore } from '../../save/UserStore.ts';
+import { SceneHub } from '../../scene/SceneHub.ts';
+import { Stick } from '../hud/Stick.ts';
 import { UiHub } from '../UiHub.ts';
 
 /** What the player does: he runs, he aims a gun, or he steers a drone. */
@@ -24,6 +27,10 @@ const PROGRESS = 364;
 const SECOND_GUIDE = { id: 41, ms: 2000 };
 
 const parts = {
+  /** Wherever a finger may go down to run, and the stick that comes there. */
+  touchRoot: Node2D,
+  joystickRoot: Node2D,
+  joystickFg: Button,
   healthFg: Node2D,
   healthMask: Node2D,
   healthLabel: Label,
@@ -53,8 +60,10 @@ const parts = {
 export class Defence extends screenWith(parts) {
   /** What each next level of the base costs; the first entry leads to level 2. */
   costs: readonly { costMoney: number }[] = [];
+  declare private stick: Stick;
 
   override onEnable(): void {
+    this.stick = new Stick(this.owner as Panel, this.touchRoot, this.joystickRoot, this.joystickFg);
     this.baseLevelLabel.text = UserStore.getUserData('baseLevel');
     this.onTap(this.moneyLevelUp, this.baseGoldLevelUpActive);
     this.onTap(this.adLevelUp, () => this.watchVideo(this.baseAdLevelUpActive));
@@ -63,9 +72,15 @@ export class Defence extends screenWith(parts) {
   showGameTypeUI(type: GameType): void {
     this.droneRoot.visible = type === GameType.Drone;
     this.aimRoot.visible = type === GameType.Aim;
-    this.towerLevelUp.visible = type === GameType.Run;
+    for (const part of [this.touchRoot, this.joystickRoot, this.joystickFg, this.towerLevelUp])
+      part.visible = type === GameType.Run;
     const { width, height } = this.droneAim;
     this.droneAim.position.set((stage.width - width) / 2, (stage.height - height) / 2);
+  }
+
+  /** How far the stick is pushed, aside and down: at most 100. */
+  get joystickVector(): { x: number; y: number } {
+    return this.stick.vector;
   }
 
   refreshBaseHealthUI({ healthValue, healthMax }: { healthValue: number; healthMax: number }): void {
@@ -105,6 +120,14 @@ export class Defence extends screenWith(parts) {
     screenTimers.once(SECOND_GUIDE.ms, this, () => {
       this.secondGuide.visible = false;
     });
+  }
+  /** Opens the shop while the level goes on. */
+  showShopUI(): void {
+    void UiHub.ShowUIPanel('Shop', false);
+  }
+  /** An offer has closed: the level begins. */
+  pushOver(): void {
+    SceneHub.levelManager?.gameStart();
   }
   /** A word to whoever tries the level out. */
   tempOut(text: string): void {

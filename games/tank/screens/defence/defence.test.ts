@@ -3,6 +3,7 @@ import { makeScreen } from '../../../../common/screens/makeScreen.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { startEngine } from '../../../../engine/stage/start.ts';
+import { Finger } from '../../../../engine/testing/Finger.ts';
 import { seen } from '../../../../engine/testing/seen.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { Defence, GameType } from './Defence.ts';
@@ -26,6 +27,15 @@ it('shows what the player needs for his kind of game', () => {
     ['aimRoot'],
     ['droneAim'],
   ]);
+});
+
+it('whoever runs is led by a stick that comes to where his finger goes down', () => {
+  display.showGameTypeUI(GameType.Run);
+  const finger = new Finger().down(200, 700).move(230, 700).move(200, 900);
+  const { x, y } = display.joystickVector;
+  expect([Math.round(x), Math.round(y)]).toEqual([0, 100]);
+  finger.up();
+  expect(display.joystickVector).toEqual({ x: 0, y: 0 });
 });
 
 it('shows an empty bar as a bar', () => {

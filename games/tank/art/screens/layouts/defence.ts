@@ -28,12 +28,23 @@ const bar = (skin: string, fill: string, mask: string): Layout[] => [
 ];
 
 const upgrade = (name: string, words: string, x: number): Layout =>
-  button(name, 'buy', bottom(x, 1016, 200, 104), {
+  button(name, 'buy', bottom(x, 830, 200, 104), {
     children: [title(words, 40, top(0, 24, 200, 50), 'buy')],
   });
 
 /** A base to defend: its health, shells and level, who is still to come, and a drone that looks for them. */
 export const Defence = screen('Defence', 'script/core/Defence', [
+  { is: 'node', name: 'touchRoot', ...full, visible: false, touch: 'solid' },
+  picture('stick-ring', bottom(259, 978, 200, 200), {
+    ...{ name: 'joystickRoot', origin: 'middle', visible: false, touch: 'none' },
+  }),
+  {
+    is: 'button',
+    name: 'joystickFg',
+    face: { skin: 'stick-knob', selected: 'stick-knob-down' },
+    ...bottom(295, 1013, 128, 130),
+    ...{ origin: 'middle', visible: false, touch: 'none' },
+  },
   {
     is: 'node',
     name: 'base',
@@ -86,6 +97,7 @@ export const Defence = screen('Defence', 'script/core/Defence', [
     name: 'towerLevelUp',
     ...full,
     visible: false,
+    touch: 'through',
     children: [upgrade('moneyLevelUp', '升级', 140), upgrade('adLevelUp', '免费升级', 380)],
   },
 ]);

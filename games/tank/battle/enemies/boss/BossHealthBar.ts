@@ -15,12 +15,12 @@ export class BossHealthBar extends HealthStrip {
     UserStore.boosUI = this.view;
   }
 
-  override show(share: number): void {
+  override bloodNodeShow(share: number): void {
     const { view } = this;
     view.visible = true;
     view.bg.visible = false;
     view.boosBg.visible = true;
-    this.follow();
+    this.bloodUpdate();
     view.red1.width = WIDTH * share;
     tweens.to(view.orange1, { width: WIDTH * share }, FOLLOWS);
   }

@@ -6,7 +6,7 @@ import { partNamed } from '../../find.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { face, placeOf, turnTowards } from '../../space.ts';
 import { aimPoint, besideIt, shoot } from '../shared/aim.ts';
-import { apart } from './apart.ts';
+import { getDot } from './getDot.ts';
 
 /** How much of the way to the player the gun's mount turns in a tick. */
 const TURN = 0.8;
@@ -38,7 +38,7 @@ export class MachineGun {
     if (!mount || !swivel || !middle) return;
     const target = placeOf(this.level.playerHitPos);
     turnTowards(swivel, target, TURN);
-    if (apart(swivel, middle) >= REACH) {
+    if (getDot(swivel, middle) >= REACH) {
       this.isFire1 = true;
       return;
     }

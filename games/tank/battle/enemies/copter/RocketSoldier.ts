@@ -7,7 +7,7 @@ import { partNamed } from '../../find.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { face, placeOf, turnTowards } from '../../space.ts';
 import { besideIt, shoot } from '../shared/aim.ts';
-import { apart } from './apart.ts';
+import { getDot } from './getDot.ts';
 
 const TURN = 0.2;
 /** He reaches so far to each side, in radians. */
@@ -46,7 +46,7 @@ export class RocketSoldier {
     if (!swivel || !middle || !figure) return;
     const target = placeOf(this.level.playerHitPos);
     turnTowards(swivel, target, TURN);
-    if (apart(swivel, middle) >= REACH) {
+    if (getDot(swivel, middle) >= REACH) {
       this.isFire2 = true;
       return;
     }

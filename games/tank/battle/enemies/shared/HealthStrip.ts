@@ -21,12 +21,12 @@ export class HealthStrip {
   }
 
   /** Shows how much health is left, from 0 to 1. */
-  show(share: number): void {
+  bloodNodeShow(share: number): void {
     const { view } = this;
     const { bg, red, orange } = view;
     const width = bg.width * share;
     view.visible = true;
-    this.follow();
+    this.bloodUpdate();
     red.width = width;
     if (this.goesOn) tweens.stop(orange);
     tweens.to(orange, { width }, FOLLOWS, {
@@ -37,7 +37,7 @@ export class HealthStrip {
   }
 
   /** Keeps it over its enemy. */
-  follow(): void {
+  bloodUpdate(): void {
     const { view, anchor, level } = this;
     if (!view.visible || view.destroyed || !anchor) return;
     const { x, y } = level.scenePosToScreenPos(placeOf(anchor));
