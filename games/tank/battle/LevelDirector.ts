@@ -4,10 +4,10 @@ import { addScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { TICK } from '../../../engine/time/Clock.ts';
 import type { Hit } from '../../../engine/world/rays.ts';
+import { Script3D } from '../../../engine/world/Script3D.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { partNamed } from './find.ts';
-import { HotelDirector } from './hotel/HotelDirector.ts';
 import '../world/index.ts';
 import { Scope } from './aim/Scope.ts';
 import { seenAt } from './aim/sight.ts';
@@ -15,6 +15,7 @@ import { setOffBarrel } from './buildings/barrels.ts';
 import type { Building } from './buildings/storeys.ts';
 import { attackEnemy } from './damage/attackEnemy.ts';
 import { clearShells, ziDanClear } from './damage/clearShells.ts';
+import { lose } from './damage/lose.ts';
 import { win } from './damage/win.ts';
 import { LastShot } from './lastShot/LastShot.ts';
 import { frameFactor } from './level/frameFactor.ts';
@@ -34,7 +35,7 @@ import { chackNodes, levelGameInit } from './roster/scan.ts';
  * Directs one battle, from the set-up of its level to the win. It sits on the level's root, and everything
  * in the level reaches it. Each level begins with a new one.
  */
-export class LevelDirector extends HotelDirector implements Record<FamilyList, Object3D[]> {
+export class LevelDirector extends Script3D implements Record<FamilyList, Object3D[]> {
   /** The level's camera, muzzles and library. */
   declare scene: BattleScene;
   /** All that is seen over the battle. */
@@ -133,11 +134,9 @@ export class LevelDirector extends HotelDirector implements Record<FamilyList, O
   }
 
   touchMouseDown(_event?: unknown): void {
-    if (this.actionState === State.Battle) {
-      this.DoubleAim();
-      this.cameraRotateData();
-    }
-    this.hud?.gameStartAction();
+    if (this.actionState !== State.Battle) return;
+    this.DoubleAim();
+    this.cameraRotateData();
   }
 
   touchMouseMove(_event?: unknown): void {
@@ -266,6 +265,7 @@ export class LevelDirector extends HotelDirector implements Record<FamilyList, O
         break;
       case State.PlayerDead:
         clearShells(this);
+        lose(this);
         break;
     }
   }

@@ -44,7 +44,6 @@ export class QuietHud implements BattleHud {
   reloadRootValue(): void {}
   animBut(): void {}
   uiUpdate(): void {}
-  gameStartAction(): void {}
 
   createArrow(): ScopeArrow {
     const laid = { size: 0, row: 0 };
