@@ -16,6 +16,8 @@ export default defineConfig({
     // Nobody waits for these in vain: they are for machines that are busy with other things.
     testTimeout: 600_000,
     hookTimeout: 300_000,
+    // A busy machine takes its time to open a page. It is heeded here alone, not in a project.
+    browser: { connectTimeout: 300_000 },
     projects: [
       {
         extends: true,
@@ -28,8 +30,6 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            // A busy machine takes its time to open a page.
-            connectTimeout: 300_000,
             provider: playwright({ launchOptions: chromium }),
             instances: [{ browser: 'chromium', viewport: { width: 375, height: 667 } }],
           },

@@ -1,3 +1,4 @@
+import type { HostName } from '../sdk/core/constants.ts';
 import { firms } from './firms.ts';
 import type { Game } from './games.ts';
 import type { HostAds } from './HostAds.ts';
@@ -19,7 +20,7 @@ const adUnit = `adunit-${zeros(16)}`;
 const noUnits = { awardid: [], spoid: [], bid: [] };
 
 /** The records of all games; what a game has for itself stands below. */
-const hosts: Record<string, HostAds> = {
+const hosts: Partial<Record<HostName, HostAds>> = {
   alipay: { ...noUnits, ...registration, ISBN_COM: publisher!.name, protocoltype: '2', ageAppropriate: 1 },
   huawei: {
     awardid: [zeros(10)],
@@ -86,7 +87,7 @@ function kuaishouUnits(): HostAds {
 }
 
 /** What single games have for themselves on a host. */
-const ownRecords: Partial<Record<Game, Record<string, HostAds>>> = {
+const ownRecords: Partial<Record<Game, Partial<Record<HostName, HostAds>>>> = {
   dressup: { tt: { ...noUnits, ...registration, ...makersDocuments, ...share, umaMiniAppKey: zeros(24) } },
   nailsalon: {
     kuaishou: {
@@ -100,7 +101,7 @@ const ownRecords: Partial<Record<Game, Record<string, HostAds>>> = {
   rope: { tt: { awardid: [zeros(18)], bid: [zeros(18)], spoid: [zeros(18)], umaMiniAppKey: '' } },
 };
 
-export function hostRecords(game: Game): Record<string, HostAds> {
+export function hostRecords(game: Game): Partial<Record<HostName, HostAds>> {
   return { ...hosts, ...ownRecords[game] };
 }
 

@@ -1,7 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
 import { games } from '../sdkConfig/games.ts';
 import { games as cards } from '../shell/look/games.ts';
+import { filesBelow } from './art/build/paths.ts';
 import { COLOURS } from './art/kit/colours.ts';
 
 // Whoever adds a game is told here what else has to know it.
@@ -21,13 +23,13 @@ it('the hall has a card for each game, in the colours of its buttons', () => {
   expect(Object.fromEntries(inHall)).toEqual(Object.fromEntries(asInGame));
 });
 
-it('the linter keeps each game from knowing any other', () => {
-  const rules: { includes: string[]; linter: object }[] = JSON.parse(
-    readFileSync('biome.json', 'utf8'),
-  ).overrides;
-  for (const game of games) {
-    const own = JSON.stringify(rules.find(({ includes }) => includes.join() === `games/${game}/**`));
-    const open = games.filter((other) => other !== game && !own?.includes(`"**/${other}/**"`));
-    expect(open, `from games/${game}, biome.json lets in`).toEqual([]);
-  }
+it.each(games)('%s knows no other game: what two of them need has a home in common/', (game) => {
+  const strangers = filesBelow(`games/${game}`)
+    .filter((file) => file.endsWith('.ts'))
+    .flatMap((file) => {
+      const named = readFileSync(file, 'utf8').matchAll(/'(\.\.?\/[^']+\.ts)'/g);
+      return [...named].map(([, path]) => ({ file, asksFor: join(dirname(file), path!) }));
+    })
+    .filter(({ asksFor }) => asksFor.startsWith('games/') && !asksFor.startsWith(`games/${game}/`));
+  expect(strangers).toEqual([]);
 });

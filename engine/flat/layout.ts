@@ -38,8 +38,17 @@ const KINDS = {
 
 /** What a layout says that is not simply a field of its node. */
 const NO_FIELDS = new Set([
-  ...['is', 'children', 'scripts', 'controllers', 'transitions', 'component', 'components', 'set'],
-  ...['scale', 'pivot', 'origin'],
+  'is',
+  'children',
+  'scripts',
+  'controllers',
+  'transitions',
+  'component',
+  'components',
+  'set',
+  'scale',
+  'pivot',
+  'origin',
 ]);
 
 /** Looks of texts are set all at once: each change means to measure again. */

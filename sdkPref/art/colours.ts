@@ -1,11 +1,11 @@
 import type { Game } from '../../sdkConfig/games.ts';
-import { drawnIn, recolour } from '../../tools/art/kit/colours.ts';
+import { recolour, type Worn } from '../../tools/art/kit/colours.ts';
 
 /** The SDK's parts wear the colours of the game that they stand over; these, by the beginnings of their names, all. */
 const DRESSED = /^((button|key)-(frame|play|quiet)|panel-board|pattern-rays|return|ysxy|yhxy)/;
 /** Parts that wear those of its frame alone: the yellow in them is the same everywhere. */
 const FRAMED = /^(field|wheel-dial|bar-cells|luping|sliderIcon|text)/;
-const FRAME = drawnIn.slice(0, 5);
+const FRAME: Worn[] = ['frame', 'tint'];
 
 /** Toys, signs and prizes look the same in all games. */
 export function isDressed(name: string): boolean {
@@ -14,5 +14,5 @@ export function isDressed(name: string): boolean {
 
 /** Puts a game's colours into the drawing of that name. */
 export function dressDrawing(name: string, svg: string, game: Game): string {
-  return recolour(svg, game, FRAMED.test(name) ? FRAME : drawnIn);
+  return recolour(svg, game, FRAMED.test(name) ? FRAME : undefined);
 }

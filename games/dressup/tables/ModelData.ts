@@ -16,8 +16,8 @@ export interface ModelInfo {
   uvHeigth: number;
 }
 
-/** The garments, by id - 1. */
-export const ModelData: readonly Readonly<ModelInfo>[] = [
+/** The garments, by id - 1. Whoever adds one is asked for its cut (`art/models/garments/index.ts`). */
+export const ModelData = [
   { id: 1, top: 1.2, width: 0.27, heigth: 0.41, type: 0, uvTop: 70, uvHeigth: 340 },
   { id: 2, top: 1.23, width: 0.95, heigth: 0.43, type: 1, uvTop: 20, uvHeigth: 230 },
   { id: 3, top: 1.23, width: 0.42, heigth: 0.65, type: 0, uvTop: 78, uvHeigth: 320 },
@@ -30,4 +30,4 @@ export const ModelData: readonly Readonly<ModelInfo>[] = [
   { id: 10, top: 1.1, width: 0.44, heigth: 0.63, type: 0, uvTop: 144, uvHeigth: 258 },
   { id: 11, top: 1.16, width: 0.39, heigth: 0.46, type: 0, uvTop: 8, uvHeigth: 480 },
   { id: 12, top: 1.2, width: 0.33, heigth: 0.55, type: 0, uvTop: 0, uvHeigth: 500 },
-];
+] as const satisfies readonly ModelInfo[];

@@ -9,7 +9,13 @@ import { slotPicture } from '../scene/cards.ts';
 const finger = new Finger();
 /** What leads on from every screen. */
 const WAYS_ON = [
-  ...['closeBtn', 'btnClose', 'btn_close', 'btn_nothank', 'btnContinue', 'btn_putonglingqu', 'btnStart'],
+  'closeBtn',
+  'btnClose',
+  'btn_close',
+  'btn_nothank',
+  'btnContinue',
+  'btn_putonglingqu',
+  'btnStart',
   'btn_next',
 ];
 /** A stroke goes up and down once, as far as the longest garment. */

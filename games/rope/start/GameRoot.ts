@@ -1,6 +1,7 @@
 import { Object3D, Vector3 } from 'three';
 import { setActive } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
+import { SdkNativeUtils } from '../../../sdk/index.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { _AllPrefabsNames } from '../load/_AllPrefabsNames.ts';
@@ -8,6 +9,7 @@ import { fetchAhead } from '../load/fetchAhead.ts';
 import { EffectManager } from '../play/effect/EffectManager.ts';
 import { GameManager } from '../play/level/GameManager.ts';
 import { LevelManager } from '../play/level/LevelManager.ts';
+import { GameObject } from '../play/prop/GameObject.ts';
 import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
 import { UIGameLoding } from '../screens/UIGameLoding.ts';
 import { chooseMusic } from '../sound/chooseMusic.ts';
@@ -23,6 +25,7 @@ export class GameRoot {
   static readonly instance: GameRoot;
 
   Start(): void {
+    GameObject.wakesAtStart = !SdkNativeUtils.isNative;
     chooseMusic();
     fetchAhead();
     void LevelManager.LoadPlayer();

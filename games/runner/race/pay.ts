@@ -1,4 +1,5 @@
-// What races earn and cost, in gold, and what opens when.
+// What races earn and cost, in gold, and what opens when. The shop counts its prices in won races: they stand in
+// art/tables/shop.ts.
 
 /** Gold for a classic race, on first place and otherwise. */
 export const GOLD_FOR_WIN = 100;

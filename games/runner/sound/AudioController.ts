@@ -3,11 +3,16 @@ import { keptSwitches } from '../../../common/sound/keptSwitches.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { storage } from '../../../engine/storage.ts';
-import { qgTools } from '../../../sdk/index.ts';
 import { SoundFile, Vibrations } from './files.ts';
 
 const PREFIX = 'runGame-';
 type Switch = 'isSound' | 'isMusic' | 'isShake';
+
+/** Some hosts play sounds by their own means. */
+interface HostPlayer {
+  PlayMusic(file: string): unknown;
+  PlaySound(file: string): unknown;
+}
 
 function readSwitch(name: Switch): boolean {
   return (storage.get(PREFIX + name) || '1') === '1';
@@ -21,6 +26,7 @@ function writeSwitch(name: Switch, on: boolean): void {
 export class AudioController extends Script<Object3D> {
   static instance: AudioController;
 
+  hostPlayer: HostPlayer | undefined;
   /** The piece that plays, or would play if music were on. */
   m_musicNow: SoundFile | undefined;
 
@@ -68,8 +74,8 @@ export class AudioController extends Script<Object3D> {
 
   playBgMusic(file: SoundFile): void {
     console.log('播放音乐:', file);
-    if (inQuickGame()) {
-      qgTools.PlayMusic(file);
+    if (this.hostPlayer) {
+      this.hostPlayer.PlayMusic(file);
       return;
     }
     this.m_musicNow = file;
@@ -88,7 +94,7 @@ export class AudioController extends Script<Object3D> {
       if (this.m_musicNow) this.stopAll();
       this.m_musicNow = file;
     }
-    if (inQuickGame()) qgTools.PlaySound(file);
+    if (this.hostPlayer) this.hostPlayer.PlaySound(file);
     else sound.play(file, { times: loops });
   }
 
@@ -107,9 +113,4 @@ export class AudioController extends Script<Object3D> {
     if (kind === Vibrations.shortVibration) tavoSdk?.vibrateShort();
     else tavoSdk?.vibrateLong();
   }
-}
-
-/** Some hosts play sounds by their own means. */
-function inQuickGame(): boolean {
-  return 'qg' in globalThis;
 }

@@ -3,6 +3,7 @@ import { childNamed } from '../../../engine/script/find.ts';
 import { addScript, getScript, setActive } from '../../../engine/script/life.ts';
 import { Collider } from '../../../engine/world/Collider.ts';
 import { showWorld, World } from '../../../engine/world/World.ts';
+import { qgTools } from '../../../sdk/index.ts';
 import { CameraController } from '../camera/CameraController.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { addTemplate } from '../course/templates.ts';
@@ -25,7 +26,7 @@ const LEFT_AS_THEY_ARE = ['Player1', 'PlayerLeft1', 'PlayerRight1'];
 export function wireScene(scene: World): void {
   Global.mainScene = scene;
   Global.sceneRoot = childNamed(Global.mainScene, 'SceneRoot') as Object3D;
-  addScript(Global.sceneRoot, AudioController);
+  addScript(Global.sceneRoot, AudioController, { hostPlayer: 'qg' in globalThis ? qgTools : undefined });
   addScript(Global.sceneRoot, TouchController);
   const course = addScript(Global.sceneRoot, LevelController);
   const referee = addScript(Global.sceneRoot, GameController);

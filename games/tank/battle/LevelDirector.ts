@@ -15,6 +15,7 @@ import { setOffBarrel } from './buildings/barrels.ts';
 import type { Building } from './buildings/storeys.ts';
 import { attackEnemy } from './damage/attackEnemy.ts';
 import { ziDanClear, ziDanManagerUpdate } from './damage/clearShells.ts';
+import { lose } from './damage/lose.ts';
 import { win } from './damage/win.ts';
 import { LastShot } from './lastShot/LastShot.ts';
 import { frameFactor } from './level/frameFactor.ts';
@@ -133,11 +134,9 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
   }
 
   touchMouseDown(_event?: unknown): void {
-    if (this.actionState === State.Battle) {
-      this.DoubleAim();
-      this.cameraRotateData();
-    }
-    this.hud?.gameStartAction();
+    if (this.actionState !== State.Battle) return;
+    this.DoubleAim();
+    this.cameraRotateData();
   }
 
   touchMouseMove(_event?: unknown): void {
@@ -266,6 +265,7 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
         break;
       case State.PlayerDead:
         ziDanManagerUpdate(this);
+        lose(this);
         break;
     }
   }

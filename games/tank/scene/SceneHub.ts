@@ -5,7 +5,6 @@ import { setActive } from '../../../engine/script/life.ts';
 import { takeScene } from '../../../engine/world/prefabs.ts';
 import { endWorld, showWorld, type World } from '../../../engine/world/World.ts';
 import { UserStore } from '../save/UserStore.ts';
-import { UiHub } from '../screens/UiHub.ts';
 import type { Director } from './Director.ts';
 
 const FOLDER = 'res/Scene/Conventional/';
@@ -39,8 +38,11 @@ export class SceneHub {
 
   private static loads = 0;
 
-  /** Puts the player's current level in the place of the one before. */
-  static async onSceneLoaded(): Promise<void> {
+  /**
+   * Puts the player's current level in the place of the one before. `progress` hears how much of it is there.
+   * Answers whether it stands: when another one was asked for meanwhile, only that one does.
+   */
+  static async onSceneLoaded(progress?: (share: number) => void): Promise<boolean> {
     const load = ++SceneHub.loads;
     if (SceneHub.currentScene) endWorld(SceneHub.currentScene);
     SceneHub.currentScene = null;
@@ -49,14 +51,16 @@ export class SceneHub {
     // Whoever has seen all levels meets them again in any order.
     UserStore.levelSceneId = level > UserStore.levelMax ? SceneHub.RandomInt(1, UserStore.levelMax) : level;
     const file = levelFile(UserStore.levelSceneId);
-    const progress = (share: number) => UiHub.firstUI?.onProgress(0.5 + share / 2);
     await loader.need(file, progress);
-    if (load !== SceneHub.loads) return;
+    if (load !== SceneHub.loads) return false;
     SceneHub.bind(takeScene(file));
-    UiHub.gameUI?.sceneLoadOver();
-    UiHub.firstUI?.closeFun();
     console.log('关卡就绪', UserStore.levelSceneId);
-    // While the player plays, the next one comes.
+    return true;
+  }
+
+  /** While the player plays, the next level comes. */
+  static fetchNextLevel(): void {
+    const level = UserStore.getUserData('activeLevel');
     if (level < UserStore.levelMax) void loader.prefetch([levelFile(level + 1)]);
   }
 

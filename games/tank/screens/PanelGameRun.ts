@@ -1,5 +1,6 @@
 import { countTo } from '../../../common/screens/celebrate.ts';
 import { bounce, comeIn, goOut } from '../../../common/screens/motion.ts';
+import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
@@ -15,9 +16,9 @@ import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { bringGold } from './coins.ts';
 import { Aiming } from './hud/Aiming.ts';
 import { HealthAlarm } from './hud/HealthAlarm.ts';
-import { HotelDisplay } from './hud/HotelDisplay.ts';
 import { Sway } from './hud/Sway.ts';
 import { EnemyArrow, makeShellStrip } from './hud/scopeParts.ts';
+import { GameRunUI } from './hud/view.ts';
 import type { PanelName } from './names.ts';
 import { endOthers } from './openPanel.ts';
 import { UiHub } from './UiHub.ts';
@@ -35,7 +36,7 @@ const ABOVE = { shiftY: -160 };
 const BELOW = { shiftY: 300 };
 
 /** The display over a battle. Opening it loads the player's level; touches become what the battle does. */
-export class PanelGameRun extends HotelDisplay implements BattleHud {
+export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   /** True until the level is there: nothing can be pressed before. */
   loadGame = true;
   /** The first touch opens the offer of a tank on trial. */
@@ -62,7 +63,7 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
     this.sway = new Sway(this.fireBut);
     this.alarm = new HealthAlarm(this);
     this.hitMarks = [this.yuJing1, this.yuJing2, this.yuJing3, this.yuJing4];
-    void SceneHub.onSceneLoaded();
+    void this.loadLevel();
     this.bindButtons();
     this.refreshUI();
     SoundPlayer.playMusic('BGM');
@@ -91,6 +92,15 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
   }
 
   // The way into the battle
+
+  /** Brings the player's level. The first one takes the loading screen's place. */
+  private async loadLevel(): Promise<void> {
+    const progress = (share: number) => UiHub.firstUI?.onProgress(0.5 + share / 2);
+    if (!(await SceneHub.onSceneLoaded(progress))) return;
+    this.sceneLoadOver();
+    UiHub.firstUI?.closeFun();
+    SceneHub.fetchNextLevel();
+  }
 
   /** The level stands, and its battle can begin. */
   sceneLoadOver(): void {
@@ -247,7 +257,6 @@ export class PanelGameRun extends HotelDisplay implements BattleHud {
   refreshUI(): void {
     this.lvLabel.text = UserStore.getUserData('activeLevel');
     this.goldLabel.text = UserStore.getUserData('gold');
-    this.refreshStarUI();
   }
 
   refreshGoldUI(): void {

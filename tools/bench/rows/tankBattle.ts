@@ -5,9 +5,9 @@ import { cengJi } from '../../../games/tank/battle/buildings/storeys.ts';
 import type { LevelDirector } from '../../../games/tank/battle/LevelDirector.ts';
 import { placeOf } from '../../../games/tank/battle/space.ts';
 import { openRealLevel } from '../../../games/tank/battle/testing/realLevel.ts';
+import { UserStore } from '../../../games/tank/save/UserStore.ts';
 import type { Row } from '../row.ts';
 
-const LEVELS = 10;
 /** Everybody has woken by then and fires. */
 const WAKES = 240;
 /** The time in which a house falls and comes to rest. */
@@ -24,7 +24,7 @@ export async function tankBattle(): Promise<Row[]> {
   clock.advance = () => {};
   resizeDrawing(TINY);
   const found = { battle: 0, falling: 0, calls: 0, triangles: 0 };
-  for (let number = 1; number <= LEVELS; number++) {
+  for (let number = 1; number <= UserStore.levelMax; number++) {
     const { level, end } = await openRealLevel(number);
     level.gameStart();
     level.kaishiyouxi = true;

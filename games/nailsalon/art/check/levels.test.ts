@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GameTables } from '../../tables/GameTables.ts';
 import type { LevelRecord } from '../../tables/LevelRecord.ts';
 import { LEVELS } from '../levels/levels.ts';
 import { RECORDS } from '../levels/records.ts';
@@ -6,7 +7,7 @@ import { RECORDS } from '../levels/records.ts';
 // A record that breaks one of these rules leaves a level without an end, or a list without its first choice.
 
 /** How many choices each of the game's lists has. */
-const CHOICES: Record<number, number> = { 2: 13, 4: 11, 5: 10, 6: 7 };
+const CHOICES = GameTables.choices;
 const [CUT, POLISH, FILE, STICKER] = [1, 2, 3, 5];
 /** Polishes that everybody has from the beginning. */
 const FREE_POLISHES = 7;

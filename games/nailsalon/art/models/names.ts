@@ -27,7 +27,11 @@ export const names: Names = {
   [stepFile(2)]: {
     nodes: [
       ...['Container001', 'Container002', 'Brush', 'NailBall'].map((name) => `Container/${name}`),
-      ...['Ruler', 'Brush/Brush001', 'GameObject/Nail0', 'GameObject/Nail90', 'NailShow'],
+      'Ruler',
+      'Brush/Brush001',
+      'GameObject/Nail0',
+      'GameObject/Nail90',
+      'NailShow',
     ],
   },
   [stepFile(3)]: {
@@ -35,7 +39,9 @@ export const names: Names = {
   },
   [stepFile(4)]: {
     nodes: [
-      ...['Pen/Pen001', 'Bottle', 'Sticker'],
+      'Pen/Pen001',
+      'Bottle',
+      'Sticker',
       ...SHAPES.flatMap((shape) => each('Twinkle').map((name) => `NailAll_${shape}/${name}`)),
     ],
   },

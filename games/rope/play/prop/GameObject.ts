@@ -2,7 +2,6 @@ import { type Object3D, Vector3 } from 'three';
 import { Body } from '../../../../engine/bodies/Body.ts';
 import { addScript, endLife, getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
-import { SdkNativeUtils } from '../../../../sdk/index.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
@@ -21,6 +20,9 @@ const LOST = -12;
 
 /** Everything that a hook can catch: props, people, copters. It can be held, flung and blown away. */
 export class GameObject extends EngineBehaviour {
+  /** Bodies are free as soon as play begins. In the app's older shells only a throw or a blast frees them. */
+  static wakesAtStart = true;
+
   /** It is on its way out. */
   isDispose = false;
   /** It hangs on a hook. */
@@ -51,7 +53,7 @@ export class GameObject extends EngineBehaviour {
     if (!rigidBody) return;
     this._isKinematic = rigidBody.kinematic;
     rigidBody.kinematic = true;
-    if (!SdkNativeUtils.isNative) MesManager.on(ESceneEvent.StartGame, this, this.TryOpenRigidBody);
+    if (GameObject.wakesAtStart) MesManager.on(ESceneEvent.StartGame, this, this.TryOpenRigidBody);
   }
 
   /** What has fallen off the world comes back no more. */

@@ -1,16 +1,23 @@
+import { basename } from 'node:path';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
-import { effect } from '../../../../tools/art/tone/effect.ts';
+import { effect, type Source } from '../../../../tools/art/tone/effect.ts';
+import { SoundFile } from '../../sound/files.ts';
 import { jump, land, overtake, speedUp, splash, win } from './effects.ts';
 import { music } from './music.ts';
 
+/** Every sound of the game beside its music: what makes it, and how loud it is (LUFS). */
+const EFFECTS: Record<Exclude<SoundFile, SoundFile.putong | SoundFile.richang>, [Source, number]> = {
+  [SoundFile.spead]: [speedUp, -17],
+  [SoundFile.win]: [win, -14],
+  [SoundFile.button]: [button, -19],
+  [SoundFile.jump]: [jump, -26],
+  [SoundFile.land]: [land, -24],
+  [SoundFile.overtake]: [overtake, -20],
+  [SoundFile.splash]: [splash, -20],
+};
+
 export const sound: Recipe[] = [
   ...music,
-  effect('speed_up', speedUp, -17),
-  effect('win', win, -14),
-  effect('button', button, -19),
-  effect('jump', jump, -26),
-  effect('land', land, -24),
-  effect('overtake', overtake, -20),
-  effect('splash', splash, -20),
+  ...Object.entries(EFFECTS).map(([file, [source, lufs]]) => effect(basename(file, '.ogg'), source, lufs)),
 ];

@@ -42,6 +42,11 @@ export class Scope {
 
   constructor(private readonly level: LevelDirector) {}
 
+  /** The camera is at home, and no step of the way down is left. */
+  get isDown(): boolean {
+    return this.level.scene.mainCamera.position.z <= 0 && !timers.has(this.level, this.aimEnd);
+  }
+
   /** Takes over how the level's camera stands, and keeps its view in a phone that is turned. */
   begin(): void {
     const { scene, owner } = this.level;
@@ -184,9 +189,6 @@ export class Scope {
     }
     this.lower();
     if (!this.first) comeBack(scene.mainCameraTranslate, this.mainCameraTranslateRotation);
-    if (UserStore.gameState) return;
-    UserStore.gameState = true;
-    level.screens.ShowUIPanel('Fail', false);
   };
 
   /** What is under the crosshair, and whether a shot at it ends the battle. */

@@ -37,7 +37,6 @@ export interface BattleHud {
   /** Lets the fire button wiggle. */
   animBut(): void;
   uiUpdate(): void;
-  gameStartAction(): void;
 
   /** An arrow at the rim of the lens, for an enemy outside it. */
   createArrow(): ScopeArrow;

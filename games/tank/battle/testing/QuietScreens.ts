@@ -48,7 +48,6 @@ export class QuietHud implements BattleHud {
   }
   animBut(): void {}
   uiUpdate(): void {}
-  gameStartAction(): void {}
 
   createArrow(): ScopeArrow {
     const laid = { size: 0, row: 0 };

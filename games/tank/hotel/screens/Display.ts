@@ -10,9 +10,9 @@ import { registerScript } from '../../../../engine/script/registry.ts';
 import { screenTweens } from '../../../../engine/time/Tweens.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { Stick } from '../../screens/hud/Stick.ts';
-import { burstStars, showGuide, showStars } from '../../screens/hud/stars.ts';
 import type { HotelHud, RideDisplay } from '../outside/HotelHud.ts';
 import { Pie } from './Pie.ts';
+import { burstStars, showGuide, showStars } from './stars.ts';
 
 const parts = {
   touchRoot: Node2D,

@@ -14,9 +14,11 @@ export class Aiming {
 
   constructor(private readonly hud: PanelGameRun) {}
 
-  /** Anywhere on the battle. */
+  /** Anywhere on the battle. The first touches begin it. */
   touch(event: FederatedPointerEvent): void {
-    if (this.follow(event)) SceneHub.levelManager?.touchMouseDown();
+    if (!this.follow(event)) return;
+    SceneHub.levelManager?.touchMouseDown();
+    this.hud.gameStartAction();
   }
 
   /** On the raised scope: it stays up, and the next shot can be aimed. */

@@ -17,10 +17,20 @@ import { silkSheath } from './silkSheath.ts';
 import { tieredSundress } from './tieredSundress.ts';
 
 /** The garments by their number in the game, from 1. */
-export const GARMENTS: readonly Garment[] = [
-  ...[camisole, poncho, aLineDress, silkSheath, pufferJacket, bowBlouse],
-  ...[ballDress, tieredSundress, coatDress, mermaidGown, flounceBlouse, pinafore],
-];
+export const GARMENTS = [
+  camisole,
+  poncho,
+  aLineDress,
+  silkSheath,
+  pufferJacket,
+  bowBlouse,
+  ballDress,
+  tieredSundress,
+  coatDress,
+  mermaidGown,
+  flounceBlouse,
+  pinafore,
+] as const satisfies readonly Garment[] & { length: (typeof ModelData)['length'] };
 
 /** The game's numbers in centimetres. */
 function tableOf(id: number): Table {

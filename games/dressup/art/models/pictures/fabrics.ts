@@ -4,8 +4,17 @@ export const SIZE = 512;
 
 /** 0 is the blank garment. No channel lies below 50: the can paints no darker. */
 export const COLOURS = [
-  ...['#ffffff', '#ff7dab', '#ee4352', '#ff9145', '#ffc93f', '#8bcf53', '#33c3b3', '#5bb7f6', '#4b67de'],
-  ...['#ab8bf3', '#6e3f86'],
+  '#ffffff',
+  '#ff7dab',
+  '#ee4352',
+  '#ff9145',
+  '#ffc93f',
+  '#8bcf53',
+  '#33c3b3',
+  '#5bb7f6',
+  '#4b67de',
+  '#ab8bf3',
+  '#6e3f86',
 ];
 const DARKEST = 50;
 /** Colours get deeper towards the last row, and have a faint weave from corner to corner. */

@@ -197,7 +197,16 @@ const ALLOVER: Record<string, (pen: Pen) => void> = {
 };
 
 export const PATTERNS = [
-  ...['Dots', 'Stripes', 'Hearts', 'Daisies', 'Argyle', 'Stars', 'Cherries', 'Leopard', 'Lemons', 'Scallops'],
+  'Dots',
+  'Stripes',
+  'Hearts',
+  'Daisies',
+  'Argyle',
+  'Stars',
+  'Cherries',
+  'Leopard',
+  'Lemons',
+  'Scallops',
 ];
 
 /** The pixels of a pattern, from 1. Where nothing is drawn, the garment's colour shows through. */

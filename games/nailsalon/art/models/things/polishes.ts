@@ -1,17 +1,27 @@
-/** The thirteen polishes: the tint, and what is special in it. `towards` is the colour that it fades to at the nail's tip. */
-export const POLISHES: { ink: string; finish?: 'shimmer' | 'glitter'; towards?: string }[] = [
-  { ink: '#ffd474', finish: 'shimmer' },
-  { ink: '#f6f8bb' },
-  { ink: '#fdddc3' },
-  { ink: '#f2bee3', towards: '#ffffff' },
-  { ink: '#eaf0bd' },
-  { ink: '#fe8e70' },
-  { ink: '#e9d2aa', finish: 'glitter' },
-  { ink: '#a8e8ff', towards: '#ffffff' },
-  { ink: '#b9b0ff', finish: 'shimmer' },
-  { ink: '#b4b2b2', finish: 'glitter' },
-  { ink: '#efdfea', finish: 'shimmer' },
-  { ink: '#dc47dc', towards: '#7c5cff' },
-  { ink: '#b8ffb4' },
-];
+import { GameTables } from '../../../tables/GameTables.ts';
+
+interface Polish {
+  ink: string;
+  finish?: 'shimmer' | 'glitter';
+  /** The colour that it fades to at the nail's tip. */
+  towards?: string;
+}
+
+/** What is special in some of the polishes, by their places in `GameTables.ColorVec3`. */
+const SPECIAL: Readonly<Record<number, Omit<Polish, 'ink'>>> = {
+  0: { finish: 'shimmer' },
+  3: { towards: '#ffffff' },
+  6: { finish: 'glitter' },
+  7: { towards: '#ffffff' },
+  8: { finish: 'shimmer' },
+  9: { finish: 'glitter' },
+  10: { finish: 'shimmer' },
+  11: { towards: '#7c5cff' },
+};
+
+/** Every colour of `GameTables.ColorVec3` is a polish. */
+export const POLISHES: readonly Polish[] = GameTables.ColorVec3.map((colour, nth) => ({
+  ink: `#${colour.getHexString()}`,
+  ...SPECIAL[nth],
+}));
 export const inkOf = (polish: number): string => POLISHES[polish % POLISHES.length]!.ink;

@@ -31,10 +31,13 @@ export function drawBoard(shape: Shape, { length, width, thick }: Board, edge: I
   }
 }
 
+/** From the first sample nail to the last. */
+const SAMPLES = 5.592;
+
 /** The sample nails on the swatch card, one for each polish. */
 export function drawSamples(shape: Shape): void {
   POLISHES.forEach(({ ink }, nth) => {
-    shape.at([0.72, 0.2, 0.5 + nth * 0.466], [0, -90, 0], 1, () =>
+    shape.at([0.72, 0.2, 0.5 + (nth * SAMPLES) / (POLISHES.length - 1)], [0, -90, 0], 1, () =>
       ball(shape, [0, 0, 0], [0.205, 0.12, 0.42], ink, { seg: 18, rings: 10, p: 2.3 }),
     );
   });

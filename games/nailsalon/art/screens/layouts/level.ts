@@ -1,9 +1,11 @@
 import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
 import { button, full, key, picture, text, top } from '../../../../../tools/art/kit/parts.ts';
 import { bottom, middle, SCREEN, screen } from '../../../../../tools/art/kit/phone.ts';
+import { GameTables } from '../../../tables/GameTables.ts';
 
 const CELL = { width: 122, height: 200, gap: 8 };
-const CHOICES = 13;
+/** A cell for each choice of the step that has most of them. */
+const CELLS = Math.max(...Object.values(GameTables.choices));
 /** Room above the cells and at their sides for the ring round one of them. */
 const RIM = 8;
 
@@ -33,7 +35,7 @@ const choices: Layout = {
       name: 'list2',
       sideways: true,
       ...top(0, 100 - RIM, SCREEN.width, CELL.height + 2 * RIM),
-      children: Array.from({ length: CHOICES }, (_, at) => cell(at)),
+      children: Array.from({ length: CELLS }, (_, at) => cell(at)),
     },
     picture('', top(235, 0, 250, 84), { name: 'imgTitle' }),
     button('btnOk', 'play', top(260, 330, 200, 90), { visible: false }),

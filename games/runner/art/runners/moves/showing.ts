@@ -179,13 +179,13 @@ const spinning = even({
   mouth: [1.15, 1.3],
 });
 
-/** What he does in each half of a beat. */
+/** What he does in each half of a beat, four beats in a row. */
 const STEPS: Pose[] = [
-  ...[groove, between, mirror(groove), between, groove, between, mirror(groove), between],
-  ...[pointing, between, mirror(pointing), between, pointing, between, mirror(pointing), crouch],
-  ...[spinning, spinning, spinning, crouch, cheer, between, cheer, crouch],
-  ...[leap, crouch, leap, crouch, pointing, pointing, cheer, between],
-];
+  [groove, between, mirror(groove), between, groove, between, mirror(groove), between],
+  [pointing, between, mirror(pointing), between, pointing, between, mirror(pointing), crouch],
+  [spinning, spinning, spinning, crouch, cheer, between, cheer, crouch],
+  [leap, crouch, leap, crouch, pointing, pointing, cheer, between],
+].flat();
 /** He dances in time with the music on the seaside. */
 const BEAT = 60 / 136;
 /** He turns round once here, so that his back is seen, too. */

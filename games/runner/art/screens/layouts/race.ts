@@ -10,6 +10,7 @@ import {
   title,
   top,
 } from '../../../../../tools/art/kit/parts.ts';
+import { SPEED_UP_PROP } from '../../../runner/speeds.ts';
 
 // What is seen while the race runs.
 
@@ -29,29 +30,29 @@ const levelBar: Layout = {
   ],
 };
 
-/** Two toy batteries, and the nine jumps that charge the next. */
+/** A toy battery for each boost that the player can hold. There is room for two beside each other; more overlap. */
+const BATTERIES = Array.from({ length: SPEED_UP_PROP.most }, (_, at) => ({
+  name: `battery${at + 1}`,
+  x: 6 + (58 * at) / Math.max(SPEED_UP_PROP.most - 1, 1),
+}));
+const charged = (boosts: number) =>
+  Object.fromEntries(
+    BATTERIES.map(({ name }, at) => [name, { skin: at < boosts ? 'battery' : 'battery-empty' }]),
+  );
+
+/** The boosts, and the jumps that charge the next. */
 const props: Layout = {
   is: 'panel',
   name: 'jump_speedUpUi',
   ...top(226, 124, 506, 84),
-  controllers: [
-    {
-      name: 'c1',
-      pages: [
-        { first: { skin: 'battery-empty' }, second: { skin: 'battery-empty' } },
-        { first: { skin: 'battery' }, second: { skin: 'battery-empty' } },
-        { first: { skin: 'battery' }, second: { skin: 'battery' } },
-      ],
-    },
-  ],
+  controllers: [{ name: 'c1', pages: [charged(0), ...BATTERIES.map((_, at) => charged(at + 1))] }],
   children: [
     picture('panel-night', top(0, 0, 506, 84)),
-    picture('battery-empty', top(6, 8, 66, 66), { name: 'first' }),
-    picture('battery-empty', top(64, 8, 66, 66), { name: 'second' }),
+    ...BATTERIES.map(({ name, x }) => picture('battery-empty', top(x, 8, 66, 66), { name })),
     {
       is: 'bar',
       name: 'jumpProgress',
-      max: 9,
+      max: SPEED_UP_PROP.jumps,
       ...top(136, 20, 365, 44),
       children: [
         picture('charge-track', top(0, 0, 365, 44)),

@@ -3,7 +3,6 @@ import { goldPill } from '../../../../../tools/art/kit/goldPill.ts';
 import { button, full, key, onFace, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { bottom, middle, night, screen, wag } from '../../../../../tools/art/kit/phone.ts';
 import { FREE_GOLD } from '../../../save/pay.ts';
-import { hotel } from './hotel.ts';
 import { loadPanel } from './loading.ts';
 import { scope } from './scope.ts';
 
@@ -172,7 +171,6 @@ export const GameRun = screen(
     scope,
     { is: 'node', name: 'xuTiaoRoot', touch: 'none', ...full },
     counters,
-    hotel,
     loadPanel,
   ],
   {

@@ -6,8 +6,6 @@ import { stage } from '../../../../engine/stage/stage.ts';
 import { screenTweens } from '../../../../engine/time/Tweens.ts';
 import { UserStore } from '../../save/UserStore.ts';
 
-// How the hotel's stars are shown, over a battle as in the hotel itself.
-
 /** Stars that each level of the hotel takes. */
 const STARS = 30;
 /** A bar that is empty still shows that it is one. */
