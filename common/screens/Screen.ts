@@ -52,14 +52,14 @@ export abstract class Screen {
 
   /**
    * Shows a reward video. It pays once, and only while the screen is still in the opening that asked
-   * for it.
+   * for it. A reward that finds nothing to pay says `false`, and the player isn't told of any.
    */
-  protected watchVideo(reward: () => void): void {
+  protected watchVideo(reward: () => unknown): void {
     tavoSdk?.showVideoAd(this.onlyNow(reward));
   }
 
   /** An answer that counts once, and only while the screen is in the opening that it has now. */
-  protected onlyNow<Data extends unknown[]>(answer: (...data: Data) => void): (...data: Data) => void {
+  protected onlyNow<Data extends unknown[]>(answer: (...data: Data) => unknown): (...data: Data) => boolean {
     const { opening } = this;
     return answerOnce(() => this.opening === opening, answer.bind(this) as typeof answer);
   }

@@ -12,7 +12,7 @@ export abstract class ScreenScript extends Script<Node2D> {
    * Asks for a reward video, and calls when it was seen to its end. A game whose hosts have a way of their own sets
    * it; `tip` is what a player hears there who has closed the video early.
    */
-  static playVideo: (watched: () => void, tip?: string) => void = (watched) =>
+  static playVideo: (watched: () => unknown, tip?: string) => void = (watched) =>
     globalThis.tavoSdk?.showVideoAd(watched);
 
   /** The nearest part of that name, which the file must hold. */
@@ -38,16 +38,16 @@ export abstract class ScreenScript extends Script<Node2D> {
 
   /**
    * Shows a reward video. It pays once, and only while the screen is still there. Who asks for another one gives
-   * up the one before.
+   * up the one before. A reward that finds nothing to pay says `false`, and the player isn't told of any.
    */
-  protected watchVideo(reward: () => void, tip?: string): void {
+  protected watchVideo(reward: () => unknown, tip?: string): void {
     const asked = ++this.asked;
     const pay = this.onlyOnce(reward);
     ScreenScript.playVideo(() => this.asked === asked && pay(), tip);
   }
 
   /** An answer that counts once, and only while the screen is there to stay. It tells whether it has counted. */
-  protected onlyOnce(answer: () => void): () => boolean {
+  protected onlyOnce(answer: () => unknown): () => boolean {
     return answerOnce(() => this.live && !this.isClosing, answer.bind(this));
   }
 }

@@ -96,17 +96,23 @@ test('a video whose begin is not told pays, also after one whose begin was', asy
   expect(reward).toHaveBeenCalledTimes(2);
 });
 
-test('a video that crashes gives the screen back as soon as the phone shows the game again', async () => {
-  const page = inHall();
-  SdkManager.showVideoAd();
-  page.cpp_Calljs?.(2300);
-  page.morvik_cpp_Calljs_setMusic?.(false);
-  await vi.advanceTimersByTimeAsync(20_000);
-  expect(state._block?.visible).toBe(true);
-  page.morvik_cpp_Calljs_setMusic?.(true);
-  await vi.advanceTimersByTimeAsync(2000);
-  expect(state._block?.visible).toBe(false);
-});
+test.each(['first', 'while it plays', 'too late'])(
+  'a video that crashes gives the screen back as soon as the phone shows the game again; its begin is told %s',
+  async (told) => {
+    const page = inHall();
+    const begin = (when: string) => when === told && page.cpp_Calljs?.(2300);
+    SdkManager.showVideoAd();
+    begin('first');
+    page.morvik_cpp_Calljs_setMusic?.(false);
+    begin('while it plays');
+    await vi.advanceTimersByTimeAsync(7000);
+    expect(state._block?.visible).toBe(true);
+    page.morvik_cpp_Calljs_setMusic?.(true);
+    begin('too late');
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(state._block?.visible).toBe(false);
+  },
+);
 
 test('who is paid nothing, since the offer has gone, is not told of a reward', async () => {
   const page = inHall();

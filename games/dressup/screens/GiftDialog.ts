@@ -73,8 +73,10 @@ export class GiftDialog extends screenWith(parts) {
     this.btnReceive.visible = state === 'open';
   }
 
-  private receive(): void {
-    if (takeGift(this.currGiftIndex)) this.showPack();
+  private receive(): boolean {
+    const isTaken = takeGift(this.currGiftIndex);
+    if (isTaken) this.showPack();
     else TipManager.Ins.showMsgTip('今日的礼包已经领取', this.owner);
+    return isTaken;
   }
 }

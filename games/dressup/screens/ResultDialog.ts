@@ -63,7 +63,9 @@ export class ResultDialog extends screenWith(parts) {
     this.txtAward.text = `+${this.gold}`;
     markVideo(this.btnSkip, 'video_ad');
     this.onTap(this.btnRestart, () => this.GameContinue());
-    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得钻石'));
+    this.onTap(this.btnSkip, () =>
+      this.watchVideo(() => !this.isTaken && this.onSkip(), '观看完整视频才能获得钻石'),
+    );
   }
 
   /** The level counts as made. */

@@ -9,7 +9,7 @@ import { TipManager } from './TipManager.ts';
  * Shows a reward video in the way of the host, and calls `watched` when it was seen to its end. Where the host says
  * that there was none, or that it was closed early, the player is told why nothing comes, and `failed` is called.
  */
-export function playVideo(watched: () => void, tip = '请观看完整视频！', failed?: () => void): void {
+export function playVideo(watched: () => unknown, tip = '请观看完整视频！', failed?: () => void): void {
   const isMuted = gSdk.isVV;
   if (isMuted) Object.assign(sound, { soundMuted: true, musicMuted: true });
   const end = () => isMuted && heedSwitches(switches);
@@ -24,7 +24,8 @@ export function playVideo(watched: () => void, tip = '请观看完整视频！',
     (isWatched) => {
       if (!isWatched) return fail(tip);
       end();
-      watched();
+      // The SDK tells of a reward, unless it came too late.
+      return watched();
     },
     {},
   );

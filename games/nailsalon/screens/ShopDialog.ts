@@ -114,7 +114,7 @@ export class ShopDialog extends screenWith(parts) {
       if (this.currSelect !== kind) this.freshTab(kind);
       this.itemSelect = tool;
       GameGlobals.nCurUsing = tool;
-      if (this.isLocked(tool)) this.take();
+      return this.isLocked(tool) && this.take();
     });
   }
 

@@ -70,9 +70,11 @@ export class ShowOffView extends screenWith({
     GameGlobals.taskScore = GameGlobals.bTryUse ? TRIAL_COINS : GameGlobals.taskScore || LEAST_COINS;
   }
 
-  private onResetGame(times: number): void {
+  private onResetGame(times: number): boolean {
     const coins = Math.floor(this.GetCoins * times);
-    if (this.payout.pay(coins, () => this.nextGame())) this.scoreTxt.text = coins;
+    const isPaid = this.payout.pay(coins, () => this.nextGame());
+    if (isPaid) this.scoreTxt.text = coins;
+    return isPaid;
   }
 
   private nextGame(): void {

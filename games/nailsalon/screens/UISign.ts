@@ -59,7 +59,7 @@ export class UISign extends screenWith({
     super.onAwake();
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);
     this.onTap(this.getBtn, () => this.signAdward(1));
-    this.onTap(this.getMoreBtn, () => this.watchVideo(() => this.signAdward(2)));
+    this.onTap(this.getMoreBtn, () => this.watchVideo(() => !UISign.isSigned && this.signAdward(2)));
     this.onTap(this.closeBtn, () => closeBox(this.owner));
     const { signDay } = UISign.onSignDay();
     for (let day = 1; day <= WEEK; day++) this.setSignedItem(day);

@@ -101,8 +101,8 @@ export const WALKER = {
   gapes: 2.5,
 };
 
-/** In the first level (index) nobody sets off before the player has hooked somebody, or so many seconds are over. */
-export const LEARNER = { level: 0, seconds: 45 };
+/** In the first level (index) nobody sets off before the player has flung somebody, or so many seconds are over. */
+export const LEARNER = { level: 0, seconds: 50 };
 
 /** Friends who walk to and fro: ways per second. */
 export const FRIEND_WAYS = 0.2;

@@ -45,11 +45,11 @@ export class UIComBox extends BaseSingleUICon {
   }
 
   OnClickAD(): void {
-    this.watchVideo(() => {
-      if (!this.pay()) return;
+    const goOn = () => {
       MesManager.event(ESceneEvent.ReSetTreasureBox);
       this.Close();
-    });
+    };
+    this.watchVideo(() => this.pay() && goOn());
   }
 
   Close(): void {

@@ -108,12 +108,12 @@ export class UIComSkin extends BaseSingleUICon {
       wear(name, shelf.kind);
       return;
     }
-    this.watchVideo(() => {
-      if (isOwned()) return;
+    const unlock = () => {
       AudioProxy.instance.playSound(ESounds.Unlock);
       unlockAndWear(name, shelf.kind);
       this.refresh();
-    });
+    };
+    this.watchVideo(() => !isOwned() && unlock());
   }
 
   /** The hand wears something else. */

@@ -184,6 +184,18 @@ describe('a win', () => {
     tap('btn_putonglingqu', 2);
     expect(record().money).toBe(100);
   });
+
+  it('is not claimed by a hurried tap where the bar will come', async () => {
+    MesManager.event(EUIEvent.ShowUICom);
+    await vi.waitUntil(() => seen('btn_putonglingqu'));
+    pass(0.3);
+    tap('btn_putonglingqu');
+    expect(record().money).toBe(0);
+    pass(1);
+    expect(seen('Btn_nothanks')).toBeUndefined();
+    tap('btn_putonglingqu');
+    expect(record().money).toBe(100);
+  });
 });
 
 describe('a fail', () => {

@@ -82,10 +82,7 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
     if (this.KeyNum > 0) {
       this.KeyNum--;
       this.GetReward(number);
-    } else
-      this.watchVideo(() => {
-        if (!this.isOpen.has(number)) this.GetReward(number);
-      });
+    } else this.watchVideo(() => !this.isOpen.has(number) && this.GetReward(number));
   }
 
   /** Opens a chest and pays what is in it. */

@@ -16,8 +16,8 @@ const LAST_RATE = 5;
 export interface DuobeiOptions {
   /** What is paid for a plain claim. */
   coinNum?: number;
-  /** The player has watched a video for so many times the reward. */
-  onDuobeilingquComplete?: (rate: number) => void;
+  /** The player has watched a video for so many times the reward. `false`: it came too late to be paid. */
+  onDuobeilingquComplete?: (rate: number) => unknown;
   /** The player takes the plain reward (pinyin pu tong ling qu: ordinary claim). */
   onPutonglingquComplete?: (rate: 1) => void;
   btnSoundFun?: () => void;
@@ -126,11 +126,10 @@ export class endWheel extends Script<Node2D> {
     (page.tavoSdk ?? { showVideo }).showVideo((result) => {
       // Meanwhile the player has taken the plain reward, or the screen has gone on to the next one.
       if (claim !== this.claim || this.paid || this.destroyed) return;
+      this.paid = result === VideoAdState.complete;
+      if (!this.paid) this.isPauseAni = false;
+      else if (this.onDuobeilingquComplete?.(rate) === false) return;
       toastVideoEnd(result);
-      if (result === VideoAdState.complete) {
-        this.paid = true;
-        this.onDuobeilingquComplete?.(rate);
-      } else this.isPauseAni = false;
     });
   }
 

@@ -12,6 +12,8 @@ const PHONE = 'phone';
 /** What the phone tells of the reward video that was asked for. */
 export interface VideoNews {
   begins(): void;
+  /** The phone shows something over the game. */
+  gameStands(): void;
   /** The phone has given the game back, whether or not it tells an end. */
   gameGoesOn(): void;
   ended(watched: boolean): void;
@@ -33,6 +35,7 @@ export function answerPhone(video: VideoNews): void {
     } else {
       clock.pause(PHONE);
       sound.pause();
+      video.gameStands();
     }
   };
 }

@@ -26,6 +26,8 @@ export class WebSubPlatform extends PlatformBase {
   /** This phone says when a video begins; not all do, and not always. */
   private tellsBegin = false;
   private videoHasBegun = false;
+  /** Whether the phone has covered the game since the video was asked for, and perhaps shows it again. */
+  private game: 'untouched' | 'covered' | 'back' = 'untouched';
   /** Videos that the phone was asked for and has not ended or refused. It never says which one it speaks of. */
   private unanswered = 0;
   /** How many videos were asked for so far, and when the newest was. */
@@ -49,7 +51,10 @@ export class WebSubPlatform extends PlatformBase {
     answerPhone({
       begins: () => this.videoBegins(),
       ended: (watched) => this.videoEnded(watched),
-      gameGoesOn: () => this.videoHasBegun && SdkAD.giveBackSoon(),
+      gameStands: () => {
+        this.game = 'covered';
+      },
+      gameGoesOn: () => this.gameGoesOn(),
     });
   }
 
@@ -109,6 +114,7 @@ export class WebSubPlatform extends PlatformBase {
   override showRewardedVideoAd(): void {
     logInfo('showReward: ', typeof page.showReward);
     this.videoHasBegun = false;
+    this.game = 'untouched';
     this.unanswered++;
     this.askedAt = Date.now();
     const request = ++this.requests;
@@ -123,7 +129,14 @@ export class WebSubPlatform extends PlatformBase {
   private videoBegins(): void {
     this.tellsBegin = true;
     this.videoHasBegun = true;
-    SdkAD.waitForVideo();
+    // Told late, it may speak of a video that has crashed already.
+    if (this.game === 'back') SdkAD.giveBackSoon();
+    else SdkAD.waitForVideo();
+  }
+
+  private gameGoesOn(): void {
+    if (this.game === 'covered') this.game = 'back';
+    if (this.videoHasBegun) SdkAD.giveBackSoon();
   }
 
   private videoEnded(watched: boolean): void {

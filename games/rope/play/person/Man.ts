@@ -33,12 +33,13 @@ export class Man extends NPC {
   private model: Object3D | undefined;
   /** Seconds until he walks on. */
   private gapes = 0;
+  /** The player hasn't learnt yet how to get rid of him. */
+  private isPatient = false;
 
   override onAwake(): void {
     this.stateList = COMES;
     super.onAwake();
-    this.owner.getWorldPosition(this._origin);
-    this._time = this._origin.length() / WALKER.speed;
+    this.beginWay();
     this.canMove = true;
     MesManager.on(ESceneEvent.GameRestart, this, this.OnGameResume);
   }
@@ -75,8 +76,12 @@ export class Man extends NPC {
       this.PlayClip(ClipName.run);
       return;
     }
+    this.isPatient = true;
     this.gapes = LEARNER.seconds;
-    MesManager.once(EUIEvent.HideGuide, this, this.setOff);
+    // First somebody is hooked, then he is flung.
+    MesManager.once(EUIEvent.HideGuide, this, () =>
+      MesManager.once(ESceneEvent.DragWeapons, this, this.setOff),
+    );
   }
 
   protected override Knock(flight: Vector3): void {
@@ -84,10 +89,19 @@ export class Man extends NPC {
     super.Knock(flight);
   }
 
-  /** Free of a rope, he walks on. */
+  /** Free of a rope, he walks on from where it has drawn him. */
   override Free(): void {
     super.Free();
-    if (this.canMove && !this.isHit && !this.isPause && this.gapes <= 0) this.PlayClip(ClipName.run);
+    if (!this.canMove || this.isHit || this.isPause) return;
+    this.beginWay();
+    if (this.gapes <= 0) this.PlayClip(ClipName.run);
+  }
+
+  /** Straight to the player from where he stands. */
+  private beginWay(): void {
+    this.owner.getWorldPosition(this._origin);
+    this._time = this._origin.length() / WALKER.speed;
+    this._timer = 0;
   }
 
   /** Who is still far beside the picture isn't drawn, nor is his shadow. */
@@ -103,8 +117,9 @@ export class Man extends NPC {
     timers.clear(this, this.fail);
   }
 
-  /** The player has learnt how to cast. */
+  /** The player has learnt how to play. */
   private setOff(): void {
+    this.isPatient = false;
     this.gapes = Math.min(this.gapes, EngineUtils.deltaTimeSec);
   }
 
@@ -153,7 +168,7 @@ export class Man extends NPC {
   private OnGameResume(): void {
     if (this.isDispose) return;
     if (!this._isReach) {
-      this.gapes = WALKER.gapes;
+      this.gapes = this.isPatient ? LEARNER.seconds : WALKER.gapes;
       this.PlayClip(ClipName.idle);
       return;
     }

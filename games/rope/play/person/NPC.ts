@@ -161,6 +161,7 @@ export class NPC extends GameObject {
   /** A hook let go without a throw: he is free again. */
   Free(): void {
     if (this.isDispose || this.flight) return;
+    tweens.stop(this.owner.position);
     dangle(this.Find('GameObject'), false);
     this.isHit = false;
     this.SetBlinkState(false);

@@ -55,7 +55,9 @@ export class Woman extends NPC {
 
   protected override OnClickStart(): void {
     super.OnClickStart();
-    if (this.canMove) this.SwitchState(this.stateNamed(ClipName.run));
+    if (!this.canMove) return;
+    this.currState = this.stateNamed(ClipName.run);
+    this.SwitchState(this.currState);
   }
 
   private InitWps(): void {

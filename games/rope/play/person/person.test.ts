@@ -1,14 +1,17 @@
 import { Object3D, Quaternion, Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { isDestroyed } from '../../../../engine/script/life.ts';
-import { ESceneEvent } from '../../bus/events.ts';
+import { addScript, isDestroyed } from '../../../../engine/script/life.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { roster } from '../level/roster.ts';
 import { Box } from '../prop/Box.ts';
 import { Explosive } from '../prop/Explosive.ts';
+import { LEARNER } from '../rules.ts';
 import { Agent } from './Agent.ts';
+import { ClipName } from './ClipName.ts';
 import { Man } from './Man.ts';
 import type { NPC } from './NPC.ts';
 import { Woman } from './Woman.ts';
@@ -172,6 +175,41 @@ it('gives the player who was revived a moment before the next man is there', () 
   pass(2);
   expect(man.owner.position.z).toBeCloseTo(5.5, 1);
   expect(man.OnHit(hookAt(0, -1, 5))).toBe(false);
+});
+
+it('lets nobody set off in the first level before the player has hooked somebody and flung him', () => {
+  MainDataProxy.instance.data.level = LEARNER.level;
+  const man = putPerson('man', Man, 0, 12);
+  const walked = () => {
+    pass(2);
+    return 12 - man.owner.position.z;
+  };
+  begin();
+  MesManager.event(ESceneEvent.DragWeapons, PULL);
+  expect(walked()).toBe(0);
+  MesManager.event(EUIEvent.HideGuide);
+  expect(walked()).toBe(0);
+  MesManager.event(ESceneEvent.DragWeapons, PULL);
+  expect(walked()).toBeCloseTo(2, 1);
+});
+
+it('lets whoever comes free of a rope go on from there, on his feet', () => {
+  const ways = node('ways', node('wp1'), node('wp2'));
+  for (const [at, way] of ways.children.entries()) way.position.set(at * 4 - 2, 0, 10);
+  put('Wooden_Box', Box, [6, 0, 12]).owner.parent!.add(ways);
+  const woman = put('Woman', Woman, [0, 0, 10], { parent: ways });
+  const man = putPerson('man', Man, 2, 12);
+  begin();
+  for (const person of [man, woman]) {
+    const play = vi.spyOn(addScript(person.Find('GameObject')!, Animator), 'play').mockReturnValue();
+    person.OnHit(hookAt(0, -1, 12));
+    person.owner.position.x = 0.4;
+    pass(0.5);
+    person.Free();
+    expect(play).toHaveBeenLastCalledWith(ClipName.run);
+  }
+  pass(1 / 60);
+  expect(man.owner.position.x).toBeCloseTo(0.4, 1);
 });
 
 it('lets nobody fail a level that has gone', () => {

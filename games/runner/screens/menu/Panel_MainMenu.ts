@@ -130,7 +130,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   zailaiyici(): void {
     // Nobody watches a video for a race that can't begin yet.
     if (!this.mayRaceDaily()) return;
-    this.watchVideo(() => this.zailaiyiciReal());
+    this.watchVideo(() => this.mayRaceDaily() && this.zailaiyiciReal());
   }
 
   zailaiyiciReal(): void {

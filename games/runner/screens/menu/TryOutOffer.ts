@@ -19,7 +19,7 @@ export class TryOutOffer {
 
   constructor(
     private readonly view: Panel,
-    private readonly watchVideo: (reward: () => void) => void,
+    private readonly watchVideo: (reward: () => unknown) => void,
   ) {
     const button = (name: string) => view.find(name) as Button;
     for (const name of ['Btn_ljsy', 'btn_lingqu']) button(name).onTap(this, this.useShiyong);
