@@ -3,8 +3,8 @@ import { ResLoadGroup } from './ResLoadGroup.ts';
 import type { ResLoadItem } from './ResLoadItem.ts';
 
 /**
- * A load plan whose steps must follow each other; a subclass fills in the steps. The game's own start has no such
- * steps and brings its files side by side, so this is for builds that deliver the game in several packages.
+ * A load plan whose steps follow each other; a subclass fills in the steps. What needs nothing of another step
+ * belongs into the same one, where files come side by side.
  */
 export class BaseInitLoad {
   /** Prepares at once, before the fields of a subclass have their first values. */
@@ -26,6 +26,10 @@ export class BaseInitLoad {
       (share) => this.loadPlan(share),
       (item) => this.loadItemsCom(item),
     );
+  }
+
+  loadAsync(): Promise<void> {
+    return new Promise((done) => this.load(done));
   }
 
   protected init(): void {}

@@ -18,10 +18,14 @@ export class ResLoadItem {
       this.m_comBack?.();
       onCompleted?.();
     };
-    ResLoad.Load(urls, this.m_loadModel, completed, onProgress);
+    this.bring(urls, completed, onProgress);
   }
 
   loadAsync(onProgress?: OnProgress): Promise<void> {
     return new Promise((done) => this.load(done, onProgress));
+  }
+
+  protected bring(urls: string[], completed: () => void, onProgress?: OnProgress): void {
+    ResLoad.Load(urls, this.m_loadModel, completed, onProgress);
   }
 }

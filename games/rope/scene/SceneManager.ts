@@ -2,7 +2,9 @@ import { InstanceT } from '../tool/InstanceT.ts';
 import { Scene } from './Scene.ts';
 
 /** The scene files of the game. */
-const SCENES = ['Scene'];
+export enum _EAllExportSceneName {
+  Scene = 'Scene',
+}
 
 /** Keeps what the scene files say. */
 @InstanceT.DecorateInstance
@@ -12,7 +14,7 @@ export class SceneManager {
 
   /** Reads the scene files, which are loaded by now. */
   init(): void {
-    for (const name of SCENES) this.m_sceneList.set(name, new Scene(name));
+    for (const name of Object.values(_EAllExportSceneName)) this.m_sceneList.set(name, new Scene(name));
   }
 
   getScene(name: string): Scene | undefined {

@@ -14,7 +14,7 @@ export class UIComEvent extends BaseSingleUICon {
   override Init(): void {
     MesManager.on(EUIEvent.ShowUIEvent, this, this.OnKillCombo);
     // Nobody counts over a lost level.
-    MesManager.on(EUIEvent.ShowUIFail, this, this.Hide);
+    MesManager.on(EUIEvent.ShowUIFail, this, () => this.Hide());
   }
 
   OnKillCombo(count: number): void {

@@ -24,7 +24,7 @@ export class UIComGetProp extends BaseSingleUICon<[item: RandomItemData]> {
     MesManager.on(EUIEvent.ShowUIGetProp, this, this.Show);
   }
 
-  protected override _onShow(item: RandomItemData): void {
+  protected override _onShow(_isNew: boolean, item: RandomItemData): void {
     this.beside(this.OnClickClose);
     addScript(this.button('Btn_close', this.OnClickClose), FastDelayDisplay);
     tavoSdk?.showSpot();

@@ -1,4 +1,5 @@
 import { InstanceT } from '../tool/InstanceT.ts';
+import { BaseUIConManager } from './base/BaseUIConManager.ts';
 import { UICom_Shop } from './UICom_Shop.ts';
 import { UIComBox } from './UIComBox.ts';
 import { UIComComplete } from './UIComComplete.ts';
@@ -22,10 +23,10 @@ export const SCREENS = [
 ];
 
 @InstanceT.DecorateInstance
-export class UIConManager {
+export class UIConManager extends BaseUIConManager {
   static readonly instance: UIConManager;
 
-  init(): void {
+  protected override _init(): void {
     for (const Screen of SCREENS) Screen.instance.Init();
   }
 }

@@ -3,7 +3,9 @@ import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { endVideos, pass, tap } from '../../../common/testing/player.ts';
 import type { PackageFile } from '../../../engine/flat/description.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
+import type { Panel } from '../../../engine/flat/Panel.ts';
 import { createPanel } from '../../../engine/flat/package.ts';
+import { Slot } from '../../../engine/flat/Slot.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { isDestroyed } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -13,9 +15,11 @@ import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import type { MesEvent } from '../bus/MesEvent.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { ComResUrl } from '../load/ComResUrl.ts';
 import { MainData } from '../save/MainData.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { SetDataProxy } from '../save/SetDataProxy.ts';
+import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
 import type { ItemData } from '../tables/ItemData.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { openScreens } from '../testing/screens.ts';
@@ -286,6 +290,15 @@ test('equipment comes for a video, and is not put on when the drawer has been sh
   endVideos();
   expect(record().HookList).toEqual(['Arrow', 'Claw']);
   expect(seen('Btn_start')).toBeDefined();
+});
+
+test('the tick in the drawer stands at what the hand has just put on', () => {
+  MesManager.event(EUIEvent.ShowUISkin);
+  pass(1);
+  for (const { texture, ui } of GroveDataProxy.instance.dataList.slice(0, 3).reverse()) {
+    MesManager.event(ESceneEvent.ChangeGlove, texture);
+    expect((seen('worn')!.parent as Panel).part('item', Slot).url).toBe(ComResUrl.IconURL(ui));
+  }
 });
 
 test('the hall hears of each switch', () => {

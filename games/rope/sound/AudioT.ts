@@ -1,6 +1,7 @@
 import { sound } from '../../../engine/sound/sound.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
+import { ESounds } from './names.ts';
 
 /** Plays music and sounds, whatever the player's switches say. The game asks `AudioProxy`. */
 export class AudioT {
@@ -42,5 +43,10 @@ export class AudioT {
 
   static stopSound(name: string): void {
     sound.stop(ComResUrl.SoundURL(name));
+  }
+
+  /** Ends all sounds; music plays on. */
+  static pauseSound(): void {
+    for (const name of Object.values(ESounds)) AudioT.stopSound(name);
   }
 }

@@ -1,11 +1,17 @@
 import { addPackage } from '../../../engine/flat/package.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { _ConstConfig } from '../load/_ConstConfig.ts';
+import { BaseInitLoad } from '../load/BaseInitLoad.ts';
+import { EResLoadModel } from '../load/EResLoadModel.ts';
 import { EssentialResUrls } from '../load/EssentialResUrls.ts';
+import { findFolders } from '../load/findFolders.ts';
+import type { OnProgress } from '../load/ResLoad.ts';
+import { ResLoadItem } from '../load/ResLoadItem.ts';
 import { PACKAGE } from '../screens/base/BaseSingleUICon.ts';
 import { BuildConfigTs } from '../tables/BuildConfigTs.ts';
 import { ConfigT } from '../tables/ConfigT.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
+import { WhiteScreenT } from './WhiteScreenT.ts';
 
 /** What the game can't begin without: its screens, its tables and the description of its scene. */
 export function neededFiles(): string[] {
@@ -18,13 +24,50 @@ export function neededFiles(): string[] {
   ];
 }
 
-/** Brings these files and reads them. */
-export async function GameInitLoad(progress: (share: number) => void): Promise<void> {
-  console.log(...ConsoleEx.packCom('开始加载游戏初始化资源'));
-  await loader.need(neededFiles(), progress);
+/** The game's first load. All its files come side by side, so they are one step of the plan. */
+export class GameInitLoad extends BaseInitLoad {
+  protected override init(): void {
+    this.initEmptyScreen();
+    this.initLoad();
+  }
+
+  protected override loadBefore(): void {
+    findFolders();
+  }
+
+  protected override getLoadItems(): ResLoadItem[] {
+    const files = new NeededItem(neededFiles(), EResLoadModel.D2, 'GameMain', readFiles);
+    return [...this.immitSubpackageLoadItems(), files, ...this.immitOtherLoadItems()];
+  }
+
+  protected override loadPlan(share: number): void {
+    WhiteScreenT.setLoadPlan(share);
+  }
+
+  // For builds that need more steps, or screens of their own before the first file is there.
+
+  /** Steps that come before the game's own files. */
+  protected immitSubpackageLoadItems(): ResLoadItem[] {
+    return [];
+  }
+  /** Steps that build on them. */
+  protected immitOtherLoadItems(): ResLoadItem[] {
+    return [];
+  }
+  protected initEmptyScreen(): void {}
+  protected initLoad(): void {}
+}
+
+/** The player is asked to try again until these are there. */
+class NeededItem extends ResLoadItem {
+  protected override bring(urls: string[], completed: () => void, onProgress?: OnProgress): void {
+    void loader.need(urls, onProgress).then(completed);
+  }
+}
+
+function readFiles(): void {
   addPackage(EssentialResUrls.PUIPackURL(PACKAGE));
   const tables = BuildConfigTs.getAllConfig();
   ConfigT.BuildConfigs(tables);
   console.log(...ConsoleEx.packLogLight('所有配置表内容->', tables));
-  console.log(...ConsoleEx.packCom('游戏加载完成'));
 }

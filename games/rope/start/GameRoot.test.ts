@@ -26,7 +26,6 @@ beforeAll(async () => {
   vi.spyOn(console, 'error').mockImplementation((...told) => void faults.push(told.join(' ')));
   vi.spyOn(globalThis, 'reportError').mockImplementation((error) => void faults.push(String(error?.stack)));
   await Promise.all([openScreens(), loadBodies()]);
-  SceneManager.instance.init();
   keepBooks();
   GameRoot.instance.Start();
 });

@@ -1,5 +1,8 @@
+import { _TConfig } from './_TConfig.ts';
+
 /** What the game is called where it keeps something. */
 export class _MainConfig {
+  static readonly Team = _TConfig.Name;
   static readonly Name = 'Quillfen';
   static readonly ZHName = '抛绳闯关';
   static readonly Explain = '';

@@ -13,7 +13,7 @@ interface PieceHost {
 
 /** Loads a piece of the game where the host keeps it in pieces. Elsewhere all of it is there already. */
 export function loadSubPackage(name: string, progress?: (share: number) => void): Promise<void> {
-  const host = (page.ks ?? page.qg ?? page.wx) as PieceHost | undefined;
+  const host = (page.kwaigame ?? page.ks ?? page.qg ?? page.wx) as PieceHost | undefined;
   if (!host) return Promise.resolve();
   return new Promise((resolve, reject) => {
     const task = host.loadSubpackage({

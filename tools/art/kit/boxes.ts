@@ -30,7 +30,8 @@ export const box = (children: Layout[]): Layout => ({
   children,
 });
 
-function toggle(name: string, y: number, mark: string, words: string): Layout {
+/** A switch with its mark and what it switches. */
+export function toggle(name: string, y: number, mark: string, words: string): Layout {
   return {
     is: 'button',
     name,

@@ -6,7 +6,12 @@ export class ExpCircleMaterial extends ShaderMaterial {
     super({
       name: 'ExpCircleShader',
       side: DoubleSide,
-      uniforms: { u_Color: { value: new Color(1, 0, 0) }, u_Value: { value: 0 } },
+      uniforms: {
+        u_Color: { value: new Color(1, 0, 0) },
+        u_Value: { value: 0 },
+        u_MaxRadius: { value: 1 },
+        u_MinRadius: { value: 0 },
+      },
       vertexShader: /* glsl */ `
         varying vec2 v_Texcoord;
         void main() {
@@ -27,6 +32,14 @@ export class ExpCircleMaterial extends ShaderMaterial {
   /** Red, green and blue of the filling. */
   set Color({ x, y, z }: Vector3) {
     (this.uniforms.u_Color!.value as Color).setRGB(x, y, z);
+  }
+
+  /** For shaders that draw a ring instead: its outer and inner edge. */
+  set MaxRadius(radius: number) {
+    this.uniforms.u_MaxRadius!.value = radius;
+  }
+  set MinRadius(radius: number) {
+    this.uniforms.u_MinRadius!.value = radius;
   }
 
   /** How much is filled, from 0 to 1. */

@@ -69,8 +69,7 @@ export class LevelManager {
     void LevelManager.LoadEnv(TREASURE_ROW);
     await node.asyncBuild(tellProgress);
     if (!isStanding(node)) return;
-    node.scene.setEnvironment();
-    LevelManager.AddComponent(node.prefabs.TreasureBox, Chest);
+    LevelManager.OnLoadBoxComplete(node);
     onBuilt?.(node);
   }
 
@@ -114,6 +113,11 @@ export class LevelManager {
     node.scene.setEnvironment();
     for (const [prefab, behaviour] of BEHAVIOURS) LevelManager.AddComponent(node.prefabs[prefab], behaviour);
     timers.once(SETTLES_MS, LevelManager, LevelManager.tellReady);
+  }
+
+  private static OnLoadBoxComplete(node: SceneNode): void {
+    node.scene.setEnvironment();
+    LevelManager.AddComponent(node.prefabs.TreasureBox, Chest);
   }
 
   private static tellReady(): void {

@@ -28,6 +28,8 @@ const SETTLES = 80;
 
 /** How the rope sways while it is out: how fast each pull changes, and between what bounds. */
 const SWAY = { x: { pace: 2.9, least: -1.5, most: 1.5 }, y: { pace: 0.9, least: -1.5, most: -0.3 }, z: 2 };
+/** The way a rope leaves the hand. */
+const AHEAD = new Vector3(0, 0, 1);
 /** The pull downwards with which each cast begins. */
 const FIRST_PULL = -0.2;
 
@@ -53,6 +55,27 @@ export class Rope extends EngineBehaviour {
   private readonly line = new RopeLine(POINTS);
   private readonly material = new RopeMaterial();
 
+  /** Where the rope is held. */
+  get RootPos(): Vector3 {
+    return this.verlet.rootPos;
+  }
+  set RootPos(at: Vector3) {
+    this.verlet.rootPos.copy(at);
+  }
+  get EndPos(): Vector3 {
+    return this.poses.at(-1)!;
+  }
+  set RootDir(way: Vector3) {
+    this.verlet.rootDir.copy(way);
+  }
+  set GoalDir(way: Vector3) {
+    this.verlet.goalDir.copy(way);
+  }
+  /** Lets the rope rest at that length, in units. */
+  set CurrentLen(units: number) {
+    this.lens.fill(units / this.lens.length);
+  }
+
   /** The hook leaves the hand. */
   Shoot(start: Vector3, end: Vector3, hook: Object3D): this {
     this._isShrinking = false;
@@ -60,6 +83,7 @@ export class Rope extends EngineBehaviour {
     this._hook = hook;
     this._target.copy(end);
     if (!this._isReady) this.setUp(start, end);
+    this.RootDir = AHEAD;
     this._meshSprite.visible = true;
     this.verlet.acY = FIRST_PULL;
     this.line.cast();
@@ -124,13 +148,21 @@ export class Rope extends EngineBehaviour {
     this.meshRender.Update();
   }
 
-  override onDestroy(): void {
+  /** Takes the rope away; the next cast lays a new one. */
+  Dispose(): void {
     this._meshSprite.removeFromParent();
+    this._isReady = false;
+  }
+
+  override onDestroy(): void {
+    this.Dispose();
     this.meshRender.mesh?.dispose();
     this.material.dispose();
   }
 
   private setUp(start: Vector3, end: Vector3): void {
+    this.poses.length = this.lens.length = 0;
+    GlobalD3Environment.Scene3D.add(this._meshSprite);
     const towards = new Vector3().subVectors(end, start).normalize();
     for (let at = 0; at < POINTS; at++) this.poses.push(start.clone().addScaledVector(towards, at * PACKED));
     this.poses.at(-1)!.copy(end);

@@ -1,4 +1,4 @@
-import type { Vector3 } from 'three';
+import { Vector3 } from 'three';
 
 /** Passes over the whole chain in each step. */
 const PASSES = 4;
@@ -15,10 +15,18 @@ export class VerletIK {
   acX = 0;
   acY = 0;
   acZ = 0;
+  /** What pulls at each point while it moves. */
+  private readonly ac: readonly Vector3[];
   /** The first point is always put back here. */
   readonly rootPos: Vector3;
   /** Share of a segment's correction that its first point takes. */
   nearR = 0.5;
+  /** Which way the chain leaves its anchor and arrives at its end, for `SolveAngleConstraints`. */
+  readonly rootDir = new Vector3();
+  readonly goalDir = new Vector3();
+  /** The room that a chain is meant for. */
+  readonly MinBounds = new Vector3(-100, -100, -100);
+  readonly MaxBounds = new Vector3(100, 100, 100);
 
   constructor(
     readonly pos: readonly Vector3[],
@@ -26,6 +34,7 @@ export class VerletIK {
     readonly lengths: readonly number[],
   ) {
     this.lastPos = pos.map((point) => point.clone());
+    this.ac = pos.map(() => new Vector3());
     this.rootPos = pos[0]!.clone();
   }
 
@@ -46,17 +55,34 @@ export class VerletIK {
     });
   }
 
+  /** Lets the common pull act on one point. */
+  ApplyForce(at: number): void {
+    this.ac[at]!.set(this.acX, this.acY, this.acZ);
+  }
+
+  /** Turns the segments at both ends the way they are told; one that is told none stays as it lies. */
+  SolveAngleConstraints(): void {
+    const { pos, rootDir, goalDir } = this;
+    turn(pos[1]!, pos[0]!, rootDir, 1);
+    turn(pos.at(-2)!, pos.at(-1)!, goalDir, -1);
+  }
+
+  /** For chains whose end leads back to their anchor; this one's is free. */
+  EndToRoot(): void {}
+
   private UpdatePhysic(seconds: number): void {
     const half = seconds * seconds * 0.5;
-    const [x, y, z] = [this.acX * half, this.acY * half, this.acZ * half];
     for (let at = 0; at < this.pos.length; at++) {
+      this.ApplyForce(at);
+      const pull = this.ac[at]!;
       const point = this.pos[at]!;
       const last = this.lastPos[at]!;
       const [wasX, wasY, wasZ] = [point.x, point.y, point.z];
-      point.x += (wasX - last.x) * KEEPS + x;
-      point.y += (wasY - last.y) * KEEPS + y;
-      point.z += (wasZ - last.z) * KEEPS + z;
+      point.x += (wasX - last.x) * KEEPS + pull.x * half;
+      point.y += (wasY - last.y) * KEEPS + pull.y * half;
+      point.z += (wasZ - last.z) * KEEPS + pull.z * half;
       last.set(wasX, wasY, wasZ);
+      pull.set(0, 0, 0);
     }
   }
 
@@ -78,4 +104,11 @@ export class VerletIK {
       far.z -= z * share * (1 - nearR);
     }
   }
+}
+
+/** Puts a point as far from another as it is, in that direction. */
+function turn(point: Vector3, from: Vector3, direction: Vector3, sign: 1 | -1): void {
+  if (direction.lengthSq() === 0) return;
+  const length = point.distanceTo(from);
+  point.copy(from).addScaledVector(direction, (sign * length) / direction.length());
 }

@@ -60,6 +60,22 @@ describe('a rope', () => {
     expect(slack()).toBeLessThan(1.05);
   });
 
+  it('leaves the hand and arrives at the hook the way it is told', () => {
+    const chain = makeChain();
+    chain.Update(new Vector3(0, 1, 2), TICK);
+    chain.rootDir.set(0, 3, 0);
+    chain.goalDir.set(-2, 0, 0);
+    const step = (at: number) =>
+      chain.pos
+        .at(at + 1)!
+        .clone()
+        .sub(chain.pos.at(at)!);
+    const before = [step(0), step(-2)].map((way) => way.length());
+    chain.SolveAngleConstraints();
+    expect(step(0).distanceTo(new Vector3(0, before[0], 0))).toBeCloseTo(0);
+    expect(chain.pos.at(-1)!.clone().sub(chain.pos.at(-2)!).x).toBeCloseTo(-before[1]!);
+  });
+
   it('keeps its chain together through frames of any length', () => {
     const chain = makeChain();
     chain.acZ = 2;

@@ -51,7 +51,12 @@ export class TreasureBoxManager {
     this.ScriptOwner = chest.parent;
     this.BoxOpenCount = 0;
     this.ReSetOpen();
-    this.moneyArr = ArrayUtils.upsetArray([...CHEST_COINS]);
+    this.moneyArr = this.getRandomPermutation();
+  }
+
+  /** What the chests hold, in any order. */
+  private getRandomPermutation(): number[] {
+    return ArrayUtils.upsetArray([...CHEST_COINS]);
   }
 
   private OpenBox(): void {

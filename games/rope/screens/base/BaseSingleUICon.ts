@@ -1,12 +1,8 @@
-import { Screen } from '../../../../common/screens/Screen.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { createPanel } from '../../../../engine/flat/package.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
-import { AudioProxy } from '../../sound/AudioProxy.ts';
-import { ESounds } from '../../sound/names.ts';
-import type { EUILayer } from './EUILayer.ts';
-import { PUIRootManager } from './PUIRootManager.ts';
+import { BaseUICon } from './BaseUICon.ts';
 
 /** The UI package with all screens. */
 export const PACKAGE = 'GameMain';
@@ -17,14 +13,12 @@ let changed = -HURRY;
 
 /**
  * A screen: one object for the life of the page, whose component is made anew at each `Show` and ends with
- * `Hide`. It opens, closes and changes when the bus says so. `Told` is what it is told when it opens.
+ * `Hide`. It opens, closes and changes when the bus says so.
  */
-export abstract class BaseSingleUICon<Told extends unknown[] = []> extends Screen {
+export abstract class BaseSingleUICon<Told extends unknown[] = []> extends BaseUICon<Told> {
   /** Its component in the UI package. */
   protected abstract readonly _UI: string;
-  protected readonly _layer: EUILayer = 'Panel';
 
-  private m_ifShow = false;
   private m_ui?: Panel;
   /** It is on its way out, and hides at the end of it. */
   protected isLeaving = false;
@@ -32,48 +26,40 @@ export abstract class BaseSingleUICon<Told extends unknown[] = []> extends Scree
   /** Runs once, when the game begins: the place to listen to the bus. */
   Init(): void {}
 
-  get layer(): EUILayer {
-    return this._layer;
-  }
-  get ifShow(): boolean {
-    return this.m_ifShow;
-  }
   /** The component; after `Hide`, the one that was shown last. */
   get ui(): Panel | undefined {
     return this.m_ui;
   }
 
-  /** Opens the screen over all others of its layer. One that is open stays as it is; one that leaves begins anew. */
-  Show(...told: Told): void {
+  /** One that leaves begins anew. */
+  override Show(...told: Told): void {
     if (this.isLeaving) this.Hide();
-    if (this.m_ifShow) return;
-    this.m_ifShow = true;
+    if (this.ifShow) return;
     this.noteChange();
     this.beginAnew();
-    this.m_ui = createPanel(PACKAGE, this._UI);
-    this.m_ui.stretch = { left: 0, right: 0, top: 0, bottom: 0 };
-    PUIRootManager.getLayerUI(this._layer).addChild(this.m_ui);
-    this._onShow(...told);
+    super.Show(...told);
   }
 
-  /** Closes the screen; its component ends with all that was added to it. */
-  Hide(): void {
-    if (!this.m_ifShow) return;
+  override Hide(clear = this._ifClear): void {
+    if (!this.ifShow) return;
     if (!this.isLeaving) this.noteChange();
-    this.m_ifShow = false;
     this.isLeaving = false;
     this.beginAnew();
-    this.m_ui?.destroy();
-    this._onHide();
+    super.Hide(clear);
   }
 
-  /** The component is there. */
-  protected _onShow(..._told: Told): void {}
-  protected _onHide(): void {}
+  protected override _createUIBeforeEx(): void {
+    const uiCreate = { createInstance: () => createPanel(PACKAGE, this._UI) };
+    this._UIs ??= new Map([['default', { uiCreate }]]);
+  }
+
+  protected override _createUIEX(): void {
+    this.m_ui = this.getUI('default');
+  }
 
   /** Plays the way out, then hides. */
   protected leave(way = 'Ani_close'): void {
-    if (!this.m_ifShow || this.isLeaving) return;
+    if (!this.ifShow || this.isLeaving) return;
     this.noteChange();
     this.isLeaving = true;
     this.view.transition(way).play({ done: () => this.isLeaving && this.Hide() });
@@ -102,12 +88,8 @@ export abstract class BaseSingleUICon<Told extends unknown[] = []> extends Scree
     if (this._layer !== 'Loading') changed = clock.frame;
   }
 
-  protected get view(): Panel {
+  protected override get view(): Panel {
     if (!this.m_ui) throw new Error(`The screen ${this._UI} has never been shown`);
     return this.m_ui;
-  }
-
-  protected click(): void {
-    AudioProxy.instance.playSound(ESounds.Button);
   }
 }

@@ -1,4 +1,5 @@
 import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
+import { toggle } from '../../../../../tools/art/kit/boxes.ts';
 import { full, text, top } from '../../../../../tools/art/kit/parts.ts';
 import { empty } from './pieces.ts';
 
@@ -24,6 +25,7 @@ export const dormant: Record<string, Layout> = {
     ...['UIButton', 'UI', '', 'test', 'testText', '', 'dataTest', 'dataTestText', '', '_test'],
   ),
   PGameCom: page('text'),
+  btn_check: toggle('btn_check', 0, 'mark-sound', '音效'),
   PGameMain: page('text'),
   PGameTestPlatform: page(
     ...['bg', 'lookVAd', 'lookVAdText', '_lookVAd', 'share', 'shareText', '_share'],

@@ -1,0 +1,31 @@
+import { beforeAll, expect, test } from 'vitest';
+import type { Panel } from '../../../../engine/flat/Panel.ts';
+import { openScreens } from '../../testing/screens.ts';
+import * as pui from './bindings.ts';
+
+const { InitEmptyScreenBinder, InitLoadBinder, GameCommonBinder, _TestBinder, GameMainBinder } = pui;
+
+beforeAll(async () => {
+  await openScreens();
+  for (const binder of [InitEmptyScreenBinder, InitLoadBinder, GameCommonBinder, _TestBinder, GameMainBinder])
+    binder.bindAll();
+});
+
+test('components have their parts, controllers and transitions as fields, by their numbers', () => {
+  const main = pui.PUI_Main.createInstance();
+  expect([main.m_Txt_level, main.m_Btn_shoot]).toEqual([main.childAt(1), main.childAt(2)]);
+  expect(main.m_Ani_autoPlay).toBe(main.transition('Ani_autoPlay'));
+  const item = pui.PUI_SkinItem.createInstance();
+  expect(item.m_state).toBe(item.controller('state'));
+});
+
+test('parts that are components have fields of their own', () => {
+  expect(pui.PUI_Fail.createInstance().m_Title.m_Txt_state.name).toBe('Txt_state');
+  expect(pui.PUI_Setting.createInstance().m_Btn_sound.m_check.name).toBe('check');
+});
+
+test('every component that is bound can be made, and has an address of its own', () => {
+  const classes = Object.values(GameMainBinder.classes);
+  for (const one of classes) (one.createInstance() as Panel).destroy();
+  expect(new Set(classes.map(({ URL }) => URL)).size).toBe(39);
+});
