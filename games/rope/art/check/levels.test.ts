@@ -66,7 +66,7 @@ it('no level is won by who only looks on, and no villain knocks out himself or o
 });
 
 it('the first level leaves a learner a minute', () => {
-  expect(outcomes[0]!.idle![0]!.seconds).toBeGreaterThan(50);
+  expect(outcomes[0]!.idle![0]!.seconds).toBeGreaterThan(60);
 });
 
 it('every level is won by a good player, nearly always', () => {
