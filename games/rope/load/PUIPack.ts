@@ -4,7 +4,7 @@ import { type OnProgress, ResLoad } from './ResLoad.ts';
 /** A file and what it holds. */
 export type TypedUrl = { url: string; type: 'buffer' | 'image' };
 
-/** The files of one package of screens. For plans that bring packages one by one. */
+/** The files of one package of screens. */
 export class PUIPack {
   /** `packPath` has no extension. `atliasCount` counts the pictures after the first; -1 is no picture at all. */
   constructor(

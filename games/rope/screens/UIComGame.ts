@@ -36,11 +36,16 @@ export class UIComGame extends BaseSingleUICon {
     this.isPlaying = true;
     markVideo(this.button('Btn_skip', this.OnClickSkip));
     this.showKeys(MainDataProxy.instance.data.keyNum);
-    this.guides.begin(MainDataProxy.instance.data.level, this.view);
+    this.GuideCheck();
   }
 
   protected override _onHide(): void {
     this.guides.end();
+  }
+
+  /** The first levels teach something. */
+  private GuideCheck(): void {
+    this.guides.begin(MainDataProxy.instance.data.level, this.view);
   }
 
   onAddKey(keys: number): void {

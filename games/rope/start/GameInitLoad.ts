@@ -1,10 +1,10 @@
 import { addPackage } from '../../../engine/flat/package.ts';
 import { loader } from '../../../engine/load/loader.ts';
-import { _ConstConfig } from '../load/_ConstConfig.ts';
 import { BaseInitLoad } from '../load/BaseInitLoad.ts';
 import { EResLoadModel } from '../load/EResLoadModel.ts';
 import { EssentialResUrls } from '../load/EssentialResUrls.ts';
 import { findFolders } from '../load/findFolders.ts';
+import { PUIPack, type TypedUrl } from '../load/PUIPack.ts';
 import type { OnProgress } from '../load/ResLoad.ts';
 import { ResLoadItem } from '../load/ResLoadItem.ts';
 import { PACKAGE } from '../screens/base/BaseSingleUICon.ts';
@@ -15,10 +15,10 @@ import { WhiteScreenT } from './WhiteScreenT.ts';
 
 /** What the game can't begin without: its screens, its tables and the description of its scene. */
 export function neededFiles(): string[] {
-  const screens = EssentialResUrls.PUIPackURL(PACKAGE);
+  const screens: TypedUrl[] = [];
+  new PUIPack(EssentialResUrls.PUIPackURL(PACKAGE), 0).getResURL(screens);
   return [
-    `${screens}.${_ConstConfig.PUI.packageFileExtension}`,
-    `${screens}_atlas0.png`,
+    ...screens.map(({ url }) => url),
     ...BuildConfigTs.getAllConfig().map(({ fileName }) => EssentialResUrls.ConfigJsonURL(fileName)),
     EssentialResUrls.SceneConfigURL('Scene'),
   ];

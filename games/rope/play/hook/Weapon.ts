@@ -74,7 +74,7 @@ export class Weapon extends EngineBehaviour {
     this.EnemyTarget = aim.target;
     aim.target?.Log();
     Player.instance.isHitObj = aim.target !== null;
-    this.fly(aim);
+    this.TweenClick(aim);
   }
 
   /** A swipe: what it holds is flung away. The hook stays in it for a moment, and the rope trails behind. */
@@ -105,7 +105,7 @@ export class Weapon extends EngineBehaviour {
     } else if (isHolding) this.release();
   }
 
-  private fly({ point, target }: Aim): void {
+  private TweenClick({ point, target }: Aim): void {
     this.IsBackRope = false;
     this.RopeState = RopeEvent.Move;
     this.isTrailing = false;
