@@ -338,18 +338,25 @@ test('the loading screen stays for the next level when that begins at once', () 
   expect(seen('progress')).toBeUndefined();
 });
 
+const hands = () => stage.children.filter((child) => child.constructor.name === 'SwipeHand').length;
+
 test('what a guide shows goes with its level', () => {
   MesManager.event(EUIEvent.ShowUIGame);
   MesManager.event(EUIEvent.HideGuide);
-  const hands = () => stage.children.filter((child) => child.constructor.name === 'SwipeHand').length;
   expect(hands()).toBe(1);
   MesManager.event(ESceneEvent.LevelDestroy);
   pass(1);
   expect([hands(), seen('Btn_skip')]).toEqual([0, undefined]);
 });
 
+test('the hand that shows how to swipe goes when somebody was flung, also by a swipe that came early', () => {
+  MesManager.event(EUIEvent.ShowUIGame);
+  MesManager.event(EUIEvent.HideGuide);
+  MesManager.event(ESceneEvent.NPC_ApplyImpulse, [new Vector3(0, -300, 10), true]);
+  expect(hands()).toBe(0);
+});
+
 test('whoever is revived before he has learnt to swipe is taught again', () => {
-  const hands = () => stage.children.filter((child) => child.constructor.name === 'SwipeHand').length;
   MesManager.event(EUIEvent.ShowUIGame);
   MesManager.event(EUIEvent.HideGuide);
   MesManager.event(EUIEvent.ShowUIFail, true);

@@ -4,7 +4,7 @@ import { stage } from '../../../../engine/stage/stage.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { castRayAll } from '../../../../engine/world/rays.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
-import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
@@ -78,10 +78,7 @@ export class Man extends NPC {
     }
     this.isPatient = true;
     this.gapes = LEARNER.seconds;
-    // First somebody is hooked, then he is flung.
-    MesManager.once(EUIEvent.HideGuide, this, () =>
-      MesManager.once(ESceneEvent.DragWeapons, this, this.setOff),
-    );
+    MesManager.once(ESceneEvent.NPC_ApplyImpulse, this, this.setOff);
   }
 
   protected override Knock(flight: Vector3): void {
@@ -117,7 +114,7 @@ export class Man extends NPC {
     timers.clear(this, this.fail);
   }
 
-  /** The player has learnt how to play. */
+  /** Somebody was flung: the player has learnt how to play. */
   private setOff(): void {
     this.isPatient = false;
     this.gapes = Math.min(this.gapes, EngineUtils.deltaTimeSec);

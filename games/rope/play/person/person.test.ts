@@ -2,7 +2,7 @@ import { Object3D, Quaternion, Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { addScript, isDestroyed } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
-import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
@@ -177,7 +177,7 @@ it('gives the player who was revived a moment before the next man is there', () 
   expect(man.OnHit(hookAt(0, -1, 5))).toBe(false);
 });
 
-it('lets nobody set off in the first level before the player has hooked somebody and flung him', () => {
+it('lets nobody set off in the first level before the player has flung somebody', () => {
   MainDataProxy.instance.data.level = LEARNER.level;
   const man = putPerson('man', Man, 0, 12);
   const walked = () => {
@@ -185,11 +185,10 @@ it('lets nobody set off in the first level before the player has hooked somebody
     return 12 - man.owner.position.z;
   };
   begin();
-  MesManager.event(ESceneEvent.DragWeapons, PULL);
+  const other = putPerson('Ninja', Man, 6, 16);
+  other.OnHit(hookAt(6, -1, 16));
   expect(walked()).toBe(0);
-  MesManager.event(EUIEvent.HideGuide);
-  expect(walked()).toBe(0);
-  MesManager.event(ESceneEvent.DragWeapons, PULL);
+  other.ApplyImpulse(PULL);
   expect(walked()).toBeCloseTo(2, 1);
 });
 

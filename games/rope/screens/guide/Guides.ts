@@ -57,9 +57,13 @@ export class Guides {
       return;
     }
     new SwipeHand();
-    MesManager.once(ESceneEvent.DragWeapons, this, () => {
-      this.lesson = undefined;
-      stage.events.emit('closeHandAi_MoveDown');
-    });
+    // A swipe that came before the bite has flung somebody, too.
+    MesManager.once(ESceneEvent.DragWeapons, this, this.swiped);
+    MesManager.once(ESceneEvent.NPC_ApplyImpulse, this, this.swiped);
+  }
+
+  private swiped(): void {
+    this.lesson = undefined;
+    stage.events.emit('closeHandAi_MoveDown');
   }
 }
