@@ -1,6 +1,7 @@
 import { Object3D, Quaternion, Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { addScript, isDestroyed } from '../../../../engine/script/life.ts';
+import { deal } from '../../../../engine/testing/chance.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
@@ -18,6 +19,8 @@ import { Woman } from './Woman.ts';
 
 beforeAll(openStreet);
 beforeEach(() => {
+  // Blasts turn people any way; here each time the same.
+  deal(1);
   clearStreet();
   MainDataProxy.instance.data.level = 1;
 });
