@@ -30,15 +30,24 @@ export class WetMaterial extends LacquerMaterial {
   }
 }
 
+/** The strokes' places beside the nail's middle, and how much of the work each one takes from root to tip. */
+const [ACROSS, STROKE, LENGTH] = [[0, -0.34, 0.34], 0.3, 2.424];
+
+/** Where the brush is at a share of the work, in nail widths: across, and from the root towards the tip. */
+export function brushAt(share: number): [across: number, along: number] {
+  const nth = Math.min(Math.floor(share * ACROSS.length), ACROSS.length - 1);
+  return [ACROSS[nth]!, LENGTH * Math.min((share - nth / ACROSS.length) / STROKE, 1)];
+}
+
 /** The share of the work at which the brush reaches a place: three strokes from root to tip, in the middle, left, right. */
 const STROKES = /* glsl */ `
   float brushed( vec2 at ) {
     float first = 9.0;
     for ( int nth = 0; nth < 3; nth++ ) {
-      float middle = nth == 0 ? 0.0 : nth == 1 ? -0.34 : 0.34;
+      float middle = nth == 0 ? 0.0 : nth == 1 ? ${ACROSS[1]} : ${ACROSS[2]};
       float off = abs( at.x - middle ) / 0.2;
       float out_ = max( 0.0, off - 1.0 );
-      first = min( first, float( nth ) / 3.0 + 0.3 * clamp( at.y / 2.424, 0.0, 1.0 ) + 0.045 * off * off + 3.0 * out_ * out_ );
+      first = min( first, float( nth ) / 3.0 + ${STROKE} * clamp( at.y / ${LENGTH}, 0.0, 1.0 ) + 0.045 * off * off + 3.0 * out_ * out_ );
     }
     return clamp( first, 0.0, 0.99 );
   }`;

@@ -11,6 +11,7 @@ import './WetMaterial.ts';
 import '../nails/Filing.ts';
 import '../nails/Gleam.ts';
 import '../nails/Greets.ts';
+import '../nails/LaysPolish.ts';
 import '../nails/NailBed.ts';
 import '../nails/OldPolish.ts';
 import '../nails/OnNail.ts';

@@ -1,4 +1,4 @@
-import { Vector3 } from 'three';
+import { MeshDepthMaterial, Vector3 } from 'three';
 import type { Sun } from '../../../engine/world/Sun.ts';
 
 /** How far from the light's own distance the shadows' room reaches: things on a table are small. */
@@ -19,3 +19,10 @@ export function castSmallShadows(sun: Sun, middle: Vector3, size: number, streng
   shadow.bias = -0.0012;
   shadow.normalBias = 0.002;
 }
+
+/**
+ * For the shadow of what is painted on. The renderer's own material for shadows remembers the last picture that it
+ * has met, and would bring it to the graphics card again when it has ended.
+ */
+export const solidShadow = new MeshDepthMaterial();
+Object.defineProperty(solidShadow, 'map', { get: () => null, set: () => {} });

@@ -6,6 +6,7 @@ import '../../../engine/world/Animator.ts';
 import type { Triple } from '../../../engine/world/extras.ts';
 import { ownMaterials } from '../../../engine/world/graphics.ts';
 import { onFrame } from '../../../engine/world/World.ts';
+import { solidShadow } from '../look/shadows.ts';
 import { beds, cover } from './beds.ts';
 
 /**
@@ -24,7 +25,9 @@ export class OnNail extends Script<Object3D> {
   size = 1;
 
   override onAwake(): void {
-    if (this.paints && this.owner instanceof Mesh) ownMaterials(this.owner);
+    if (!this.paints || !(this.owner instanceof Mesh)) return;
+    ownMaterials(this.owner);
+    this.owner.customDepthMaterial = solidShadow;
   }
 
   override onEnable(): void {

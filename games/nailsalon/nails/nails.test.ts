@@ -1,10 +1,11 @@
 import type { Mesh, Object3D } from 'three';
-import { Texture } from 'three';
+import { Texture, Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
 import { endLife, isActive, setActive } from '../../../engine/script/life.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { endWorld } from '../../../engine/world/World.ts';
 import { loadModels, openTable, type Table } from '../art/check/table.ts';
+import { PLACE } from '../art/models/nail/place.ts';
 import { polish } from '../look/LacquerMaterial.ts';
 import type { WetMaterial } from '../look/WetMaterial.ts';
 import { beds } from './beds.ts';
@@ -56,6 +57,31 @@ it('gives all nails the polish that the frames wear, until the hand is clean aga
   ]);
   endLife(step);
   expect([polish.worn.value, polish.spread.value]).toEqual([0, 0]);
+});
+
+it('keeps the brush on the nail while the polish grows, wherever the finger is', () => {
+  const step = table.place(2);
+  const frames = table.find('GameObject', step);
+  const brush = table.find('Brush001', step);
+  const led = brush.parent!;
+  const moved = led.parent!;
+  for (const node of [frames, moved]) setActive(node, true);
+  const way: number[] = [];
+  for (const frame of frames.children) {
+    const nth = frames.children.indexOf(frame);
+    if (nth > 0) setActive(frames.children[nth - 1]!, false);
+    setActive(frame, true);
+    // The finger goes to and fro between the ends of its table.
+    moved.position.set(-0.025 + 0.045 * Math.sin(nth / 3), 0, 0.3 + 0.08 * Math.cos(nth / 5));
+    clock.step(1);
+    const { x, z } = brush.getWorldPosition(new Vector3());
+    expect(Math.abs(x - PLACE.x) / PLACE.width, `across, frame ${nth}`).toBeLessThan(0.75);
+    way.push((PLACE.z - z) / PLACE.width);
+  }
+  const [first, middle] = [way[6]!, way[28]!];
+  expect([first < 1, middle > 1.6, Math.min(...way) > -0.5, Math.max(...way) < 2.8]).toEqual(
+    Array(4).fill(true),
+  );
 });
 
 it('cleans the other nails once the last old polish has gone', () => {

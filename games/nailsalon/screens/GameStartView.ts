@@ -55,11 +55,20 @@ export class GameStartView extends screenWith(parts) {
     for (const [at, key] of [this.m0, this.m1, this.m2].entries())
       this.onTap(key, () => this.onClickShop(at + 1));
     this.txtCoins.text = GameGlobals.nTotalCoins;
+    EventManager.Ins.on('changeGold', this, this.showDue);
     EventManager.Ins.emit('changeGold');
-    this.btnSign.part('due', Node2D).visible = UISign.isGiftOpen;
     this.taskimg.part('picture', Picture).skin = itemPicture(1, GameGlobals.nCurScene);
     this.taskbg.transition('ani1').play({ times: 0 });
     this.showNext();
+  }
+
+  override onDisable(): void {
+    EventManager.Ins.off('changeGold', this, this.showDue);
+  }
+
+  /** Today's gift waits, until it has been taken. */
+  private showDue(): void {
+    this.btnSign.part('due', Node2D).visible = UISign.isGiftOpen;
   }
 
   /** What the next unlock brings. */

@@ -13,8 +13,8 @@ import { ABOVE, filingMoves } from './fileMoves.ts';
 import { FINGERS, fiveNails, onNail } from './onNail.ts';
 
 const SIZE = 0.72;
-/** Where that is in the file's own node. */
-const TOUCH: Triple = [0, -ABOVE * CENTIMETRE, 0];
+/** Where dust comes from, in the file's own node: from the nail's edge, and over the file, which would hide it. */
+const TOUCH: Triple = [-0.4 * CENTIMETRE, -ABOVE * CENTIMETRE, 0];
 
 export function make(): Prefab {
   const shown = SHAPES.map((form) =>
@@ -85,9 +85,9 @@ const CLOUDS: ParticleExtras = {
   life: [0.5, 0.9],
   speed: [0.005, 0.02],
   spread: 180,
-  size: [0.012, 0.034],
+  size: [0.014, 0.04],
   colors: ['#ffffff', '#f2eeff'],
-  alpha: [0.5, 0],
+  alpha: [0.65, 0],
   from: [0.01, 0.01, 0.03],
 };
 const GRAINS: ParticleExtras = {
@@ -96,8 +96,9 @@ const GRAINS: ParticleExtras = {
   life: [0.4, 0.8],
   speed: [0.03, 0.09],
   spread: 90,
-  size: [0.0018, 0.0012],
-  colors: ['#ffffff', '#e9e2ff'],
+  rate: 40,
+  size: [0.0026, 0.0018],
+  colors: ['#d9ccff', '#b9a6f5'],
   alpha: [1, 1],
   gravity: 0.3,
   from: [0.006, 0.006, 0.03],

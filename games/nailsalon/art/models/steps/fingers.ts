@@ -18,6 +18,8 @@ const PEN_TIP: Triple = [0.02, PLACE.y + 0.02 * PLACE.width, 0.07];
 const SPRAY_START = 0.2817621;
 /** How far ahead of its node the colour is then. */
 const AHEAD = 0.0367;
+/** So many times the way on which things come, those that leave go further. */
+const BEYOND = 5;
 const SPRAY_AT: Triple = [PLACE.x + 0.95 * PLACE.width, PLACE.y + 0.85 * PLACE.width, 0];
 
 /** What single fingers get: a pen for pictures, a spray bottle with its films, and finished nails of every shape. */
@@ -52,7 +54,7 @@ function penMoves(): AnimationClip[] {
   const away: Triple = [PEN_TIP[0] + 0.12, PEN_TIP[1] + 0.14, PEN_TIP[2] + 0.14];
   return [
     move('Pen In', 'Pen001', 0.5, (share) => ({ at: mixed(away, PEN_TIP, eased(share)) })),
-    move('Pen Out', 'Pen001', 0.7, (share) => ({ at: mixed(PEN_TIP, away, eased(share)) })),
+    move('Pen Out', 'Pen001', 0.7, (share) => ({ at: mixed(PEN_TIP, away, leaving(share)) })),
   ];
 }
 
@@ -102,9 +104,12 @@ function sprayMoves(): AnimationClip[] {
     go('In', 0.6, away, SPRAY_AT, overshooting),
     go('Apply1', 0.15, SPRAY_AT, pressed),
     go('Apply2', 0.2, pressed, SPRAY_AT),
-    go('Out', 0.6, SPRAY_AT, away),
+    go('Out', 0.6, SPRAY_AT, away, leaving),
   ];
 }
+
+/** The camera draws back while things leave: they go on beyond where they came from, faster and faster. */
+const leaving = (share: number): number => eased(share) + BEYOND * share ** 4;
 
 /** One film for each finger; all are worked on at the same place. */
 function makeFilms(): Object3D {
@@ -135,7 +140,7 @@ function filmMoves(): AnimationClip[] {
       turned: mixed([14, -10, 0], [0, 0, 0], eased(share)),
     })),
     move('Sticker Out', 'Sticker', 0.8, (share) => ({
-      at: mixed(on, gone, eased(share)),
+      at: mixed(on, gone, leaving(share)),
       turned: mixed([0, 0, 0], [-60, -20, 40], eased(share)),
     })),
   ];

@@ -3,7 +3,7 @@ import type { Triple } from '../../../../../engine/world/extras.ts';
 import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { drawNail } from '../nail/drawNail.ts';
-import { CENTIMETRE, PLACE } from '../nail/place.ts';
+import { CENTIMETRE, overNail, PLACE } from '../nail/place.ts';
 import type { Prefab } from '../Prefab.ts';
 import { cap, glass, neck, pool } from '../things/bottle.ts';
 import { CARD, drawBoard, drawSamples } from '../tools/boards.ts';
@@ -163,7 +163,10 @@ function makeBrush(): Object3D {
     casts: true,
     animator: { blend: 0, comesIn: true, states: { Out: { clip: 'Brush Out', loop: false } } },
   });
-  return withExtras(node('Brush', BRUSH_START, brush), { off: true });
+  const led = withExtras(node('led', [0, 0, 0], brush), {
+    scripts: [{ is: 'LaysPolish', with: { reach: REACH, root: overNail(0, 0), width: PLACE.width } }],
+  });
+  return withExtras(node('Brush', BRUSH_START, led), { off: true });
 }
 
 function brushMove(): AnimationClip {
