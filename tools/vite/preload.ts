@@ -7,10 +7,15 @@ type Chunk = Rolldown.OutputChunk & { viteMetadata?: { importedAssets: Set<strin
 /** What every game asks for first, whatever it shows. */
 const ALWAYS = ['fileconfig.json', 'fonts/title.woff2', 'fonts/text.woff2'];
 
+/** Holds what comes next, until the browser has the scripts. */
+const NEXT = 'next';
+const BRING_NEXT = `document.head.append(document.getElementById('${NEXT}').content)`;
+
 /**
  * Lets files come beside the scripts instead of after them. A game's page names those of the loading screen in a
- * `<meta name="first">`, and in a `<meta name="next">` the largest ones that its start waits for: these come when
- * the line is free, while the scripts are read.
+ * `<meta name="first">`: no more than these, or they would hold up the scripts. In a `<meta name="next">` it names the
+ * largest ones that its start waits for. They come from the moment on in which the scripts are there, when the line
+ * would be idle until these have been read.
  */
 export function preload(): Plugin {
   return {
@@ -26,17 +31,29 @@ export function preload(): Plugin {
           if (!versions[path]) throw new Error(`${filename} names "${path}", which the game doesn't have`);
           return versions[path] as string;
         };
-        const solver = chunk ? solverOf(chunk, bundle) : { scripts: [], files: [] };
+        const next = (named('next', html) ?? []).map(present);
+        const now = [link('version.json'), ...[...ALWAYS, ...first].map((path) => link(present(path)))];
+        if (!chunk) return now;
         const fromHere = (name: string) => relative(folder, name);
-        return [
-          link('version.json'),
-          ...[...ALWAYS, ...first].map((path) => link(present(path))),
-          ...solver.scripts.map(fromHere).map(script),
-          ...[...solver.files.map(fromHere), ...(named('next', html) ?? []).map(present)].map(later),
-        ];
+        const solver = solverOf(chunk, bundle);
+        const later = [...solver.files.map(fromHere), ...next].map(link);
+        return {
+          html: html.replace(`${largest(chunk, bundle)}"`, `$& onload="${BRING_NEXT}"`),
+          tags: [
+            ...now,
+            ...solver.scripts.map(fromHere).map(script),
+            { tag: 'template', attrs: { id: NEXT }, children: later, injectTo: 'head-prepend' },
+          ],
+        };
       },
     },
   };
+}
+
+/** The script that comes last, because it is the largest. */
+function largest(entry: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle): string {
+  const size = (name: string) => (bundle[name] as Chunk).code.length;
+  return entry.imports.reduce((most, name) => (size(name) > size(most) ? name : most));
 }
 
 /** The files that a page names for one of its moments. */
@@ -47,11 +64,6 @@ const named = (when: string, html: string) =>
 function link(href: string): HtmlTagDescriptor {
   const as = href.startsWith('fonts/') ? 'font' : 'fetch';
   return { tag: 'link', attrs: { rel: 'preload', as, crossorigin: true, href }, injectTo: 'head' };
-}
-
-function later(href: string): HtmlTagDescriptor {
-  const { attrs, ...rest } = link(href);
-  return { ...rest, attrs: { ...attrs, fetchpriority: 'low' } };
 }
 
 const script = (href: string): HtmlTagDescriptor => ({
