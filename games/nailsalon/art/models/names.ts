@@ -28,7 +28,7 @@ export const names: Names = {
     nodes: [
       ...['Container001', 'Container002', 'Brush', 'NailBall'].map((name) => `Container/${name}`),
       'Ruler',
-      'Brush/Brush001',
+      'Brush/led/Brush001',
       'GameObject/Nail0',
       'GameObject/Nail90',
       'NailShow',
