@@ -1,8 +1,9 @@
-import { vi } from 'vitest';
+import { expect, vi } from 'vitest';
 import { Finger } from '../../engine/testing/Finger.ts';
 import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { VideoAdState } from '../../sdk/index.ts';
+import { breathe } from './breathe.ts';
 
 // What a player does in a test of any game, with videos that end when the test says so.
 
@@ -36,4 +37,26 @@ export function tap(name: string, times = 1): void {
   const node = seen(name);
   if (!node) throw new Error(`Nobody sees "${name}"`);
   for (let time = 0; time < times; time++) finger.tap(node);
+}
+
+/** Taps what asks for a video, which ends at once. */
+export async function watch(name: string, state = VideoAdState.complete): Promise<void> {
+  tap(name);
+  await breathe();
+  expect(endVideos(state), name).toBe(1);
+  clock.step(30);
+}
+
+/** The phone shows something else, or the page again. */
+export function hidePage(isHidden: boolean): void {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden);
+  if (isHidden) window.dispatchEvent(new Event('blur'));
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
+/** The page has that size from now on. */
+export function turnPhone(width: number, height: number): void {
+  vi.spyOn(window, 'innerWidth', 'get').mockReturnValue(width);
+  vi.spyOn(window, 'innerHeight', 'get').mockReturnValue(height);
+  window.dispatchEvent(new Event('resize'));
 }

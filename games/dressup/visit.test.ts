@@ -1,6 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
-import { endVideos, holdVideos, tap } from '../../common/testing/player.ts';
+import { endVideos, hidePage, holdVideos, tap, turnPhone, watch } from '../../common/testing/player.ts';
 import type { Label } from '../../engine/flat/Label.ts';
 import { getScript } from '../../engine/script/life.ts';
 import { resizeDrawing } from '../../engine/stage/drawing.ts';
@@ -58,24 +58,9 @@ const isIn = (state: gState) => () => isFree() && dressing().gameState === state
 const sees = (name: string) => () => isFree() && Boolean(seen(name));
 const done = () => game.gameInfo.completeness.filter(Boolean).length;
 
-function turnPhone(width: number, height: number): void {
-  vi.spyOn(window, 'innerWidth', 'get').mockReturnValue(width);
-  vi.spyOn(window, 'innerHeight', 'get').mockReturnValue(height);
-  window.dispatchEvent(new Event('resize'));
+function turn(width: number, height: number): void {
+  turnPhone(width, height);
   resizeDrawing(TINY);
-}
-
-function hide(isHidden: boolean): void {
-  vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden);
-  if (isHidden) window.dispatchEvent(new Event('blur'));
-  document.dispatchEvent(new Event('visibilitychange'));
-}
-
-async function watch(name: string, state = VideoAdState.complete): Promise<void> {
-  tap(name);
-  await breathe();
-  expect(endVideos(state), name).toBe(1);
-  clock.step(30);
 }
 
 /** Something that happens in the middle of a look: when, and what. */
@@ -98,10 +83,10 @@ const TURNS: Record<string, Turn[]> = {
     [() => dressing().gameState === gState.RESULT, hideAndReturn],
   ],
   'the phone is turned, and turned back': [
-    [isIn(gState.SPRAY), () => turnPhone(667, 375)],
-    [isIn(gState.BRUSH), () => turnPhone(375, 812)],
-    [() => dressing().gameState === gState.RESULT, () => turnPhone(812, 375)],
-    [sees('btnContinue'), () => turnPhone(375, 667)],
+    [isIn(gState.SPRAY), () => turn(667, 375)],
+    [isIn(gState.BRUSH), () => turn(375, 812)],
+    [() => dressing().gameState === gState.RESULT, () => turn(812, 375)],
+    [sees('btnContinue'), () => turn(375, 667)],
   ],
   'the wheel pays for a video': [
     [
@@ -137,9 +122,9 @@ const TURNS: Record<string, Turn[]> = {
 
 function hideAndReturn(): void {
   finger.down(360, 640).move(360, 500);
-  hide(true);
+  hidePage(true);
   clock.step(5);
-  hide(false);
+  hidePage(false);
   expect(game.isMouseDown).toBe(false);
   finger.up();
 }
