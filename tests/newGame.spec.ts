@@ -23,7 +23,7 @@ async function make(): Promise<number> {
   const files = [...(await readFile('common/README.md', 'utf8')).matchAll(FILES)];
   for (const [, name, code] of files) await write(name!, code!.replaceAll("'puzzle'", "'runner'"));
   const page = await readFile('games/runner/index.html', 'utf8');
-  await write('index.html', page.replace(/.*name="first".*\n/, ''));
+  await write('index.html', page.replace(/<meta\s+name="(first|next)"[^>]*>/g, ''));
   // The art build adds it for the games of the house.
   await write('version.json', '{}');
   const { default: recipes }: { default: Recipe[] } = await import(resolve(FOLDER, 'art/recipes.ts'));
