@@ -63,19 +63,18 @@ export class ResultDialog extends screenWith(parts) {
     this.txtAward.text = `+${this.gold}`;
     markVideo(this.btnSkip, 'video_ad');
     this.onTap(this.btnRestart, () => this.GameContinue());
-    this.onTap(this.btnSkip, () =>
-      this.watchVideo(() => !this.isTaken && this.onSkip(), '观看完整视频才能获得钻石'),
-    );
+    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得钻石'));
   }
 
-  /** The level counts as made. */
-  private onSkip(): void {
-    if (this.isTaken) return;
+  /** The level counts as made, unless it was paid meanwhile. */
+  private onSkip(): boolean {
+    if (this.isTaken) return false;
     this.isTaken = true;
     this.game.gameInfo.completeness[this.next! - 1] = SKIP_POINTS;
     this.game.setStorage();
     this.next = undefined;
     this.goOn();
+    return true;
   }
 
   /** Pays what the level was worth, and goes on. */

@@ -54,10 +54,7 @@ export class SignDialog extends screenWith(parts) {
     for (let day = 1; day <= adwards.length; day++) this.showDay(day);
     for (const way of [this.getMoreBtn, this.btn_lingqu])
       this.onTap(way, () =>
-        this.watchVideo(
-          () => !SignDialog.isSigned && this.signAdward(SIGN_VIDEO_RATE),
-          '观看完整视频才能获得钻石',
-        ),
+        this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), '观看完整视频才能获得钻石'),
       );
     this.onTap(this.getBtn, () => this.signAdward(1));
     this.onTap(this.closeBtn, () => closeBox(this.owner));
@@ -93,9 +90,9 @@ export class SignDialog extends screenWith(parts) {
     cell.part('day', Label).text = isTaken ? '已签到' : `第${day}天`;
   }
 
-  /** Pays for today, once. */
-  private signAdward(times: number): void {
-    if (SignDialog.isSigned) return;
+  /** Pays for today, once. Answers whether it has. */
+  private signAdward(times: number): boolean {
+    if (SignDialog.isSigned) return false;
     const signData = SignDialog.signData!;
     const day = ++signData.signDay;
     signData.signTime = Date.now();
@@ -106,6 +103,7 @@ export class SignDialog extends screenWith(parts) {
     this.showDay(day);
     this.updateSigned();
     screenTimers.once(LEAVE_MS, this, () => closeBox(this.owner));
+    return true;
   }
 
   private updateSigned(): void {

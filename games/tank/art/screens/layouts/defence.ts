@@ -1,6 +1,7 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { button, full, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { bottom, middle, night, screen } from '../../../../../tools/art/kit/phone.ts';
+import { stick } from './stick.ts';
 
 const hidden = (name: string, children: Layout[]): Layout => ({
   is: 'node',
@@ -35,16 +36,7 @@ const upgrade = (name: string, words: string, x: number): Layout =>
 /** A base to defend: its health, shells and level, who is still to come, and a drone that looks for them. */
 export const Defence = screen('Defence', 'script/core/Defence', [
   { is: 'node', name: 'touchRoot', ...full, visible: false, touch: 'solid' },
-  picture('stick-ring', bottom(259, 978, 200, 200), {
-    ...{ name: 'joystickRoot', origin: 'middle', visible: false, touch: 'none' },
-  }),
-  {
-    is: 'button',
-    name: 'joystickFg',
-    face: { skin: 'stick-knob', selected: 'stick-knob-down' },
-    ...bottom(295, 1013, 128, 130),
-    ...{ origin: 'middle', visible: false, touch: 'none' },
-  },
+  ...stick.map((part): Layout => ({ ...part, visible: false })),
   {
     is: 'node',
     name: 'base',

@@ -1,25 +1,10 @@
 import type { Layout } from '../../../../../../engine/flat/description.ts';
 import { goldPill } from '../../../../../../tools/art/kit/goldPill.ts';
 import { full, key, picture, text, title, top } from '../../../../../../tools/art/kit/parts.ts';
-import { bottom, GOLD_EDGE, screen } from '../../../../../../tools/art/kit/phone.ts';
+import { GOLD_EDGE, screen } from '../../../../../../tools/art/kit/phone.ts';
+import { stick } from '../../../../art/screens/layouts/stick.ts';
 
 // What is seen over the hotel, from the bottom to the top.
-
-/** How large the stick is while nobody holds it: so it ends above the banner. */
-const RESTING = 0.68;
-
-const stick: Layout[] = [
-  picture('stick-ring-4', bottom(239, 958, 240, 240), {
-    ...{ name: 'joystickRoot', origin: 'middle', scale: RESTING, touch: 'none' },
-  }),
-  {
-    is: 'button',
-    name: 'joystickFg',
-    face: { skin: 'stick-knob', selected: 'stick-knob-down' },
-    ...bottom(295, 1014, 128, 130),
-    ...{ origin: 'middle', scale: RESTING, touch: 'none' },
-  },
-];
 
 /** The hotel's level, and the stars towards the next one. The middle of the star is where flying stars go. */
 const stars: Layout = {
