@@ -1,4 +1,5 @@
 // The scripts that the game's files name. Importing them makes them known; the others come when they are needed.
+import { registerViews } from '../../../common/screens/registerViews.ts';
 import { registerLater } from '../../../engine/script/later.ts';
 import '../publisher/laterScripts.ts';
 import '../scene/MainScene.ts';
@@ -14,11 +15,11 @@ import '../screens/SignDialog.ts';
 import '../screens/TryUseUI.ts';
 import '../screens/UnlockDialog.ts';
 import './LoadingScene.ts';
-import { registerViews } from './views.ts';
+import { VIEWS } from './views.ts';
 
 /** Makes known what only some hosts open, or nobody yet: each brings its script when it is needed. */
 export function registerScreens(): void {
-  registerViews();
+  registerViews(VIEWS);
   registerLater({
     'scene/GiftDialog': async () => (await import('../screens/GiftDialog.ts')).GiftDialog,
     'commonUI/TryUseDialog': async () => (await import('../screens/TryUseDialog.ts')).TryUseDialog,

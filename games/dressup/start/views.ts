@@ -1,35 +1,24 @@
-import { registerLater } from '../../../engine/script/later.ts';
-
 /** Views, and the screens that they bring: a layout may hold a whole screen as a part of it. */
-const VIEWS = {
-  AdGetDiamondUI: 'AdGetDiamond',
-  GiftUI: 'Gift',
-  LoadingUI: 'Loading',
-  MainUI: 'Main',
-  MoreGameUI: 'MoreGame',
-  MysteryUI: 'Mystery',
-  PhotoUI: 'Photo',
-  ResultUI: 'Result',
-  SettingUI: 'Setting',
-  ShopUI: 'Shop',
-  SignUI: 'Sign',
-  TryUseUI: 'TryUse',
-  UnlockUI: 'Unlock',
-  'commonUI.NativeAdDialogUI': 'commonUI/NativeAdDialog',
-  'commonUI.TryUseDialogUI': 'commonUI/TryUseDialog',
-  'commonUI.UnlockNewDialogUI': 'commonUI/UnlockNewDialog',
-  'scene.ad.FloatAdUI': 'scene/ad/FloatAd',
-  'scene.ad.FullAdUI': 'scene/ad/FullAd',
-  'scene.ad.FullAd_1UI': 'scene/ad/FullAd_1',
-  'view.UIAdwardBoxUI': 'view/UIAdwardBox',
-  'view.UIAdwardEnergyUI': 'view/UIAdwardEnergy',
+export const VIEWS = {
+  AdGetDiamondUI: 'AdGetDiamond.scene',
+  GiftUI: 'Gift.scene',
+  LoadingUI: 'Loading.scene',
+  MainUI: 'Main.scene',
+  MoreGameUI: 'MoreGame.scene',
+  MysteryUI: 'Mystery.scene',
+  PhotoUI: 'Photo.scene',
+  ResultUI: 'Result.scene',
+  SettingUI: 'Setting.scene',
+  ShopUI: 'Shop.scene',
+  SignUI: 'Sign.scene',
+  TryUseUI: 'TryUse.scene',
+  UnlockUI: 'Unlock.scene',
+  'commonUI.NativeAdDialogUI': 'commonUI/NativeAdDialog.scene',
+  'commonUI.TryUseDialogUI': 'commonUI/TryUseDialog.scene',
+  'commonUI.UnlockNewDialogUI': 'commonUI/UnlockNewDialog.scene',
+  'scene.ad.FloatAdUI': 'scene/ad/FloatAd.scene',
+  'scene.ad.FullAdUI': 'scene/ad/FullAd.scene',
+  'scene.ad.FullAd_1UI': 'scene/ad/FullAd_1.scene',
+  'view.UIAdwardBoxUI': 'view/UIAdwardBox.scene',
+  'view.UIAdwardEnergyUI': 'view/UIAdwardEnergy.scene',
 };
-
-/** Makes the views known, as "ui.ShopUI" and so on. None is fetched before a layout names it. */
-export function registerViews(): void {
-  for (const [name, file] of Object.entries(VIEWS))
-    registerLater({
-      [`ui.${name}`]: async () =>
-        (await import('../../../common/screens/sceneView.ts')).sceneView(`${file}.scene`),
-    });
-}

@@ -59,7 +59,7 @@ export class UISign extends screenWith({
     super.onAwake();
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);
     this.onTap(this.getBtn, () => this.signAdward(1));
-    this.onTap(this.getMoreBtn, () => this.watchVideo(() => !UISign.isSigned && this.signAdward(2)));
+    this.onTap(this.getMoreBtn, () => this.watchVideo(() => this.signAdward(2)));
     this.onTap(this.closeBtn, () => closeBox(this.owner));
     const { signDay } = UISign.onSignDay();
     for (let day = 1; day <= WEEK; day++) this.setSignedItem(day);
@@ -104,9 +104,10 @@ export class UISign extends screenWith({
     cell.part('gold', Label).text = adwards[day - 1]!;
   }
 
-  private signAdward(times: number): void {
+  /** Pays for today, once. Answers whether it has. */
+  private signAdward(times: number): boolean {
     // Both buttons, or a late video, may want to pay.
-    if (UISign.isSigned) return;
+    if (UISign.isSigned) return false;
     const days = UISign.onSignDay();
     UISign.isSigned = true;
     days.signDay++;
@@ -123,6 +124,7 @@ export class UISign extends screenWith({
     this.setSignedItem(days.signDay);
     this.updateSigned();
     screenTimers.once(LEAVE_MS, this, () => closeBox(this.owner));
+    return true;
   }
 
   /** Says that there is another gift tomorrow. */

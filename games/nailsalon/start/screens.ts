@@ -10,6 +10,7 @@ import '../screens/TryUseDialog.ts';
 import '../screens/UISign.ts';
 import '../screens/UnlockNewDialog.ts';
 import './LoadSceneView.ts';
+import { registerViews } from '../../../common/screens/registerViews.ts';
 import { registerLater } from '../../../engine/script/later.ts';
 import { ScenePaths } from '../tables/paths.ts';
 
@@ -21,10 +22,6 @@ export function registerScreens(): void {
   registerLater({
     'script/core/ResultView': async () => (await import('../screens/ResultView.ts')).ResultView,
   });
-  for (const file of Object.values(ScenePaths)) {
-    const name = file.replace('/', '.').replace(/\.\w+$/, 'UI');
-    registerLater({
-      [`ui.${name}`]: async () => (await import('../../../common/screens/sceneView.ts')).sceneView(file),
-    });
-  }
+  const nameOf = (file: string) => file.replace('/', '.').replace(/\.\w+$/, 'UI');
+  registerViews(Object.fromEntries(Object.values(ScenePaths).map((file) => [nameOf(file), file])));
 }
