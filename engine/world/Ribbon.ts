@@ -64,11 +64,11 @@ export class Ribbon extends BufferGeometry {
         const stripe = nth >> 1;
         const side = 1 - (2 * (stripe + (nth % 2))) / stripes;
         if (stripes > 1) tint.copy(colors[stripe]!);
-        point.toArray(places, corner * 3);
-        way.toArray(ways, corner * 3);
+        put(places, corner * 3, point.x, point.y, point.z);
+        put(ways, corner * 3, way.x, way.y, way.z);
         sides[corner * 2] = side * half;
         sides[corner * 2 + 1] = side;
-        tint.toArray(tints, corner * 4);
+        put(tints, corner * 4, tint.r, tint.g, tint.b);
         tints[corner * 4 + 3] = seen;
       }
     }
@@ -83,6 +83,13 @@ export class Ribbon extends BufferGeometry {
       attribute.needsUpdate = true;
     }
   }
+}
+
+/** The library's `toArray` takes arrays of all kinds, which makes it many times as slow here. */
+function put(numbers: Float32Array, at: number, one: number, two: number, three: number): void {
+  numbers[at] = one;
+  numbers[at + 1] = two;
+  numbers[at + 2] = three;
 }
 
 /** Mixes the colour that the ribbon has after this share of its length. */
