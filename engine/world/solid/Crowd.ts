@@ -42,8 +42,11 @@ export class Crowd {
       if (goes) goers.push(all.length);
       this.kinds[all.length] = kind | (hasMoved ? MOVED : 0);
       const { min, max } = solid.shape.bounds;
-      min.toArray(this.boxes, all.length * WIDTH);
-      max.toArray(this.boxes, all.length * WIDTH + 3);
+      const { boxes } = this;
+      const at = all.length * WIDTH;
+      // Their `toArray` would take several times as long.
+      [boxes[at], boxes[at + 1], boxes[at + 2]] = [min.x, min.y, min.z];
+      [boxes[at + 3], boxes[at + 4], boxes[at + 5]] = [max.x, max.y, max.z];
       all.push(solid);
     }
   }
