@@ -38,12 +38,15 @@ export class Dispatcher<Events extends Record<keyof Events, unknown[]> = Record<
     this.add(type, { owner, listener, once: true, first });
   }
 
+  /** Gives up a subscription; with `onlyOnce`, one that was made for every time stays. */
   off<Name extends keyof Events & string>(
     type: Name,
     owner: object | null,
     listener: Listener<Events[Name]>,
+    onlyOnce = false,
   ): void {
-    this.keep(type, (entry) => entry.owner !== owner || entry.listener !== listener);
+    const isMeant = (entry: Entry) => entry.owner === owner && entry.listener === listener;
+    this.keep(type, (entry) => !isMeant(entry) || (onlyOnce && !entry.once));
   }
 
   /** Gives up every subscription to an event. */

@@ -109,12 +109,13 @@ test('whoever waits for a sound hears once that it is over: played, stopped, or 
   sound.play('missing.wav', { done: say('missing') });
   sound.play('2000.wav', { from: 0.1, done: say('played') });
   sound.play('3000.wav', { times: 0, done: say('stopped') });
-  await vi.waitFor(() => expect([...over].sort()).toEqual(['missing', 'played']));
+  sound.playMusic('1000.ogg', { times: 1, done: say('music') });
+  await vi.waitFor(() => expect([...over].sort()).toEqual(['missing', 'music', 'played']));
   await hears(3000);
   sound.stop('3000.wav');
   await hears();
   await wait(100);
-  expect([...over].sort()).toEqual(['missing', 'played', 'stopped']);
+  expect([...over].sort()).toEqual(['missing', 'music', 'played', 'stopped']);
 });
 
 test('music and sounds are muted apart, and all is silent while the phone shows something else', async () => {

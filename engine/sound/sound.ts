@@ -26,26 +26,29 @@ interface Play {
 
 /** One piece of music, and any number of sounds beside it. */
 export const sound = {
-  /** Plays a piece from its beginning, again and again without a gap, in place of the one before. */
-  playMusic(path: string): void {
+  /** Plays a piece in place of the one before: again and again without a gap, unless it is told how often. */
+  playMusic(path: string, { times = 0, from = 0, done }: Play = {}): void {
     sound.stopMusic();
     if (piece !== path) loader.get<Recording>(piece)?.forget();
     piece = path;
     let stop = () => {};
-    let wanted = true;
-    stopPiece = () => {
-      wanted = false;
+    const end = () => {
+      if (stopPiece !== end) return;
+      stopPiece = () => {};
       stop();
+      done?.();
     };
+    stopPiece = end;
     whenOpen(async () => {
       const file = await fetchSound(path);
-      if (file && wanted) stop = music.start(file, 0);
+      if (stopPiece !== end) return;
+      if (file) stop = music.start(file, times, end, from);
+      else end();
     });
   },
 
   stopMusic(): void {
     stopPiece();
-    stopPiece = () => {};
   },
 
   /** Plays a sound. One that nobody could hear now is left out. */

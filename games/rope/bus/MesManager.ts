@@ -38,8 +38,9 @@ export class MesManager {
     events.once(type, owner, listener as unknown as AnyListener, ...first);
   }
 
-  static off(type: MesEvent<unknown[]>, owner: object, listener: AnyListener): void {
-    events.off(type, owner, listener);
+  /** With `onlyOnce`, one that listens every time goes on. */
+  static off(type: MesEvent<unknown[]>, owner: object, listener: AnyListener, onlyOnce = false): void {
+    events.off(type, owner, listener, onlyOnce);
   }
 
   /** Nobody hears that event any more. */

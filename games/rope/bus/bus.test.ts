@@ -32,6 +32,18 @@ test('listeners get what was posted: one thing as it is, several one by one, a l
   expect(MesManager.hasListener(EUIEvent.OnLevelLoad)).toBe(false);
 });
 
+test('who gives up his one hearing keeps those for every time', () => {
+  const hear = vi.fn();
+  const me = {};
+  MesManager.on(ESceneEvent.HandUp, me, hear);
+  MesManager.once(ESceneEvent.HandUp, me, hear);
+  MesManager.off(ESceneEvent.HandUp, me, hear, true);
+  MesManager.event(ESceneEvent.HandUp);
+  MesManager.off(ESceneEvent.HandUp, me, hear);
+  MesManager.event(ESceneEvent.HandUp);
+  expect(hear).toHaveBeenCalledOnce();
+});
+
 test('what has left the world hears no more', () => {
   const hear = vi.fn();
   const world = new Object3D();

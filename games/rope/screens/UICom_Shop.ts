@@ -79,6 +79,7 @@ export class UICom_Shop extends BaseSingleUICon {
   Close(): void {
     this.Hide();
     MesManager.event(ESceneEvent.GameCom);
+    console.log('返回游戏');
   }
 
   /** Each price lies on its plate, on every stage. */

@@ -14,9 +14,10 @@ export class AudioProxy {
   /** The music last asked for, whether it could be heard or not. */
   private m_onBGM?: MusicName;
 
-  playBGM(name?: MusicName): void {
+  /** Plays a piece so many times, 0 without end, first from so many seconds on; `done` hears when it is over. */
+  playBGM(name?: MusicName, loops = 0, done?: () => void, from = 0): void {
     this.m_onBGM = name;
-    if (SetDataProxy.instance.data.ifOpenMusic && !this.m_stop) AudioT.playBGM(name);
+    if (SetDataProxy.instance.data.ifOpenMusic && !this.m_stop) AudioT.playBGM(name, loops, done, from);
   }
 
   /** The player has switched music on again. */
@@ -28,11 +29,11 @@ export class AudioProxy {
     AudioT.pauseBGM();
   }
 
-  /** Plays a sound so many times; 0 is until it is stopped. */
-  playSound(name: SoundName, loops = 1): void {
+  /** The same for a sound; one without end plays until it is stopped. */
+  playSound(name: SoundName, loops = 1, done?: () => void, from = 0): void {
     if (!SetDataProxy.instance.data.ifOpenSound || this.m_stop) return;
     if (loops === 0) this.m_onLoopSoundList.add(name);
-    AudioT.playSound(name, loops);
+    AudioT.playSound(name, loops, done, from);
   }
 
   stopSound(name: SoundName): void {

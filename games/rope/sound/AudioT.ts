@@ -9,25 +9,28 @@ export class AudioT {
   private static readonly _bgPast: string[] = [];
   private static _urlBGM = '';
 
-  /** Plays a piece; the current one again when no other is named. */
-  static playBGM(name?: string): void {
+  /**
+   * Plays a piece so many times, 0 without end, first from so many seconds on; `done` hears when it is over.
+   * Without a name, the current one plays again.
+   */
+  static playBGM(name?: string, loops = 0, done?: () => void, from = 0): void {
     if (name && name !== AudioT._bgPast.at(-1)) {
       AudioT._bgPast.push(name);
       AudioT._urlBGM = ComResUrl.MusicURL(name);
     }
     if (AudioT._urlBGM === '') return;
-    sound.playMusic(AudioT._urlBGM);
+    sound.playMusic(AudioT._urlBGM, { times: loops, done, from });
     console.log(...ConsoleEx.packLog('播放背景音乐', name));
   }
 
   /** Goes back from the current piece to the one before it. */
-  static shiftBGM(name: string): void {
+  static shiftBGM(name: string, loops = 0, done?: () => void, from = 0): void {
     if (name !== AudioT._bgPast.at(-1)) return;
     AudioT._bgPast.pop();
     const before = AudioT._bgPast.at(-1);
     if (!before) return;
     AudioT._urlBGM = ComResUrl.MusicURL(before);
-    sound.playMusic(AudioT._urlBGM);
+    sound.playMusic(AudioT._urlBGM, { times: loops, done, from });
   }
 
   static pauseBGM(): void {
@@ -35,10 +38,10 @@ export class AudioT {
     console.log(...ConsoleEx.packLog('停止播放音乐', AudioT._urlBGM));
   }
 
-  /** Plays a sound so many times, 0 without end. The same sound still playing ends first. */
-  static playSound(name: string, loops = 1): void {
+  /** The same for a sound. If it still plays, that ends first. */
+  static playSound(name: string, loops = 1, done?: () => void, from = 0): void {
     AudioT.stopSound(name);
-    sound.play(ComResUrl.SoundURL(name), { times: loops });
+    sound.play(ComResUrl.SoundURL(name), { times: loops, done, from });
   }
 
   static stopSound(name: string): void {

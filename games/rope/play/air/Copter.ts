@@ -97,6 +97,7 @@ export class Copter extends GameObject {
       rigidBody.linearDamping = THROW.damping;
       const [x, y, z] = [0, 0, 0].map(() => Math.random() - 0.5) as [number, number, number];
       this.push(rigidBody, push, new Vector3(x, y, z));
+      console.log('钩子击飞：', this.owner.name);
     }
     this.SetBlinkState(false);
   }

@@ -38,6 +38,8 @@ export class Weapon extends EngineBehaviour {
   private readonly bite = new Vector3();
   private readonly biteWithin = new Vector3();
   private isTrailing = false;
+  /** Others were drawn to it, whatever hook is worn since: the next one to come home changes them all. */
+  private isMagnet = false;
   /** A swipe that came too early. */
   private early: Vector3 | null = null;
   private readonly flight = { share: 0 };
@@ -85,7 +87,7 @@ export class Weapon extends EngineBehaviour {
     this.isTrailing = true;
     this.biteWithin.copy(EnemyTarget.owner.worldToLocal(this.hook.position.clone()));
     timers.once(HOOK.trailsMs, this, this.retract);
-    if (this.isMagnet()) MesManager.event(ESceneEvent.MagnetBackEffect, force);
+    if (this.isMagnet) MesManager.event(ESceneEvent.MagnetBackEffect, force);
     EnemyTarget.ApplyImpulse(force);
   }
 
@@ -109,6 +111,7 @@ export class Weapon extends EngineBehaviour {
     this.IsBackRope = false;
     this.RopeState = RopeEvent.Move;
     this.isTrailing = false;
+    this.isMagnet = false;
     this.early = null;
     const from = this.ropeRoot.getWorldPosition(new Vector3());
     GlobalD3Environment.Scene3D.attach(this.hook);
@@ -149,7 +152,8 @@ export class Weapon extends EngineBehaviour {
     if (letsGo) {
       this.RopeState = RopeEvent.Missed;
       this.windBack();
-    } else if (this.isMagnet()) {
+    } else if (MainDataProxy.instance.data.HookModel === WeaponType.Magnet) {
+      this.isMagnet = true;
       MesManager.event(ESceneEvent.MagnetEffect, [at, target.owner, this.hook]);
     }
     const { early } = this;
@@ -166,7 +170,7 @@ export class Weapon extends EngineBehaviour {
   private release(): void {
     tweens.stop(this.flight);
     this.stopHolding();
-    if (this.isMagnet()) MesManager.event(ESceneEvent.MagnetBackEffect);
+    if (this.isMagnet) MesManager.event(ESceneEvent.MagnetBackEffect);
     freeBound(this.hook);
     this.retract();
   }
@@ -214,10 +218,6 @@ export class Weapon extends EngineBehaviour {
     tweens.stop(this.flight);
     AudioProxy.instance.stopSound('PlayerRopeDim');
     this.retract();
-  }
-
-  private isMagnet(): boolean {
-    return MainDataProxy.instance.data.HookModel === WeaponType.Magnet;
   }
 }
 

@@ -1,5 +1,5 @@
 import { Vector3 } from 'three';
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { endLife, getScripts, isDestroyed } from '../../../../engine/script/life.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
@@ -157,4 +157,22 @@ it('gives way to the hook that the player has chosen, after one cast', () => {
   tap(SKY);
   pass(0.8);
   expect(data.HookModel).toBe('Claw');
+});
+
+it('flings whoever the magnet has drawn in, though another hook came home meanwhile', () => {
+  clearStreet({ hooks: 2 });
+  const { data } = MainDataProxy.instance;
+  data.LastHook = 'Claw';
+  MesManager.event(EUIEvent.ChangeHook, 'Magnet');
+  const crate = put('Wooden_Box', Box, [0, 0, 12]);
+  begin();
+  tap(seenAt(crate, 0.5));
+  pass(0.4);
+  tap(SKY);
+  pass(0.8);
+  expect([data.HookModel, states()[0]]).toEqual(['Claw', Hit_Target]);
+  const flung = vi.fn();
+  MesManager.once(ESceneEvent.MagnetBackEffect, flung, flung);
+  swipe(0, 300);
+  expect(flung).toHaveBeenCalledOnce();
 });

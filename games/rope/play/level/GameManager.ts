@@ -71,7 +71,10 @@ export class GameManager {
     const { data } = MainDataProxy.instance;
     Object.assign(this, { _isLevelReady: false, _isEnvReady: false, _isGameFail: false, _isGameCom: false });
     timers.clearAll(this);
-    if (data.LastHook) data.HookModel = data.LastHook;
+    if (data.LastHook) {
+      data.HookModel = data.LastHook;
+      console.log('执行了方法');
+    }
     if (data.keyNum >= KEYS) {
       data.keyNum = 0;
       this._isLoadShop = false;

@@ -1,17 +1,27 @@
 import { Object3D } from 'three';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
 import { findFolders } from '../../load/findFolders.ts';
 import { ResLoad } from '../../load/ResLoad.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import type { Scene } from '../../scene/Scene.ts';
 import { SceneManager } from '../../scene/SceneManager.ts';
-import type { SceneNode } from '../../scene/SceneNode.ts';
+import { SceneNode } from '../../scene/SceneNode.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { LevelManager } from './LevelManager.ts';
 
-test('a level whose villains did not come is asked for again, since nobody could be beaten in it', async () => {
+const rows = LevelDataProxy.instance.dataList;
+
+beforeEach(() => {
+  vi.restoreAllMocks();
   vi.spyOn(console, 'log').mockReturnValue();
+  rows.length = 0;
+});
+
+test('a level whose villains did not come is asked for again, since nobody could be beaten in it', async () => {
   findFolders();
-  LevelDataProxy.instance.dataList.push({ level: 1, env: '' });
+  rows.push({ level: 1, env: '' });
   const came = [[], [], [new Object3D()]];
   const built: Object3D[][] = [];
   vi.spyOn(ResLoad, 'IsThere').mockImplementation(() => built.at(-1)!.length > 0);
@@ -28,4 +38,25 @@ test('a level whose villains did not come is asked for again, since nobody could
   await LevelManager.LoadLevel(0, complete);
   expect([built.length, complete.mock.calls.length]).toEqual([3, 1]);
   expect(add.mock.calls).toContainEqual([came[2], expect.anything()]);
+});
+
+test('each place is built once, and only that of the last level asked for is shown', async () => {
+  GlobalD3Environment.init();
+  rows.push({ level: 1, env: 'Street' }, { level: 2, env: 'Forest' });
+  const places: SceneNode[] = [];
+  const scene = { addOnNode() {}, loadProgress() {} } as unknown as Scene;
+  scene.getSceneNode = (name) => {
+    places.push(new SceneNode([{ name: String(name) }], scene));
+    return places.at(-1);
+  };
+  vi.spyOn(SceneManager.instance, 'getScene').mockReturnValue(scene);
+  const ready = vi.fn();
+  MesManager.on(ESceneEvent.EnvLoadComplete, ready, ready);
+  const shown = () => places.map(({ node }) => node?.visible);
+
+  await Promise.all([0, 1, 0].map((row) => LevelManager.LoadEnv(row)));
+  expect([shown(), ready.mock.calls.length]).toEqual([[true, false], 1]);
+  // What stands already is there within the call.
+  void LevelManager.LoadEnv(1);
+  expect([shown(), ready.mock.calls.length]).toEqual([[false, true], 2]);
 });

@@ -27,10 +27,10 @@ export class LevelManager {
   static player: Player;
   /** What is played now: a level or the treasure room. */
   static level: SceneNode | undefined;
+  /** The surroundings that are shown, or will be as soon as they are built. */
   static env: SceneNode | undefined;
   /** Surroundings are built once, by name. */
-  private static readonly _envDict = new Map<string, Promise<SceneNode | undefined>>();
-  private static wantedEnv = '';
+  private static readonly _envDict = new Map<string, SceneNode>();
 
   static async LoadPlayer(onBuilt?: Built, name = 'Hand', scene = 'Scene'): Promise<void> {
     const node = await LevelManager.LoadNode(name, scene);
@@ -82,23 +82,19 @@ export class LevelManager {
     else node.delete();
   }
 
-  /** Shows the surroundings of a row. */
+  /** Shows the surroundings of a row: those that stand already at once. */
   static async LoadEnv(row: number): Promise<void> {
     const { env = '' } = LevelDataProxy.instance.dataList[row] ?? {};
-    LevelManager.wantedEnv = env;
     if (LevelManager.env?.node) setActive(LevelManager.env.node, false);
-    let building = LevelManager._envDict.get(env);
-    if (!building) {
-      building = LevelManager.LoadNode(env, 'Scene');
-      LevelManager._envDict.set(env, building);
-    }
-    const node = await building;
-    if (!node?.node) return;
-    const isWanted = LevelManager.wantedEnv === env;
-    setActive(node.node, isWanted);
-    if (!isWanted) return;
+    const node = LevelManager._envDict.get(env) ?? LevelManager.find(env, 'Scene');
     LevelManager.env = node;
-    MesManager.event(ESceneEvent.EnvLoadComplete);
+    // Whoever asked for them first will show them.
+    if (!node || node.ifLoad) return;
+    LevelManager._envDict.set(env, node);
+    if (node.ifDelete) await node.asyncBuild();
+    const isWanted = LevelManager.env === node;
+    setActive(node.node!, isWanted);
+    if (isWanted) MesManager.event(ESceneEvent.EnvLoadComplete);
   }
 
   static async LoadNode(name: string, sceneName: string): Promise<SceneNode | undefined> {

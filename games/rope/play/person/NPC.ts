@@ -258,7 +258,10 @@ export class NPC extends GameObject {
     this._isEventHit = true;
     const at = hook.getWorldPosition(new Vector3());
     const own = this.owner.getWorldPosition(new Vector3());
-    if (at.y <= own.y || at.distanceTo(own) >= VILLAIN.binding) return;
+    if (at.y <= own.y || at.distanceTo(own) >= VILLAIN.binding) {
+      console.log('距离太远不捆绑吸附');
+      return;
+    }
     // Whoever flies or lies there is on his way out.
     if (this.isDead || this.isDispose || this.flight) return;
     MesManager.event(ESceneEvent.NPC_Hit, hook);

@@ -12,6 +12,8 @@ const KEY_FLIES_MS = 800;
 
 /** An airship that carries a key to the treasure room. */
 export class AirShip extends GameObject {
+  private hasKey = true;
+
   override onAwake(): void {
     super.onAwake();
     const key = this.DeepFind('Key 1');
@@ -28,8 +30,11 @@ export class AirShip extends GameObject {
     return super.OnHit(hook);
   }
 
+  /** It gives its key once, though two hooks may pull it down together. */
   override ApplyImpulse(force: Vector3): void {
     super.ApplyImpulse(force);
+    if (!this.hasKey) return;
+    this.hasKey = false;
     MainDataProxy.instance.AddKey(1);
     this.flyKey();
   }

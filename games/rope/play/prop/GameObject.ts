@@ -94,7 +94,11 @@ export class GameObject extends EngineBehaviour {
       rigidBody.angularDamping = THROW.spinDamping;
       rigidBody.linearDamping = THROW.damping;
       this.push(rigidBody, push.clone().multiplyScalar(this.hold), grip);
-      if (this.hook) this.hop(rigidBody, push);
+      if (this.hook) {
+        console.log('反弹效果');
+        this.hop(rigidBody, push);
+      }
+      console.log('钩子击飞：', this.owner.name);
     }
     this.SetBlinkState(false);
   }
@@ -134,6 +138,7 @@ export class GameObject extends EngineBehaviour {
     this.isBlown = true;
     body.angularDamping = BLAST.spinDamping;
     this.push(body, force, anywhere(0.5).multiplyScalar(0.5));
+    console.log('爆炸击飞:', this.owner.name);
   }
 
   SetBlinkState(open: boolean): void {

@@ -141,14 +141,14 @@ it('spends a brick on the first one it hits', () => {
   expect(second.isHit).toBe(false);
 });
 
-it('wins a key for an airship that is flung down', () => {
+it('wins one key for an airship that is flung down, by however many hooks', () => {
   const ship = put('Airship', AirShip, [0, 5, 14]);
   const key = node('Key 1');
   ship.owner.add(key);
   begin();
   MainDataProxy.instance.data.keyNum = 1;
   ship.OnHit(node('hook'));
-  ship.ApplyImpulse(new Vector3(0, -300, 10));
+  for (let hook = 0; hook < 2; hook++) ship.ApplyImpulse(new Vector3(0, -300, 10));
   expect(MainDataProxy.instance.data.keyNum).toBe(2);
   pass(0.7);
   expect(key.position.distanceTo(new Vector3(1, 0, 0))).toBeLessThan(6);

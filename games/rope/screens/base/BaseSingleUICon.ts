@@ -40,12 +40,12 @@ export abstract class BaseSingleUICon<Told extends unknown[] = []> extends BaseU
     super.Show(...told);
   }
 
-  override Hide(clear = this._ifClear): void {
+  override Hide(clear = this._ifClear, ...told: unknown[]): void {
     if (!this.ifShow) return;
     if (!this.isLeaving) this.noteChange();
     this.isLeaving = false;
     this.beginAnew();
-    super.Hide(clear);
+    super.Hide(clear, ...told);
   }
 
   protected override _createUIBeforeEx(): void {
