@@ -97,6 +97,9 @@ export class MainScene extends screenWith(PARTS) {
     dressing.on('finish', this, () => this.finale.goBackToModel(dressing.look.jewelryId));
     room.bench.on('covered', dressing, dressing.beReady);
     room.bench.on('progress', runView, runView.updateProgress_brush);
+    room.bench.on('bare', this, (height) => {
+      runView.pointTo(height === null ? null : room.stageY(height));
+    });
   }
 
   private hearScreens(): void {

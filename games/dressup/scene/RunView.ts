@@ -25,11 +25,13 @@ export class RunView {
   private readonly spPurpose: Node2D;
   private readonly progress: Node2D;
   private readonly paintTip: Node2D;
+  private readonly bareTip: Node2D;
 
   constructor(private readonly run: Node2D) {
     this.spPurpose = run.find('spPurpose')!;
     this.progress = run.find('progress_brush')!;
     this.paintTip = run.find('paintTip')!;
+    this.bareTip = run.find('bareTip')!;
     if (display.largeScreen()) this.spPurpose.y = LOWER_CARD;
   }
 
@@ -50,6 +52,7 @@ export class RunView {
     });
     this.paintTip.visible = state === gState.SPRAY || state === gState.BRUSH;
     this.paintTip.alpha = 1;
+    this.bareTip.visible = false;
     this.progress.visible = state === gState.BRUSH;
     if (state === gState.BRUSH) this.updateProgress_brush(0);
   }
@@ -59,6 +62,14 @@ export class RunView {
     const [bar, number] = [this.progress.childAt(0)!, this.progress.childAt(1) as Label];
     bar.width = value * BAR_WIDTH;
     number.text = `${Math.floor(value * 100)}%`;
+  }
+
+  /** Points at what is still bare, by its place on the stage; null once the player gets on. */
+  pointTo(y: number | null): void {
+    const { bareTip } = this;
+    screenTweens.stop(bareTip);
+    if (y !== null) Object.assign(bareTip, { visible: true, alpha: 0, y: y - bareTip.height / 2 });
+    screenTweens.to<Node2D>(bareTip, { alpha: y === null ? 0 : 1 }, TIP_FADE_MS);
   }
 
   /** The player knows what to do. */

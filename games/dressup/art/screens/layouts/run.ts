@@ -96,6 +96,25 @@ function slide(): TransitionLayout {
   };
 }
 
+/** Points at the part of a garment that the player has left out. The game says how high it stands. */
+const bareTip: Layout = {
+  ...{ is: 'panel', name: 'bareTip', ...top(14, 0, 250, 84), touch: 'none', visible: false },
+  children: [
+    picture('panel-night', top(0, 6, 196, 72)),
+    text('这里还没涂', 32, top(8, 6, 172, 70), { face: 'title', color: '#FFFFFF' }),
+    picture('hand', top(170, 2, 80, 80), { name: 'hand', origin: 'middle', angle: 90 }),
+  ],
+  transitions: [
+    {
+      name: 'point',
+      auto: 0,
+      steps: [
+        { on: 'hand', ms: 700, from: { shiftX: -8 }, to: { shiftX: 14 }, swings: 1, ease: 'sineInOut' },
+      ],
+    },
+  ],
+};
+
 /** How much of the pattern is on; the bar first, then its number. */
 const progress: Layout = picture('bar-track', top(196, 158, 504, 56), {
   ...{ name: 'progress_brush', touch: 'none', visible: false },
@@ -127,6 +146,7 @@ export const run: Layout = {
     ),
     progress,
     paintTip,
+    bareTip,
   ],
 };
 
