@@ -16,7 +16,7 @@ import { Room } from '../room/Room.ts';
 import { STAND } from '../room/views.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD } from '../save/pay.ts';
-import { takeSignIn } from '../save/signIn.ts';
+import { isSignInDue, keepSignInTime } from '../save/signIn.ts';
 import { Helper } from '../screens/Helper.ts';
 import { lockScreen, unLockScreen } from '../screens/lock.ts';
 import { UIManager } from '../screens/UIManager.ts';
@@ -114,7 +114,7 @@ export class MainScene extends screenWith(PARTS) {
 
   private wireButtons(): void {
     const open = (scene: string, given?: object, closeOther?: boolean) => () =>
-      this.openAtHome(scene, given, closeOther);
+      void this.openAtHome(scene, given, closeOther);
     const shop = (tab: number) => open(UIManager.SHOP, { tab });
     const ways: Record<string, () => void> = {
       btnStart: this.startGame,
@@ -168,14 +168,19 @@ export class MainScene extends screenWith(PARTS) {
     const mayCome = !game.isFirst;
     game.isFirst = false;
     PersonAniManager.getIns().playPersonJin(() => {
-      if (mayCome && this.dressing.isAtHome && takeSignIn()) this.openAtHome(UIManager.SIGN, {}, true);
+      if (mayCome && this.dressing.isAtHome && isSignInDue()) void this.bringSignIn();
     });
   }
 
+  /** Whoever begins a run before it is there sees it another time. */
+  private async bringSignIn(): Promise<void> {
+    if (await this.openAtHome(UIManager.SIGN, {}, true)) keepSignInTime();
+  }
+
   /** What comes late must not cover a run that has begun meanwhile, nor take the place of the offer before it. */
-  private openAtHome(scene: string, given?: object, closeOther?: boolean): void {
-    const isWanted = () => this.dressing.isAtHome && !UIManager.isOpen(UIManager.TRYUSE);
-    void UIManager.open(scene, given, closeOther, isWanted);
+  private openAtHome(scene: string, given?: object, closeOther?: boolean): Promise<boolean> {
+    const isWanted = () => this.dressing.isAtHome && !UIManager.isComing(UIManager.TRYUSE);
+    return UIManager.open(scene, given, closeOther, isWanted);
   }
 
   /** Whatever another run has left. */

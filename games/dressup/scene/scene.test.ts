@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { breathe } from '../../../common/testing/breathe.ts';
 import { buildLayout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { getScript } from '../../../engine/script/life.ts';
@@ -176,14 +177,17 @@ it('changes her head on a long swipe; another one than the level has costs a vid
   expect(seen('vocStart')).toBeUndefined();
 });
 
-it('brings the sign-in once a day, from the second home view on, and never over a run', () => {
+it('brings the sign-in once a day, from the second home view on, and never over a run', async () => {
   pass(3000);
   bus.emit('EVENT_SKIP_LEVEL', 3);
   pass(3000);
   expect(opened).toEqual([]);
-  for (const times of [1, 1]) {
+  // What was kept away comes again with the next customer.
+  vi.spyOn(UIManager, 'open').mockResolvedValueOnce(false);
+  for (const times of [0, 1, 1]) {
     bus.emit('EVENT_INIT');
     pass(3000);
+    await breathe();
     expect(opened).toEqual(Array(times).fill(UIManager.SIGN));
   }
 });
