@@ -44,7 +44,7 @@ export const ROLLS_DEGREES = 3;
  * Who has covered less than this share more within so many ticks doesn't see where the garment is still bare, and is
  * shown the barest of so many heights.
  */
-export const STUCK = { share: 0.05, ticks: 110, heights: 5 };
+export const STUCK = { share: 0.05, ticks: 80, heights: 5 };
 
 /** Shorter steps of a tool's way need no line between them: the spots themselves lie close enough. */
 export const GAP = 0.25;

@@ -33,6 +33,7 @@ export class CameraMan {
 
   /** The share of the picture that lies above a point of the world. */
   shareAbove(point: Vector3): number {
+    this.camera.updateWorldMatrix(true, false);
     return (1 - point.clone().project(this.camera).y) / 2;
   }
 

@@ -2,6 +2,7 @@ import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.t
 import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { showWorld } from '../../../engine/world/World.ts';
@@ -29,6 +30,7 @@ import { Drawers } from './Drawers.ts';
 import { Finale } from './Finale.ts';
 import { Heads } from './Heads.ts';
 import { HomeView } from './HomeView.ts';
+import { Jewel } from './Jewel.ts';
 import { NextButton } from './NextButton.ts';
 import { RunView } from './RunView.ts';
 import { Stars } from './Stars.ts';
@@ -39,6 +41,9 @@ const PARTS = {
   ...{ btn_next: Button, btnRestart: Button },
 };
 
+/** Where her head would be, if she stood in the stand's place. */
+const HEAD = 1.42;
+
 /** The dressing: a level's run in the room, and what is seen over it. It stays as long as the page does. */
 export class MainScene extends screenWith(PARTS) {
   private readonly game = GameManager.getIns();
@@ -48,6 +53,7 @@ export class MainScene extends screenWith(PARTS) {
   declare private runView: RunView;
   declare private drawers: Drawers;
   declare private next: NextButton;
+  declare private jewel: Jewel;
   declare private heads: Heads;
   declare private finale: Finale;
   declare private touch: Touch;
@@ -60,6 +66,7 @@ export class MainScene extends screenWith(PARTS) {
     this.runView = new RunView(this.run);
     this.drawers = new Drawers(this.boxBtn1, this.boxBtn2, (slot) => this.onChooseClick(slot));
     this.next = new NextButton(this.btn_next);
+    this.jewel = new Jewel(this.run.part('jewel', Picture));
     this.heads = new Heads(this.room.figure, this.homeView);
     this.finale = new Finale(this.room, new Stars(this.spStar));
     this.touch = new Touch(this.boxTouch, dressing, this.room.bench, {
@@ -89,6 +96,9 @@ export class MainScene extends screenWith(PARTS) {
     dressing.on('begin', this, this.goToStand);
     dressing.on('state', runView, runView.changeGameState);
     dressing.on('choose', room, room.take);
+    dressing.on('choose', this, (ware, id) => {
+      if (ware === 'jewelry') this.jewel.show(id, room.stageY(HEAD));
+    });
     dressing.on('deal', this, () => {
       this.drawers.open(dressing, unLockScreen);
     });
@@ -187,6 +197,7 @@ export class MainScene extends screenWith(PARTS) {
   private clearAway(): void {
     this.touch.letGo();
     this.next.hide();
+    this.jewel.hide();
     this.drawers.close();
     this.finale.cancel();
   }
@@ -212,8 +223,10 @@ export class MainScene extends screenWith(PARTS) {
     if (state === gState.SPRAY) void room.bench.onSPRAYComplete();
     else if (state === gState.BRUSH) void room.bench.onBRUSHComplete();
     else drawers.close(() => this.touch.isPainting && unLockScreen());
-    if (state === gState.JEWELRY_CHOOSE)
-      room.figure.changeCloth(dressing.look.modelId, room.bench.takeLook());
+    if (state !== gState.JEWELRY_CHOOSE) return;
+    room.figure.changeCloth(dressing.look.modelId, room.bench.takeLook());
+    room.stand.twirl();
+    this.jewel.flyToHer();
   }
 }
 

@@ -68,8 +68,13 @@ export class RunView {
   pointTo(y: number | null): void {
     const { bareTip } = this;
     screenTweens.stop(bareTip);
-    if (y !== null) Object.assign(bareTip, { visible: true, alpha: 0, y: y - bareTip.height / 2 });
-    screenTweens.to<Node2D>(bareTip, { alpha: y === null ? 0 : 1 }, TIP_FADE_MS);
+    if (y === null) {
+      const done = () => Object.assign(bareTip, { visible: false });
+      screenTweens.to<Node2D>(bareTip, { alpha: 0 }, TIP_FADE_MS, { done });
+    } else {
+      Object.assign(bareTip, { visible: true, alpha: 0, y: y - bareTip.height / 2 });
+      screenTweens.to<Node2D>(bareTip, { alpha: 1 }, TIP_FADE_MS);
+    }
   }
 
   /** The player knows what to do. */

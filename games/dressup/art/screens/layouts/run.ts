@@ -98,11 +98,11 @@ function slide(): TransitionLayout {
 
 /** Points at the part of a garment that the player has left out. The game says how high it stands. */
 const bareTip: Layout = {
-  ...{ is: 'panel', name: 'bareTip', ...top(14, 0, 250, 84), touch: 'none', visible: false },
+  ...{ is: 'panel', name: 'bareTip', ...top(10, 0, 264, 84), touch: 'none', visible: false },
   children: [
-    picture('panel-night', top(0, 6, 196, 72)),
-    text('这里还没涂', 32, top(8, 6, 172, 70), { face: 'title', color: '#FFFFFF' }),
-    picture('hand', top(170, 2, 80, 80), { name: 'hand', origin: 'middle', angle: 90 }),
+    picture('panel-night', top(0, 6, 206, 72)),
+    text('这里还没涂', 32, top(10, 6, 168, 70), { face: 'title', color: '#FFFFFF' }),
+    picture('hand', top(184, 2, 80, 80), { name: 'hand', origin: 'middle', angle: 90 }),
   ],
   transitions: [
     {
@@ -145,6 +145,7 @@ export const run: Layout = {
       { visible: false },
     ),
     progress,
+    picture('', top(252, 0, 216, 156), { name: 'jewel', origin: 'middle', touch: 'none', visible: false }),
     paintTip,
     bareTip,
   ],
