@@ -13,7 +13,7 @@ const STEPS = [
 ] as const;
 const CHIP = { width: 72, height: 76, across: 84 };
 
-/** One step: done, under way, or still to come. */
+/** One step: still to come, under way, done, or done without its point. */
 const chip = ([skin, words]: readonly [string, string], at: number): Layout => ({
   is: 'panel',
   name: `step${at}`,
@@ -27,16 +27,18 @@ const chip = ([skin, words]: readonly [string, string], at: number): Layout => (
       name: 'done',
       children: [picture('mark-tick', top(12, 10, 48, 48))],
     }),
+    picture('star-missed', top(11, 8, 50, 50), { name: 'missed' }),
     title(words, 30, top(-14, 76, 100, 44), '#1C2755', { name: 'words' }),
   ],
   controllers: [
     {
       name: 'state',
-      pages: (['later', 'now', 'done'] as const).map((state) => ({
-        later: { visible: state === 'later' },
+      pages: (['later', 'now', 'done', 'missed'] as const).map((state) => ({
+        later: { visible: state === 'later' || state === 'missed' },
         now: { visible: state === 'now' },
-        kind: { visible: state !== 'done' },
+        kind: { visible: state === 'later' || state === 'now' },
         done: { visible: state === 'done' },
+        missed: { visible: state === 'missed' },
         words: { visible: state === 'now' },
       })),
     },
