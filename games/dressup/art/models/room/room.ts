@@ -197,10 +197,7 @@ export function podium(shape: Shape, y = 0) {
         [radius * Math.cos(angle), (low + high) / 2, radius * Math.sin(angle)],
         (high - low) * 0.2,
         LOOK.gold,
-        {
-          seg: 8,
-          rings: 5,
-        },
+        { seg: 6, rings: 4 },
       );
     }
   };
