@@ -16,7 +16,7 @@ function hipsBand(shape: Shape, colour: Ink, top: number, ease: number) {
   const rows = heights.map((y): Row => {
     const { rx, rz, z } = torso(y);
     const narrow = 4.2 * smooth(82, 72, y);
-    return [y, rx + ease - narrow, rz + ease - narrow * 0.85, { z, c: y === 72.5 ? colour : undefined }];
+    return [y, rx + ease - narrow, rz + ease - narrow * 1.35, { z, c: y === 72.5 ? colour : undefined }];
   });
   shape.skin = torsoBones;
   loft(shape, rows, { seg: 28, cap0: 2.2 });
