@@ -71,6 +71,7 @@ export class MainScene extends screenWith(PARTS) {
     this.finale = new Finale(this.room, new Stars(this.spStar));
     this.touch = new Touch(this.boxTouch, dressing, this.room.bench, {
       painted: () => this.runView.hideTip(),
+      drawn: (aside) => (aside === null ? this.room.figure.turnBack() : this.room.figure.turnAfter(aside)),
       swiped: (step) => this.heads.change(step),
     });
     showWorld(this.room.world);

@@ -193,6 +193,19 @@ it('gives what costs a video only to who has watched it in this step', () => {
   expect(GameManager.getIns().gameInfo).toMatchObject({ special: [expect.any(Number)], color: [1, 2, 3] });
 });
 
+it('turns her after a finger that draws to the side, and back when it has gone', () => {
+  pass(2500);
+  const { rotation } = ModelManager.getIns().getRes('Main').getObjectByName('MM2')!;
+  const front = rotation.y;
+  finger.down(400, 600).move(500, 600);
+  expect(rotation.y).toBeGreaterThan(front + 0.2);
+  finger.move(300, 600);
+  expect(rotation.y).toBeLessThan(front - 0.2);
+  finger.up();
+  pass(1000);
+  expect(rotation.y).toBeCloseTo(front);
+});
+
 it('changes her head on a long swipe; another one than the level has costs a video at the start', () => {
   pass(2500);
   const swipe = (from: number, to: number) => {
