@@ -24,9 +24,14 @@ export class OpenScreens {
     return screen !== undefined && !isDestroyed(screen);
   }
 
+  /** It is open, or on its way. */
+  isComing(file: string): boolean {
+    return this.coming.has(file) || this.isOpen(file);
+  }
+
   /** Opens a screen over the others. Answers with nothing when it can't be had, is open, on its way, or too late. */
   async open(file: string, { given, needed, isWanted, ends }: Opening = {}): Promise<Node2D | undefined> {
-    if (this.isOpen(file) || this.coming.has(file)) return undefined;
+    if (this.isComing(file)) return undefined;
     this.coming.add(file);
     const screen = await makeScreen(file, { given, needed });
     this.coming.delete(file);

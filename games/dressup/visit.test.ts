@@ -5,7 +5,7 @@ import type { Label } from '../../engine/flat/Label.ts';
 import { getScript } from '../../engine/script/life.ts';
 import { resizeDrawing } from '../../engine/stage/drawing.ts';
 import { storage } from '../../engine/storage.ts';
-import { setWatches } from '../../engine/testing/chance.ts';
+import { deal, setWatches } from '../../engine/testing/chance.ts';
 import { Finger } from '../../engine/testing/Finger.ts';
 import { held } from '../../engine/testing/held.ts';
 import { seen } from '../../engine/testing/seen.ts';
@@ -45,8 +45,6 @@ beforeAll(async () => {
   await openGame();
   vi.spyOn(clock, 'advance').mockImplementation(() => {});
   setWatches();
-  // Another offer each time would bring another picture.
-  Math.random = () => 0.5;
   holdVideos();
   resizeDrawing(TINY);
 });
@@ -181,7 +179,9 @@ it('twenty looks in one visit, whatever comes between, are paid once each and le
     Object.assign(game.gameInfo, newRecord(), { gold, popSignTime });
     EventManager.getIns().emit('EVENT_INIT');
     clock.step(300);
-    for (const [what, turns] of Object.entries(TURNS)) {
+    for (const [at, [what, turns]] of Object.entries(TURNS).entries()) {
+      // In both rounds alike: another offer would bring another picture.
+      deal(at + 1);
       due = structuredClone(wealth());
       await finish(turns);
       due.gold += game.gameInfo.completeness.at(-1)! * POINT_GOLD;

@@ -43,6 +43,8 @@ export class Dressing extends Dispatcher<Events> {
   /** The run is on its way to the next step; what is asked meanwhile comes too late. */
   private isMoving = false;
   private isReady = false;
+  /** What has brought its point in this run. */
+  private readonly earned = new Set<Ware>();
   /** Counts the steps: what was asked for in one must not come into another. */
   private step = 0;
 
@@ -114,7 +116,7 @@ export class Dressing extends Dispatcher<Events> {
     if (!ware) return;
     acquire(ware, this.chooseArr[slot]!);
     const isPaint = ware === 'color' || ware === 'pattern';
-    if (isPaint && !this.game.specialLevel) this.game.score++;
+    if (isPaint && !this.game.specialLevel) this.earn(ware);
     this.choose(slot);
   }
 
@@ -141,7 +143,7 @@ export class Dressing extends Dispatcher<Events> {
     const { gameState, game } = this;
     this.emit('leave', gameState);
     const ware = wareOf(gameState);
-    if (ware && this.isRight(ware)) game.score++;
+    if (ware && this.isRight(ware)) this.earn(ware);
     switch (gameState) {
       case gState.CLOTH_CHOOSE:
         this.moveOn(CHANGE_MS, 'color');
@@ -162,6 +164,17 @@ export class Dressing extends Dispatcher<Events> {
         this.enter(gState.RESULT);
         timers.once(WEAR_MS, this, () => this.emit('finish'));
     }
+  }
+
+  /** Whether the level asks for such a thing, and the player has gone on without its point. */
+  hasMissed(ware: Ware): boolean {
+    const { specialLevel, levelInfo } = this.game;
+    return !specialLevel && levelInfo[CHOICES[ware].id] > 0 && !this.earned.has(ware);
+  }
+
+  private earn(ware: Ware): void {
+    this.earned.add(ware);
+    this.game.score++;
   }
 
   /** On a custom level whatever is chosen is right. */
@@ -208,6 +221,7 @@ export class Dressing extends Dispatcher<Events> {
   private beginAnew(): void {
     timers.clearAll(this);
     this.game.score = 0;
+    this.earned.clear();
     this.look = { ...NOTHING };
     this.chooseArr = [];
   }

@@ -50,6 +50,21 @@ describe('a run', () => {
     });
   });
 
+  it.each<[string, number, Ware[], Ware[]]>([
+    ['each choice that the target does not show', 0, ['special', 'pattern'], ['special', 'pattern']],
+    ['nothing where whatever is chosen is right', 7, ['color', 'pattern'], []],
+  ])('knows as missed %s', (_, specialLevel, wrong, missed) => {
+    dressing.gameInit();
+    game.specialLevel = specialLevel;
+    play((ware) => (target(ware) + (wrong.includes(ware) ? 1 : 0)) % 3);
+    const asked: Ware[] = ['special', 'color', 'pattern', 'jewelry'];
+    expect(asked.filter((ware) => dressing.hasMissed(ware))).toEqual(missed);
+    // What one run has earned says nothing about the next.
+    game.specialLevel = 0;
+    dressing.gameInit();
+    expect(dressing.hasMissed('color')).toBe(true);
+  });
+
   it('seldom ends with three points for who picks at random among the free slots', () => {
     const runs = LevelData.flatMap((_, at) => {
       return Array.from({ length: 5 }, () => {

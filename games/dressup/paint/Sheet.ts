@@ -27,6 +27,32 @@ export class Sheet {
     return SIZE * (this.area.foot - this.area.top);
   }
 
+  /** The height of the garment's middle in the world. */
+  get middle(): number {
+    return this.heightOf(0.5);
+  }
+
+  /** The height in the world of what lies so far down the garment: 0 for its upper edge, 1 for the lower one. */
+  private heightOf(share: number): number {
+    return this.garment.top - share * this.garment.heigth;
+  }
+
+  /** The height in the world at which the fewest pixels have a mark, of so many from top to bottom. */
+  barest(marks: Readonly<Uint8Array>, heights: number): number {
+    const { uvTop, uvHeigth } = this.garment;
+    const marked = Array.from({ length: heights }, (_, at) => {
+      const [from, to] = [at, at + 1].map((edge) => Math.floor(uvTop + (edge / heights) * uvHeigth));
+      let count = 0;
+      for (let sheet = 0; sheet < this.sheets; sheet++) {
+        const above = this.above(sheet);
+        const rows = marks.subarray((above + from!) * SIZE, (above + to!) * SIZE);
+        for (const mark of rows) if (mark) count++;
+      }
+      return count;
+    });
+    return this.heightOf((marked.indexOf(Math.min(...marked)) + 0.5) / heights);
+  }
+
   /**
    * The place that a tool touches: at a height of the world, and in a direction (degrees, 0 to the front) of
    * the garment, which may have been turned. Nothing when the garment has no picture there.

@@ -28,9 +28,10 @@ export abstract class Tool extends Script3D {
     this.owner.position.set(...AWAY);
   }
 
-  /** Slides it to the garment. */
-  comeNear(): void {
-    tweens.to(this.owner.position, { x: READY.x }, READY.ms, { ease: 'quadOut' });
+  /** Slides it to a garment, whose middle is so high. */
+  comeNear(middle: number): void {
+    const place = { x: READY.x, y: middle - READY.below };
+    tweens.to(this.owner.position, place, READY.ms, { ease: 'quadOut' });
   }
 
   /** Brings it to where it first came from; nobody asks for it. */

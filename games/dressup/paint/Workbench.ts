@@ -17,6 +17,7 @@ import { dress } from '../room/dress.ts';
 import { partOf } from '../room/parts.ts';
 import { ModelData } from '../tables/ModelData.ts';
 import { Brush } from './Brush.ts';
+import { Guide } from './Guide.ts';
 import { rollPixel, sprayPixel } from './mix.ts';
 import {
   ENOUGH,
@@ -51,6 +52,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private look = new PaintedPicture();
   private other = new PaintedPicture();
   private readonly coverage = new Coverage();
+  private readonly guide = new Guide(this.coverage, (height) => this.emit('bare', height));
 
   private tool: ToolName = 'spray';
   private surface: Mesh | null = null;
@@ -114,8 +116,9 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private take(tool: ToolName): void {
     this.tool = tool;
     this.coverage.clear();
+    this.guide.begin();
     setActive(this[tool].owner, true);
-    this[tool].comeNear();
+    this[tool].comeNear(this.sheet.middle);
   }
 
   press(x: number, y: number): void {
@@ -156,6 +159,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
 
   updateGame(): void {
     if (this.tool === 'spray') this.spray.playParticle(this.isHeld);
+    if (this.isHeld || this.coverage.done) this.guide.follow(this.sheet);
     if (!this.isHeld) return;
     const tip = this.tool === 'spray' ? this.spray.paint : this.brush.drum;
     const point = tip.getWorldPosition(new Vector3());

@@ -6,6 +6,7 @@ import { endWorld, type World } from '../../../engine/world/World.ts';
 import { ModelData } from '../tables/ModelData.ts';
 import { openBench } from '../testing/paintRoom.ts';
 import { rollPixel, sprayPixel } from './mix.ts';
+import { READY } from './rules.ts';
 import { Sheet } from './Sheet.ts';
 
 const grey = (value: number) => new Uint8Array([value, value, value, 255]);
@@ -78,6 +79,10 @@ describe('at the stand', () => {
   let world: World | undefined;
   afterEach(() => world && endWorld(world));
 
+  /** How far down a finger draws a tool from where it waits to a depth of the garment: 0 is its upper edge. */
+  const downTo = (depth: number, id: number) =>
+    ((depth - 0.5) * ModelData[id - 1]!.heigth - READY.below) * 1000;
+
   /** Strokes a garment up and down beside its axis until it is done; answers the seconds. */
   function strokeUntilDone(id: number, isBrush: boolean, strokes = true): number {
     const opened = openBench(id);
@@ -94,15 +99,13 @@ describe('at the stand', () => {
       bench.brushCloth(1);
     }
     clock.step(15);
-    const { top, heigth } = ModelData[id - 1]!;
-    // The finger moves the tool from where it hangs to the garment, 5 cm beside the axis.
-    const [right, down] = [-150, (0.7 - top) * 1000];
     bench.press(0, 0);
     let tick = 0;
     for (; !done && tick < 900; tick++) {
       const phase = (tick / 45) % 2;
       const depth = strokes ? (phase < 1 ? phase : 2 - phase) : 0.5;
-      bench.move(right, down + depth * heigth * 1000, 1);
+      // 5 cm beside the axis.
+      bench.move(-150, downTo(depth, id), 1);
       bench.updateGame();
       clock.step();
     }
@@ -120,6 +123,29 @@ describe('at the stand', () => {
 
   it('who rubs one height alone is never done', () => {
     expect(strokeUntilDone(7, false, false)).toBe(15);
+  });
+
+  it('who leaves half of it out is shown where, until she paints there', () => {
+    const opened = openBench(3);
+    world = opened.world;
+    const { bench } = opened;
+    const shown: (number | null)[] = [];
+    bench.on('bare', bench, (height) => shown.push(height));
+    bench.colorCloth(1);
+    clock.step(15);
+    bench.press(0, 0);
+    const rub = (depth: number) => {
+      for (let tick = 0; tick < 420; tick++) {
+        bench.move(-150, downTo(depth, 3), 1);
+        bench.updateGame();
+        clock.step();
+      }
+    };
+    rub(0.8);
+    const { top, heigth } = ModelData[2]!;
+    expect(shown).toEqual([expect.closeTo(top - 0.1 * heigth)]);
+    rub(0.2);
+    expect(shown[1]).toBe(null);
   });
 
   it('a tool stays in sight, however often a finger draws it down', () => {
@@ -143,9 +169,8 @@ describe('at the stand', () => {
     bench.colorCloth(1);
     clock.step(15);
     bench.press(0, 0);
-    const { top, heigth } = ModelData[6]!;
     for (const depth of [0.1, 0.9]) {
-      bench.move(-200, (0.7 - top + depth * heigth) * 1000, 1);
+      bench.move(-200, downTo(depth, 7), 1);
       bench.updateGame();
     }
     const { map } = (

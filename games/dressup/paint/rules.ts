@@ -28,14 +28,23 @@ export const NEAR = 50;
 /** The can paints no channel darker than this. */
 export const DARKEST = 50;
 
-/** Where a chosen tool waits beside the garment, and how long it takes to slide there, in milliseconds. */
-export const READY = { x: 0.2, ms: 200 };
+/**
+ * Where a chosen tool waits beside the garment, how far it hangs below its middle, and how long it takes to slide
+ * there, in milliseconds. Pressed there, it paints the middle: whoever rubs the garment itself reaches both ends.
+ */
+export const READY = { x: 0.2, below: 0.07, ms: 200 };
 /** Tools lean while they are pressed: degrees, and milliseconds to get there. */
 export const LEAN = { degrees: 30, ms: 100 };
 /** The stand turns its front to the player within this time when a step ends, in milliseconds. */
 export const TURNS_BACK_MS = 200;
 /** Degrees that the roller turns for each stage pixel down. */
 export const ROLLS_DEGREES = 3;
+
+/**
+ * Who has covered less than this share more within so many ticks doesn't see where the garment is still bare, and is
+ * shown the barest of so many heights.
+ */
+export const STUCK = { share: 0.05, ticks: 80, heights: 5 };
 
 /** Shorter steps of a tool's way need no line between them: the spots themselves lie close enough. */
 export const GAP = 0.25;

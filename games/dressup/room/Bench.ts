@@ -3,10 +3,15 @@ import type { Dispatcher } from '../../../engine/Dispatcher.ts';
 import type { World } from '../../../engine/world/World.ts';
 import type { ToolName } from '../paint/rules.ts';
 
-/** What a bench tells: enough is covered; how far the pattern is (0 to 1); which tool works, or none. */
+/** What a bench tells. */
 export interface BenchEvents {
+  /** Enough is painted. */
   covered: [];
+  /** How far the pattern is, from 0 to 1. */
   progress: [share: number];
+  /** Where the garment is still bare, as a height of the world, while the player gets no further; else null. */
+  bare: [height: number | null];
+  /** Which tool works, or none. */
   works: [tool: ToolName | null];
 }
 

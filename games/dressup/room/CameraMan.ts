@@ -1,4 +1,4 @@
-import { MathUtils, type PerspectiveCamera } from 'three';
+import { MathUtils, type PerspectiveCamera, type Vector3 } from 'three';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import type { View } from './views.ts';
@@ -29,6 +29,12 @@ export class CameraMan {
     tweens.to(this.way, { done: 1 }, ms, {
       step: (time) => this.show(between(from, view, soften(time))),
     });
+  }
+
+  /** The share of the picture that lies above a point of the world. */
+  shareAbove(point: Vector3): number {
+    this.camera.updateWorldMatrix(true, false);
+    return (1 - point.clone().project(this.camera).y) / 2;
   }
 
   private show(view: View): void {

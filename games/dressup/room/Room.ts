@@ -1,4 +1,4 @@
-import type { Object3D, PerspectiveCamera } from 'three';
+import { type Object3D, type PerspectiveCamera, Vector3 } from 'three';
 import { getScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { Animator } from '../../../engine/world/Animator.ts';
@@ -53,6 +53,12 @@ export class Room {
     playCelebrate(this.caidai, false);
     this.camera.cutTo(HOME);
     this.figure.show('calm');
+  }
+
+  /** Where on the stage a height of the stand is seen, from the top down. */
+  stageY(height: number): number {
+    const point = this.stand.yijia.getWorldPosition(new Vector3()).setY(height);
+    return this.camera.shareAbove(point) * stage.height;
   }
 
   /** Puts on what was chosen: garments, colours and patterns at the stand, jewellery on her. */

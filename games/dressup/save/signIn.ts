@@ -5,14 +5,14 @@ import { adwards } from './pay.ts';
 
 const [TIME, DAY] = ['sign_time', 'sign_day'];
 
-/** Whether the sign-in is to come by itself: once on each day. Then it has come. */
-export function takeSignIn(): boolean {
+/** Whether the sign-in is to come by itself: once on each day. */
+export const isSignInDue = () => dayDiff(GameManager.getIns().gameInfo.popSignTime, Date.now()) !== 0;
+
+/** It has come by itself. */
+export function keepSignInTime(): void {
   const game = GameManager.getIns();
-  const now = Date.now();
-  if (dayDiff(game.gameInfo.popSignTime, now) === 0) return false;
-  game.gameInfo.popSignTime = now;
+  game.gameInfo.popSignTime = Date.now();
   game.setStorage();
-  return true;
 }
 
 /** The days of a week on which the player signs in, whenever they come. */

@@ -2,6 +2,7 @@ import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.t
 import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { showWorld } from '../../../engine/world/World.ts';
@@ -16,7 +17,7 @@ import { Room } from '../room/Room.ts';
 import { STAND } from '../room/views.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD } from '../save/pay.ts';
-import { takeSignIn } from '../save/signIn.ts';
+import { isSignInDue, keepSignInTime } from '../save/signIn.ts';
 import { Helper } from '../screens/Helper.ts';
 import { lockScreen, unLockScreen } from '../screens/lock.ts';
 import { UIManager } from '../screens/UIManager.ts';
@@ -29,6 +30,7 @@ import { Drawers } from './Drawers.ts';
 import { Finale } from './Finale.ts';
 import { Heads } from './Heads.ts';
 import { HomeView } from './HomeView.ts';
+import { Jewel } from './Jewel.ts';
 import { NextButton } from './NextButton.ts';
 import { RunView } from './RunView.ts';
 import { Stars } from './Stars.ts';
@@ -39,6 +41,9 @@ const PARTS = {
   ...{ btn_next: Button, btnRestart: Button },
 };
 
+/** Where her head would be, if she stood in the stand's place. */
+const HEAD = 1.42;
+
 /** The dressing: a level's run in the room, and what is seen over it. It stays as long as the page does. */
 export class MainScene extends screenWith(PARTS) {
   private readonly game = GameManager.getIns();
@@ -48,6 +53,7 @@ export class MainScene extends screenWith(PARTS) {
   declare private runView: RunView;
   declare private drawers: Drawers;
   declare private next: NextButton;
+  declare private jewel: Jewel;
   declare private heads: Heads;
   declare private finale: Finale;
   declare private touch: Touch;
@@ -57,13 +63,15 @@ export class MainScene extends screenWith(PARTS) {
     const { dressing } = this;
     this.room = new Room(ModelManager.getIns().getRes('Main'));
     this.homeView = new HomeView(this.home);
-    this.runView = new RunView(this.run);
+    this.runView = new RunView(this.run, (ware) => dressing.hasMissed(ware));
     this.drawers = new Drawers(this.boxBtn1, this.boxBtn2, (slot) => this.onChooseClick(slot));
     this.next = new NextButton(this.btn_next);
+    this.jewel = new Jewel(this.run.part('jewel', Picture));
     this.heads = new Heads(this.room.figure, this.homeView);
     this.finale = new Finale(this.room, new Stars(this.spStar));
     this.touch = new Touch(this.boxTouch, dressing, this.room.bench, {
       painted: () => this.runView.hideTip(),
+      drawn: (aside) => (aside === null ? this.room.figure.turnBack() : this.room.figure.turnAfter(aside)),
       swiped: (step) => this.heads.change(step),
     });
     showWorld(this.room.world);
@@ -89,6 +97,9 @@ export class MainScene extends screenWith(PARTS) {
     dressing.on('begin', this, this.goToStand);
     dressing.on('state', runView, runView.changeGameState);
     dressing.on('choose', room, room.take);
+    dressing.on('choose', this, (ware, id) => {
+      if (ware === 'jewelry') this.jewel.show(id, room.stageY(HEAD));
+    });
     dressing.on('deal', this, () => {
       this.drawers.open(dressing, unLockScreen);
     });
@@ -97,6 +108,9 @@ export class MainScene extends screenWith(PARTS) {
     dressing.on('finish', this, () => this.finale.goBackToModel(dressing.look.jewelryId));
     room.bench.on('covered', dressing, dressing.beReady);
     room.bench.on('progress', runView, runView.updateProgress_brush);
+    room.bench.on('bare', this, (height) => {
+      runView.pointTo(height === null ? null : room.stageY(height));
+    });
   }
 
   private hearScreens(): void {
@@ -111,7 +125,7 @@ export class MainScene extends screenWith(PARTS) {
 
   private wireButtons(): void {
     const open = (scene: string, given?: object, closeOther?: boolean) => () =>
-      this.openAtHome(scene, given, closeOther);
+      void this.openAtHome(scene, given, closeOther);
     const shop = (tab: number) => open(UIManager.SHOP, { tab });
     const ways: Record<string, () => void> = {
       btnStart: this.startGame,
@@ -165,20 +179,26 @@ export class MainScene extends screenWith(PARTS) {
     const mayCome = !game.isFirst;
     game.isFirst = false;
     PersonAniManager.getIns().playPersonJin(() => {
-      if (mayCome && this.dressing.isAtHome && takeSignIn()) this.openAtHome(UIManager.SIGN, {}, true);
+      if (mayCome && this.dressing.isAtHome && isSignInDue()) void this.bringSignIn();
     });
   }
 
+  /** Whoever begins a run before it is there sees it another time. */
+  private async bringSignIn(): Promise<void> {
+    if (await this.openAtHome(UIManager.SIGN, {}, true)) keepSignInTime();
+  }
+
   /** What comes late must not cover a run that has begun meanwhile, nor take the place of the offer before it. */
-  private openAtHome(scene: string, given?: object, closeOther?: boolean): void {
-    const isWanted = () => this.dressing.isAtHome && !UIManager.isOpen(UIManager.TRYUSE);
-    void UIManager.open(scene, given, closeOther, isWanted);
+  private openAtHome(scene: string, given?: object, closeOther?: boolean): Promise<boolean> {
+    const isWanted = () => this.dressing.isAtHome && !UIManager.isComing(UIManager.TRYUSE);
+    return UIManager.open(scene, given, closeOther, isWanted);
   }
 
   /** Whatever another run has left. */
   private clearAway(): void {
     this.touch.letGo();
     this.next.hide();
+    this.jewel.hide();
     this.drawers.close();
     this.finale.cancel();
   }
@@ -204,8 +224,10 @@ export class MainScene extends screenWith(PARTS) {
     if (state === gState.SPRAY) void room.bench.onSPRAYComplete();
     else if (state === gState.BRUSH) void room.bench.onBRUSHComplete();
     else drawers.close(() => this.touch.isPainting && unLockScreen());
-    if (state === gState.JEWELRY_CHOOSE)
-      room.figure.changeCloth(dressing.look.modelId, room.bench.takeLook());
+    if (state !== gState.JEWELRY_CHOOSE) return;
+    room.figure.changeCloth(dressing.look.modelId, room.bench.takeLook());
+    room.stand.twirl();
+    this.jewel.flyToHer();
   }
 }
 

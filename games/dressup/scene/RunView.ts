@@ -3,6 +3,7 @@ import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
+import type { Ware } from '../save/wares.ts';
 import { display } from '../screens/display.ts';
 import { gState } from '../tables/gState.ts';
 import { targetCard } from './cards.ts';
@@ -12,24 +13,37 @@ const LOWER_CARD = 102;
 const BAR_WIDTH = 486;
 const TIP_FADE_MS = 200;
 
-/** The last state of each step that the row of steps shows. */
-const STEP_ENDS = [gState.CLOTH_CHOOSE, gState.SPRAY, gState.BRUSH, gState.JEWELRY_CHOOSE];
+/** The steps that the row of them shows: what each is about, and its last state. */
+const STEPS: readonly [ware: Ware, end: gState][] = [
+  ['special', gState.CLOTH_CHOOSE],
+  ['color', gState.SPRAY],
+  ['pattern', gState.BRUSH],
+  ['jewelry', gState.JEWELRY_CHOOSE],
+];
 enum Chip {
   later,
   now,
   done,
+  /** Done, but not as the target shows it. */
+  missed,
 }
+const POP = { from: 1.4, ms: 360 };
 
 /** What is seen round the stand: the target, the steps, and how far the pattern is. */
 export class RunView {
   private readonly spPurpose: Node2D;
   private readonly progress: Node2D;
   private readonly paintTip: Node2D;
+  private readonly bareTip: Node2D;
 
-  constructor(private readonly run: Node2D) {
+  constructor(
+    private readonly run: Node2D,
+    private readonly hasMissed: (ware: Ware) => boolean,
+  ) {
     this.spPurpose = run.find('spPurpose')!;
     this.progress = run.find('progress_brush')!;
     this.paintTip = run.find('paintTip')!;
+    this.bareTip = run.find('bareTip')!;
     if (display.largeScreen()) this.spPurpose.y = LOWER_CARD;
   }
 
@@ -43,15 +57,27 @@ export class RunView {
     for (const part of [this.spPurpose, this.run.find('steps')!]) part.visible = isRun;
     if (!isRun) this.run.find('btnRestart')!.visible = false;
     else this.run.part('spPurpose/imgPurpose', Picture).skin = targetCard();
-    const now = STEP_ENDS.findIndex((end) => state <= end);
-    STEP_ENDS.forEach((_, at) => {
-      const page = at < now ? Chip.done : at === now ? Chip.now : Chip.later;
-      this.run.part(`steps/step${at}`, Panel).controller('state').page = page;
+    const now = STEPS.findIndex(([, end]) => state <= end);
+    STEPS.forEach(([ware], at) => {
+      if (at < now) this.showChip(at, this.hasMissed(ware) ? Chip.missed : Chip.done);
+      else this.showChip(at, at === now ? Chip.now : Chip.later);
     });
     this.paintTip.visible = state === gState.SPRAY || state === gState.BRUSH;
     this.paintTip.alpha = 1;
+    this.bareTip.visible = false;
     this.progress.visible = state === gState.BRUSH;
     if (state === gState.BRUSH) this.updateProgress_brush(0);
+  }
+
+  /** What a step has come to pops in. */
+  private showChip(at: number, page: Chip): void {
+    const chip = this.run.part(`steps/step${at}`, Panel);
+    const state = chip.controller('state');
+    if (state.page === page) return;
+    state.page = page;
+    screenTweens.stop(chip.scale);
+    chip.scale.set(page >= Chip.done ? POP.from : 1);
+    screenTweens.to(chip.scale, { x: 1, y: 1 }, POP.ms, { ease: 'backOut' });
   }
 
   /** Shows how much of the pattern is on, from 0 to 1. */
@@ -59,6 +85,19 @@ export class RunView {
     const [bar, number] = [this.progress.childAt(0)!, this.progress.childAt(1) as Label];
     bar.width = value * BAR_WIDTH;
     number.text = `${Math.floor(value * 100)}%`;
+  }
+
+  /** Points at what is still bare, by its place on the stage; null once the player gets on. */
+  pointTo(y: number | null): void {
+    const { bareTip } = this;
+    screenTweens.stop(bareTip);
+    if (y === null) {
+      const done = () => Object.assign(bareTip, { visible: false });
+      screenTweens.to<Node2D>(bareTip, { alpha: 0 }, TIP_FADE_MS, { done });
+    } else {
+      Object.assign(bareTip, { visible: true, alpha: 0, y: y - bareTip.height / 2 });
+      screenTweens.to<Node2D>(bareTip, { alpha: 1 }, TIP_FADE_MS);
+    }
   }
 
   /** The player knows what to do. */

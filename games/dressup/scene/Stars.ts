@@ -1,5 +1,6 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
+import { loader } from '../../../engine/load/loader.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
 
@@ -10,7 +11,10 @@ const MISSED = 'main/4-02.png';
 
 /** The stars of a look, which pop in one after the other. */
 export class Stars {
-  constructor(private readonly spStar: Node2D) {}
+  constructor(private readonly spStar: Node2D) {
+    // The first star that is earned must not come as a missed one.
+    void loader.prefetch([EARNED]);
+  }
 
   showStars(score: number): void {
     this.spStar.visible = true;

@@ -16,7 +16,12 @@ export class Touch {
     boxTouch: Node2D,
     private readonly dressing: Dressing,
     private readonly bench: Bench,
-    private readonly heard: { painted(): void; swiped(step: number): void },
+    private readonly heard: {
+      painted(): void;
+      /** So far to the side, before the figure; null when the finger has gone. */
+      drawn(aside: number | null): void;
+      swiped(step: number): void;
+    },
   ) {
     boxTouch.on('pointerdown', this.press, this);
   }
@@ -27,6 +32,7 @@ export class Touch {
 
   /** Takes the tool out of the player's hand. */
   letGo(): void {
+    if (this.finger !== null) this.heard.drawn(null);
     this.finger = null;
     if (this.game.isMouseDown) this.bench.release();
     this.game.isMouseDown = false;
@@ -43,13 +49,15 @@ export class Touch {
       this.heard.painted();
     }
     followFinger(event.pointerId, {
-      move: ({ global }) => this.move(event.pointerId, global.x, global.y),
+      move: ({ global }) => this.move(event.pointerId, global.x, global.y, global.x - x),
       up: ({ global }) => this.lift(event.pointerId, global.x - x, global.y - y),
     });
   }
 
-  private move(finger: number, x: number, y: number): void {
-    if (finger === this.finger && this.isPainting) this.bench.move(x, y, 1);
+  private move(finger: number, x: number, y: number, aside: number): void {
+    if (finger !== this.finger) return;
+    if (this.isPainting) this.bench.move(x, y, 1);
+    else if (this.dressing.isAtHome) this.heard.drawn(aside);
   }
 
   private lift(finger: number, dx: number, dy: number): void {

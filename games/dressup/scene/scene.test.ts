@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { breathe } from '../../../common/testing/breathe.ts';
 import { buildLayout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { Picture } from '../../../engine/flat/Picture.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { resizeDrawing } from '../../../engine/stage/drawing.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -27,6 +29,7 @@ const TINY = 0.02;
 
 const bus = EventManager.getIns();
 let finger: Finger;
+let bench: StandInBench;
 let scene: MainScene;
 let view: Node2D;
 /** Screens that the dressing has opened, and videos that still run. */
@@ -38,7 +41,10 @@ beforeAll(async () => {
   clock.advance = () => {};
   resizeDrawing(TINY);
   finger = new Finger();
-  Room.makeBench = (place) => new StandInBench(place);
+  Room.makeBench = (place) => {
+    bench = new StandInBench(place);
+    return bench;
+  };
   UIManager.open = async (screen) => opened.push(screen) > 0;
   const showVideoAd = (done: () => void) => videos.push(done);
   vi.stubGlobal('tavoSdk', { showVideoAd, showBanner: () => {} });
@@ -142,6 +148,35 @@ it('begins anew for a video, also in the middle of painting, and lays the tool d
   expect(seen('btnStart') && !seen('btn_next') && !seen('boxBtn2')).toBe(true);
 });
 
+it('points at what is still bare, as high as it is, until the player gets on or the step ends', () => {
+  start();
+  until(() => state() === gState.CLOTH_CHOOSE);
+  while (state() !== gState.SPRAY) playStep();
+  const heights = [1.1, 0.6].map((height) => {
+    bench.emit('bare', height);
+    pass(500);
+    return seen('bareTip')!.toStage({ x: 0, y: 0 }).y;
+  });
+  expect(heights[0]).toBeLessThan(heights[1]! - 200);
+  bench.emit('bare', null);
+  pass(500);
+  expect(seen('bareTip')).toBeUndefined();
+  bench.emit('bare', 1);
+  playStep();
+  expect(seen('bareTip')).toBeUndefined();
+});
+
+it('shows the chosen jewellery over the stand until she gets it', () => {
+  start();
+  until(() => state() === gState.CLOTH_CHOOSE);
+  while (state() !== gState.JEWELRY_CHOOSE) playStep();
+  insist('slot1', () => seen('jewel'));
+  expect((seen('jewel') as Picture).skin).toBe(`level/c${scene.dressing.look.jewelryId}.png`);
+  playStep();
+  pass(1000);
+  expect(seen('jewel')).toBeUndefined();
+});
+
 it('gives what costs a video only to who has watched it in this step', () => {
   start();
   until(() => state() === gState.CLOTH_CHOOSE);
@@ -156,6 +191,19 @@ it('gives what costs a video only to who has watched it in this step', () => {
   insist('btn_next', () => state() === gState.SPRAY_CHOOSE);
   videos.at(-1)!();
   expect(GameManager.getIns().gameInfo).toMatchObject({ special: [expect.any(Number)], color: [1, 2, 3] });
+});
+
+it('turns her after a finger that draws to the side, and back when it has gone', () => {
+  pass(2500);
+  const { rotation } = ModelManager.getIns().getRes('Main').getObjectByName('MM2')!;
+  const front = rotation.y;
+  finger.down(400, 600).move(500, 600);
+  expect(rotation.y).toBeGreaterThan(front + 0.2);
+  finger.move(300, 600);
+  expect(rotation.y).toBeLessThan(front - 0.2);
+  finger.up();
+  pass(1000);
+  expect(rotation.y).toBeCloseTo(front);
 });
 
 it('changes her head on a long swipe; another one than the level has costs a video at the start', () => {
@@ -176,14 +224,17 @@ it('changes her head on a long swipe; another one than the level has costs a vid
   expect(seen('vocStart')).toBeUndefined();
 });
 
-it('brings the sign-in once a day, from the second home view on, and never over a run', () => {
+it('brings the sign-in once a day, from the second home view on, and never over a run', async () => {
   pass(3000);
   bus.emit('EVENT_SKIP_LEVEL', 3);
   pass(3000);
   expect(opened).toEqual([]);
-  for (const times of [1, 1]) {
+  // What was kept away comes again with the next customer.
+  vi.spyOn(UIManager, 'open').mockResolvedValueOnce(false);
+  for (const times of [0, 1, 1]) {
     bus.emit('EVENT_INIT');
     pass(3000);
+    await breathe();
     expect(opened).toEqual(Array(times).fill(UIManager.SIGN));
   }
 });

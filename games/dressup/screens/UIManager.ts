@@ -48,8 +48,9 @@ export class UIManager extends Dispatcher {
     return Boolean(await UIManager.screens.open(scene, { given, needed: NEEDED.has(scene), isWanted, ends }));
   };
 
-  static isOpen(scene: string): boolean {
-    return UIManager.screens.isOpen(scene);
+  /** It is open, or on its way. */
+  static isComing(scene: string): boolean {
+    return UIManager.screens.isComing(scene);
   }
 
   static close(scene: string): void {

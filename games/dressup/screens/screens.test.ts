@@ -111,15 +111,19 @@ it('a screen that nobody waits for any more does not come, and ends no other', a
   expect([Boolean(seen('btnVideo')), Boolean(seen('getBtn'))]).toEqual([true, false]);
 });
 
-it('the sign-in that comes by itself takes no offer away, and does not stay over a run', async () => {
+it('the sign-in that comes by itself takes no offer away but waits for the next customer, and does not stay over a run', async () => {
+  const arrive = async () => {
+    EventManager.getIns().emit('EVENT_INIT');
+    pass(3);
+    await breathe();
+    return [Boolean(seen('btn_nothank')), Boolean(seen('getBtn'))];
+  };
   game.gameInfo.popSignTime = 0;
-  EventManager.getIns().emit('EVENT_INIT');
   await open(TRYUSE);
-  pass(3);
-  expect(game.gameInfo.popSignTime).toBeGreaterThan(0);
-  await breathe();
-  expect([Boolean(seen('btn_nothank')), Boolean(seen('getBtn'))]).toEqual([true, false]);
-  await open(SIGN);
+  expect(await arrive()).toEqual([true, false]);
+  UIManager.close(TRYUSE);
+  expect(await arrive()).toEqual([false, true]);
+  expect(kept().popSignTime).toBeGreaterThan(0);
   EventManager.getIns().emit('EVENT_START');
   expect(seen('getBtn')).toBeUndefined();
 });

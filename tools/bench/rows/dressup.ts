@@ -7,6 +7,7 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { sendPaint } from '../../../engine/world/paint/PaintedPicture.ts';
 import { touchSurface } from '../../../engine/world/paint/touchSurface.ts';
 import { EventManager } from '../../../games/dressup/events/EventManager.ts';
+import { READY } from '../../../games/dressup/paint/rules.ts';
 import { Workbench } from '../../../games/dressup/paint/Workbench.ts';
 import { partOf } from '../../../games/dressup/room/parts.ts';
 import { GameManager } from '../../../games/dressup/save/GameManager.ts';
@@ -81,13 +82,13 @@ function paintAll(): { spray: number; brush: number; ray: number } {
     // Each stroke brings something new: what is covered already costs nothing.
     const spray = costOf((number) => {
       bench.colorCloth(number + 1);
-      return stroke(bench, top, heigth);
+      return stroke(bench, heigth);
     });
     void bench.onSPRAYComplete();
     clock.step(30);
     const brush = costOf((number) => {
       bench.brushCloth(number + 1);
-      return stroke(bench, top, heigth);
+      return stroke(bench, heigth);
     });
     bench.release();
     const surface = (childNamed(cloth, 'touch') ?? partOf(cloth, 'yifu')) as Mesh;
@@ -101,14 +102,14 @@ function paintAll(): { spray: number; brush: number; ray: number } {
 }
 
 /** Brings a tool to a garment, and answers with what moves it up and down there by a tick. */
-function stroke(bench: Workbench, top: number, heigth: number): () => void {
+function stroke(bench: Workbench, heigth: number): () => void {
   clock.step(15);
   clock.draw();
   bench.press(0, 0);
   let tick = 0;
   return () => {
     const depth = Math.abs(((tick++ / 45) % 2) - 1);
-    bench.move(-150, (0.7 - top + depth * heigth) * 1000, 1);
+    bench.move(-150, ((depth - 0.5) * heigth - READY.below) * 1000, 1);
     bench.updateGame();
     sendPaint(threeRenderer());
   };

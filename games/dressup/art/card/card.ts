@@ -14,7 +14,7 @@ import { makeGarment } from '../models/garments/index.ts';
 import { worn } from '../models/meshes.ts';
 import { COLOURS, colourPixels, patterned, SIZE } from '../models/pictures/fabrics.ts';
 import { patternPixels } from '../models/pictures/patterns.ts';
-import { standSet } from '../models/room/room.ts';
+import { standSet, sunPanel } from '../models/room/room.ts';
 import { makeForm } from '../models/room/stand.ts';
 import { makeSprayCan, SPRAY_POINT } from '../models/tools/tools.ts';
 
@@ -45,7 +45,7 @@ export async function make(): Promise<Made> {
   const moments = Array.from({ length: MOMENTS }, (_, moment) =>
     drawTogether([...lady(moment), ...spraying(moment)], camera, CARD.width, CARD.height),
   );
-  const room = drawPortrait(standSet(), camera, CARD.width, CARD.height);
+  const room = drawPortrait(sunPanel(standSet()), camera, CARD.width, CARD.height);
   const wall = '<rect width="100%" height="100%" fill="#e4cdf2"/>';
   return cardFiles({ world: [wall, room], moments, lasts: LASTS });
 }

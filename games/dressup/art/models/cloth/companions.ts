@@ -16,7 +16,7 @@ function hipsBand(shape: Shape, colour: Ink, top: number, ease: number) {
   const rows = heights.map((y): Row => {
     const { rx, rz, z } = torso(y);
     const narrow = 4.2 * smooth(82, 72, y);
-    return [y, rx + ease - narrow, rz + ease - narrow * 0.85, { z, c: y === 72.5 ? colour : undefined }];
+    return [y, rx + ease - narrow, rz + ease - narrow * 1.35, { z, c: y === 72.5 ? colour : undefined }];
   });
   shape.skin = torsoBones;
   loft(shape, rows, { seg: 28, cap0: 2.2 });
@@ -67,18 +67,25 @@ const PIECES: Record<NonNullable<Garment['with']>, (shape: Shape) => void> = {
   trousers(shape) {
     const colour = '#fdf1e3';
     hipsBand(shape, colour, 99, 0.7);
-    legs(shape, colour, [
-      [92, 5.4, 7.6, -1.6],
-      [87, 7.0, 9.6, -0.4],
-      [82, 7.6, 10.2],
-      [76, 7.8, 9.8],
-      [70, 7.7, 9.0],
-      [60, 7.4, 8.2, 0.2],
-      [48, 7.3, 7.9, 0.5],
-      [34, 7.9, 8.6, 0.9],
-      [18, 8.8, 9.6, 1.4],
-      [9, 9.2, 10, 1.6],
-    ]);
+    // Narrow at the knee and short enough for her ankles: a leg that she bends still reads as one.
+    legs(
+      shape,
+      colour,
+      [
+        [92, 5.4, 7.6, -1.6],
+        [87, 7.0, 9.6, -0.4],
+        [82, 7.6, 10.2],
+        [76, 7.8, 9.6],
+        [70, 7.5, 8.6],
+        [60, 6.8, 7.4],
+        [52, 6.1, 6.5],
+        [46, 5.8, 6.1],
+        [40, 5.9, 6.3],
+        [30, 6.7, 7.1, 0.3],
+        [19, 7.8, 8.2, 0.7],
+      ],
+      shade(colour, 0.9),
+    );
     shape.skin = torsoBones;
     ring(shape, [0, 98.4, 0], [9.5, 8.0], [0.5, 1.2], shade(colour, 0.94), { n: 30, seg: 6 });
   },

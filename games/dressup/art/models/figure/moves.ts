@@ -24,6 +24,16 @@ const breathing = (pose: ReturnType<typeof blend>, seconds: number) => {
   });
 };
 
+/** She shows herself off, from so many seconds on: she sways to a tune of her own, and her heel keeps time. */
+const TUNE = 0.95;
+const charming = (pose: ReturnType<typeof blend>, seconds: number, from: number) => {
+  const beat = Math.min(1, Math.max(0, (seconds - from) / 0.4)) * wavy(seconds - from, TUNE);
+  return moved(pose, {
+    ...{ spine: [0, 3 * beat, 2.5 * beat], chest: [0, 3 * beat, 3 * beat], neck: [0, 0, -4 * beat] },
+    ...{ head: [2 * Math.abs(beat), 3 * beat, -7 * beat], haL: [0, 14 * beat], knL: 13 * beat },
+  });
+};
+
 /** Seconds from one foot to the next. */
 const STEP = 0.4;
 
@@ -171,7 +181,7 @@ export const MOVES: Record<string, Move> = {
         [3.3, charm],
         [5.2, charm],
       )(seconds);
-      return seconds > 3 ? breathing(pose, seconds) : pose;
+      return charming(pose, seconds, 3.3);
     },
     turned: (seconds) =>
       spline(
@@ -188,16 +198,15 @@ export const MOVES: Record<string, Move> = {
   // Yes! Her hand goes to her cheek.
   ye: {
     lasts: 1.8,
-    at: (seconds) =>
-      breathing(
-        through(
-          [0, model],
-          [0.12, { ...rest, thighL: [14, 3, 0], thighR: [14, 3, 0], knL: 28, knR: 28 }],
-          [0.36, charm],
-          [1.8, charm],
-        )(seconds),
-        seconds,
-      ),
+    at: (seconds) => {
+      const pose = through(
+        [0, model],
+        [0.12, { ...rest, thighL: [14, 3, 0], thighR: [14, 3, 0], knL: 28, knR: 28 }],
+        [0.36, charm],
+        [1.8, charm],
+      )(seconds);
+      return charming(pose, seconds, 0.36);
+    },
     air: (seconds) => hop(seconds, 0.14, 0.22, 5),
   },
 };

@@ -52,7 +52,7 @@ export const POSES = {
     ftR: 5,
     thighL: [0, 4, 0],
   },
-  // Hand to the cheek, one heel up.
+  // Hand to the cheek, one heel kicked up and out to the side.
   charm: {
     hips: [2, 16, -5, -0.5, 0, -1.2],
     spine: [-2, -6, 5],
@@ -64,9 +64,9 @@ export const POSES = {
     haL: [-10, 10],
     armR: [-10, 46, 74],
     elR: 86,
-    thighL: [7, 3, 0],
-    knL: 66,
-    ftL: -24,
+    thighL: [10, 2, 44],
+    knL: 56,
+    ftL: -30,
     thighR: [-1, 3, 0],
   },
   // Arms thrown up, the finale of a good level.

@@ -102,7 +102,7 @@ export function roseTree(shape: Shape, [x, y, z]: Point, size = 1) {
           [spot[0], spot[1] + height, spot[2]],
           1.7 + next() * 0.9,
           (_a, b) => mix(shade(bloom, 0.86), bloom, 0.5 + 0.5 * b),
-          { seg: 8, rings: 5 },
+          { seg: 7, rings: 4 },
         );
       }
     }

@@ -197,10 +197,7 @@ export function podium(shape: Shape, y = 0) {
         [radius * Math.cos(angle), (low + high) / 2, radius * Math.sin(angle)],
         (high - low) * 0.2,
         LOOK.gold,
-        {
-          seg: 8,
-          rings: 5,
-        },
+        { seg: 6, rings: 4 },
       );
     }
   };
@@ -238,8 +235,12 @@ export function homeSet() {
   return shape;
 }
 
-// Round panel with soft rays: every garment colour stands out from it.
-function sunPanel(shape: Shape, [x, y, z]: Point, radius: number) {
+/** The wall behind the stand. */
+const BACK = -112;
+
+/** Round panel behind the stand, with soft rays: every garment colour stands out from it. */
+export function sunPanel(shape = new Shape()): Shape {
+  const [x, y, z, radius] = [0, 92, BACK + 2, 62];
   const rays = 32;
   shape.begin();
   const at = (i: number, r: number, tone: Ink) => {
@@ -262,6 +263,7 @@ function sunPanel(shape: Shape, [x, y, z]: Point, radius: number) {
     ring(shape, [0, 0, 0], radius, [3, 2.6], LOOK.cream, { n: 64, seg: 8 });
     ring(shape, [0, 0, 0], radius + 3.6, [0.9, 1.6], LOOK.gold, { n: 64, seg: 6 });
   });
+  return shape;
 }
 
 // Pennants on a cord under the ceiling.
@@ -296,13 +298,11 @@ function bunting(shape: Shape, z: number) {
  */
 export function standSet() {
   const shape = new Shape();
-  const back = -112;
-  wall(shape, -272, 122, back);
-  tiles(shape, [-96, 122], [back, 216], [HOME[0], HOME[2]]);
-  sunPanel(shape, [0, 92, back + 2], 62);
-  bunting(shape, back + 14);
+  wall(shape, -272, 122, BACK);
+  tiles(shape, [-96, 122], [BACK, 216], [HOME[0], HOME[2]]);
+  bunting(shape, BACK + 14);
   const colours = COLOURS;
-  const z = back + 11;
+  const z = BACK + 11;
   for (const side of [1, -1]) {
     for (const y of [44, 92, 140, 188]) shelf(shape, side * 88, y, z, 46);
   }

@@ -10,17 +10,37 @@ import { torso } from '../figure/body.ts';
 const LINEN = '#f7dfc9';
 const GOLD = '#f4bf4a';
 
+/** Here the padding ends in a gold ring. */
+const EDGE = 76;
+
 const at = (y: number) => y - LIFT;
 
 /** The padded form alone. */
 export function makeForm() {
   const shape = new Shape();
   const heights = [
-    76, 79, 83, 88, 93, 97, 101, 105, 109, 112.5, 116, 118.5, 120.6, 122, 123.2, 124.4, 126, 128.4,
+    EDGE,
+    79,
+    83,
+    88,
+    93,
+    97,
+    101,
+    105,
+    109,
+    112.5,
+    116,
+    118.5,
+    120.6,
+    122,
+    123.2,
+    124.4,
+    126,
+    128.4,
   ];
   const rows = heights.map((y): Row => {
     const { rx, rz, z } = torso(y);
-    return [at(y), rx - 0.5, rz - 0.5, { z, n: 2.1, c: y === 76 ? LINEN : undefined }];
+    return [at(y), rx - 0.5, rz - 0.5, { z, n: 2.1, c: y === EDGE ? LINEN : undefined }];
   });
   loft(shape, rows, { seg: 28, cap0: 3 });
   // Seams and neck cap with a finial.
@@ -49,7 +69,8 @@ export function makeForm() {
 
 export function makeStand() {
   const shape = makeForm();
-  ring(shape, [0, at(76.4), -0.2], [10.6, 8.9], 0.7, GOLD, { n: 28, seg: 6 });
+  const { rx, rz, z = 0 } = torso(EDGE);
+  ring(shape, [0, at(EDGE), z], [rx - 0.5, rz - 0.5], 0.6, GOLD, { n: 28, seg: 6 });
   cone(shape, [0, 6, 0], [0, at(75), 0], 1.5, 1.5, GOLD, { seg: 12, capRings: 1 });
   ball(shape, [0, at(70), 0], [3.0, 1.9, 3.0], shade(GOLD, 1.08), { seg: 14, rings: 8 });
   ball(shape, [0, 30, 0], [2.4, 1.6, 2.4], shade(GOLD, 1.08), { seg: 12, rings: 7 });

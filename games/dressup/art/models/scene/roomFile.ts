@@ -9,7 +9,7 @@ import { MOVES } from '../figure/moves.ts';
 import { makeWoman } from '../figure/woman.ts';
 import { still } from '../meshes.ts';
 import type { Prefab } from '../Prefab.ts';
-import { archBulbs, HOME, homeSet, standSet } from '../room/room.ts';
+import { archBulbs, HOME, homeSet, standSet, sunPanel } from '../room/room.ts';
 import { makeStand } from '../room/stand.ts';
 import { makeRibbons } from './ribbons.ts';
 
@@ -34,7 +34,7 @@ function makeCamera(): Object3D {
 
 function makeBulbs(): Object3D {
   const bulbs = new Shape();
-  for (const place of archBulbs()) ball(bulbs, place, 2.6, '#fff3c4', { seg: 10, rings: 7 });
+  for (const place of archBulbs()) ball(bulbs, place, 2.6, '#fff3c4', { seg: 8, rings: 6 });
   return still('bulbs', bulbs, 'bulb', SET);
 }
 
@@ -50,12 +50,15 @@ export async function make(): Promise<Prefab> {
   home.position.set(HOME_X, 0, HOME_Z);
   const bulbs = makeBulbs();
   home.add(bulbs);
+  const corner = still('dimian2', standSet(), 'toy:ground', SET);
+  // All of it is seen all the time: its hoop stays round.
+  corner.add(still('panel', sunPanel(), 'toy:ground', { casts: false }));
   scene.add(
     makeCamera(),
     sunFrom('#fff1dc', 1.7, 0.95, 1.5, 0.85),
     facing(woman),
     node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady', { thin: 0.003 })),
-    node('beijin', [0, 0, 0], facing(home), still('dimian2', standSet(), 'toy:ground', SET)),
+    node('beijin', [0, 0, 0], facing(home), corner),
     // Behind her, so that nothing flies before her face.
     makeRibbons([HOME_X - 0.5, 2.3, HOME_Z]),
   );

@@ -13,7 +13,7 @@ const STEPS = [
 ] as const;
 const CHIP = { width: 72, height: 76, across: 84 };
 
-/** One step: done, under way, or still to come. */
+/** One step: still to come, under way, done, or done without its point. */
 const chip = ([skin, words]: readonly [string, string], at: number): Layout => ({
   is: 'panel',
   name: `step${at}`,
@@ -27,16 +27,18 @@ const chip = ([skin, words]: readonly [string, string], at: number): Layout => (
       name: 'done',
       children: [picture('mark-tick', top(12, 10, 48, 48))],
     }),
+    picture('star-missed', top(11, 8, 50, 50), { name: 'missed' }),
     title(words, 30, top(-14, 76, 100, 44), '#1C2755', { name: 'words' }),
   ],
   controllers: [
     {
       name: 'state',
-      pages: (['later', 'now', 'done'] as const).map((state) => ({
-        later: { visible: state === 'later' },
+      pages: (['later', 'now', 'done', 'missed'] as const).map((state) => ({
+        later: { visible: state === 'later' || state === 'missed' },
         now: { visible: state === 'now' },
-        kind: { visible: state !== 'done' },
+        kind: { visible: state === 'later' || state === 'now' },
         done: { visible: state === 'done' },
+        missed: { visible: state === 'missed' },
         words: { visible: state === 'now' },
       })),
     },
@@ -96,6 +98,25 @@ function slide(): TransitionLayout {
   };
 }
 
+/** Points at the part of a garment that the player has left out. The game says how high it stands. */
+const bareTip: Layout = {
+  ...{ is: 'panel', name: 'bareTip', ...top(10, 0, 264, 84), touch: 'none', visible: false },
+  children: [
+    picture('panel-night', top(0, 6, 206, 72)),
+    text('这里还没涂', 32, top(10, 6, 168, 70), { face: 'title', color: '#FFFFFF' }),
+    picture('hand', top(184, 2, 80, 80), { name: 'hand', origin: 'middle', angle: 90 }),
+  ],
+  transitions: [
+    {
+      name: 'point',
+      auto: 0,
+      steps: [
+        { on: 'hand', ms: 700, from: { shiftX: -8 }, to: { shiftX: 14 }, swings: 1, ease: 'sineInOut' },
+      ],
+    },
+  ],
+};
+
 /** How much of the pattern is on; the bar first, then its number. */
 const progress: Layout = picture('bar-track', top(196, 158, 504, 56), {
   ...{ name: 'progress_brush', touch: 'none', visible: false },
@@ -126,7 +147,9 @@ export const run: Layout = {
       { visible: false },
     ),
     progress,
+    picture('', top(252, 0, 216, 156), { name: 'jewel', origin: 'middle', touch: 'none', visible: false }),
     paintTip,
+    bareTip,
   ],
 };
 
