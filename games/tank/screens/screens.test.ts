@@ -1,3 +1,4 @@
+import { Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Label } from '../../../engine/flat/Label.ts';
 import { loader } from '../../../engine/load/loader.ts';
@@ -74,6 +75,38 @@ describe('a battle', () => {
     expect(level().tankZiDanNum()).toBe(5);
     finger.up();
     expect(level().tankZiDanNum()).toBe(4);
+  });
+
+  it('reddens the picture’s rim the more, the more health a moment costs, and calms down again', () => {
+    level().gameStart();
+    pass(0.5);
+    const redAfter = (seconds: number) => {
+      pass(seconds);
+      return seen('hurt')?.alpha ?? 0;
+    };
+    const wound = (power: number) => {
+      level().attackEnemy(level().playerControl, power, null, level().playerControl.position);
+      return redAfter(0.05);
+    };
+    const bullet = wound(2.5);
+    expect([bullet > 0, redAfter(2)]).toEqual([true, 0]);
+    expect(wound(40)).toBeGreaterThan(2 * bullet);
+    expect(redAfter(3)).toBe(0);
+    wound(300);
+    expect(Math.max(redAfter(3), ...Array.from({ length: 30 }, () => redAfter(1 / 60)))).toBeGreaterThan(0.3);
+  });
+
+  it('offers nothing to fire once the last enemy has fallen, and the tank turns round to the player', () => {
+    level().gameStart();
+    pass(0.5);
+    for (const unit of [...level().npcs])
+      level().attackEnemy(unit, 1e5, level().playerControl, unit.position);
+    pass(1.5);
+    expect(['fireBut', 'zhunXing', 'reloadRoot', 'BoxBtn1'].map((name) => seen(name))).toEqual([
+      ...Array(4).fill(undefined),
+    ]);
+    const tank = level().playerControl.getObjectByName('Player1')!;
+    expect(tank.getWorldDirection(new Vector3()).z).toBeLessThan(-0.5);
   });
 
   it('is fired by the finger that presses the button, while another one rests on the glass', () => {

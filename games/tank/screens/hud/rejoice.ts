@@ -1,0 +1,26 @@
+import { childNamed } from '../../../../engine/script/find.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
+import { tweens } from '../../../../engine/time/Tweens.ts';
+import type { Director } from '../../scene/Director.ts';
+import { cheer } from '../preview/cheer.ts';
+
+/** Milliseconds until the camera is back behind the tank, and in which it turns round to the player. */
+const HOME = 350;
+const TURN = 650;
+/** Where tank and turret look then, in radians from where they have looked. */
+const ROUND = { hull: Math.PI - 0.35, turret: 0.2 };
+
+/** The last enemy has fallen: the player's tank turns round to him, and its commander throws up his arms. */
+export function rejoice(level: Director): void {
+  const { player, playerControl, levelCameraTrackNode } = level;
+  const tank = childNamed(playerControl, 'Players')?.children.find(({ name }) => name === player?.selfId);
+  // The camera behind the last shell sees the blast instead.
+  if (!tank || !player || player.selfHealth <= 0 || levelCameraTrackNode) return;
+  timers.once(HOME, tank, () => {
+    player.setSelfState(10);
+    const turret = childNamed(tank, 'V_Base_Turret');
+    tweens.to(tank.rotation, { y: ROUND.hull }, TURN, { ease: 'backOut' });
+    if (turret) tweens.to(turret.rotation, { y: ROUND.turret }, TURN);
+    void cheer(tank);
+  });
+}
