@@ -266,6 +266,21 @@ describe('the shop', () => {
   });
 });
 
+it('settings stay open for who taps their key twice, and close at a tap beside them', async () => {
+  const gear = seen('setBtn')!.toStage({ x: 48, y: 48 });
+  finger.tap(gear);
+  await vi.waitUntil(() => {
+    pass(1 / 60);
+    return seen('closeBtn');
+  });
+  finger.tap(gear);
+  pass(1);
+  expect(seen('closeBtn')).toBeTruthy();
+  finger.tap(gear);
+  pass(1);
+  expect(seen('closeBtn')).toBeUndefined();
+});
+
 describe('the tank on trial', () => {
   it('is never the one that is on, and lasts for a level', async () => {
     for (const random of [0, 0.5, 0.999]) {
