@@ -45,6 +45,8 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   /** Set while the scope fades in, or out. */
   miaoZhunTween: object | null = null;
   songKaiTween: unknown = null;
+  /** From the last hit on; over when the player has seen it. */
+  cheering: Promise<void> | null = null;
 
   private readonly aiming = new Aiming(this);
   declare private sway: Sway;
@@ -286,7 +288,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
     this.foreverUiShow(false);
     this.reloadRootShow(false);
     this.alarm.calm();
-    if (SceneHub.levelManager) rejoice(SceneHub.levelManager);
+    this.cheering = rejoice(this, SceneHub.levelManager);
   }
 
   /** Before the battle, and while the tank reloads, there is nothing to fire. */

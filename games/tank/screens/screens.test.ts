@@ -1,4 +1,4 @@
-import { Vector3 } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Label } from '../../../engine/flat/Label.ts';
 import { loader } from '../../../engine/load/loader.ts';
@@ -96,17 +96,19 @@ describe('a battle', () => {
     expect(Math.max(redAfter(3), ...Array.from({ length: 30 }, () => redAfter(1 / 60)))).toBeGreaterThan(0.3);
   });
 
-  it('offers nothing to fire once the last enemy has fallen, and the tank turns round to the player', () => {
+  it('ends with a tank that turns round to the player, however soon an earlier death brings the win', async () => {
     level().gameStart();
     pass(0.5);
-    for (const unit of [...level().npcs])
-      level().attackEnemy(unit, 1e5, level().playerControl, unit.position);
+    const strike = (unit: Object3D) => level().attackEnemy(unit, 1e5, level().playerControl, unit.position);
+    strike(level().npcs[0]!);
+    pass(2.9);
+    for (const unit of [...level().npcs]) strike(unit);
     pass(1.5);
-    expect(['fireBut', 'zhunXing', 'reloadRoot', 'BoxBtn1'].map((name) => seen(name))).toEqual([
-      ...Array(4).fill(undefined),
-    ]);
+    const parts = ['fireBut', 'zhunXing', 'reloadRoot', 'BoxBtn1'].filter((name) => seen(name));
+    expect([parts, level().isWin]).toEqual([[], true]);
     const tank = level().playerControl.getObjectByName('Player1')!;
     expect(tank.getWorldDirection(new Vector3()).z).toBeLessThan(-0.5);
+    await opens('BoxBtn1');
   });
 
   it('is fired by the finger that presses the button, while another one rests on the glass', () => {

@@ -1,5 +1,5 @@
 import { childNamed } from '../../../../engine/script/find.ts';
-import { timers } from '../../../../engine/time/Timers.ts';
+import { screenTimers, timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import type { Director } from '../../scene/Director.ts';
 import { cheer } from '../preview/cheer.ts';
@@ -10,9 +10,17 @@ const TURN = 650;
 /** Where tank and turret look then, in radians from where they have looked. */
 const ROUND = { hull: Math.PI - 0.35, turret: 0.2 };
 
-/** The last enemy has fallen: the player's tank turns round to him, and its commander throws up his arms. */
-export function rejoice(level: Director): void {
-  const { player, playerControl, levelCameraTrackNode } = level;
+/** Milliseconds that belong to the last hit, before the chests come. */
+const LASTS = 1700;
+
+/** The last enemy has fallen. Answers when the player has seen it; never, if the display ends before. */
+export function rejoice(hud: object, level: Director | null): Promise<void> {
+  if (level) turnRound(level);
+  return new Promise((over) => screenTimers.once(LASTS, hud, over));
+}
+
+/** The player's tank turns round to him, and its commander throws up his arms. */
+function turnRound({ player, playerControl, levelCameraTrackNode }: Director): void {
   const tank = childNamed(playerControl, 'Players')?.children.find(({ name }) => name === player?.selfId);
   // The camera behind the last shell sees the blast instead.
   if (!tank || !player || player.selfHealth <= 0 || levelCameraTrackNode) return;
