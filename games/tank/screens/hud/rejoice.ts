@@ -1,3 +1,5 @@
+import { throwConfetti } from '../../../../common/screens/celebrate.ts';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { screenTimers, timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
@@ -10,12 +12,16 @@ const TURN = 650;
 /** Where tank and turret look then, in radians from where they have looked. */
 const ROUND = { hull: Math.PI - 0.35, turret: 0.2 };
 
-/** Milliseconds that belong to the last hit, before the chests come. */
-const LASTS = 1700;
+/** Milliseconds until paper flies, and those that belong to the last hit, before the chests come. */
+const [PAPER, LASTS] = [950, 1700];
 
 /** The last enemy has fallen. Answers when the player has seen it; never, if the display ends before. */
-export function rejoice(hud: object, level: Director | null): Promise<void> {
-  if (level) turnRound(level);
+export function rejoice(hud: { readonly zhunXing: Node2D }, level: Director | null): Promise<void> {
+  // A shell in flight may take him even after the player has lost.
+  if ((level?.player?.selfHealth ?? 0) > 0) {
+    turnRound(level!);
+    screenTimers.once(PAPER, hud, throwConfetti, hud.zhunXing);
+  }
   return new Promise((over) => screenTimers.once(LASTS, hud, over));
 }
 
@@ -23,7 +29,7 @@ export function rejoice(hud: object, level: Director | null): Promise<void> {
 function turnRound({ player, playerControl, levelCameraTrackNode }: Director): void {
   const tank = childNamed(playerControl, 'Players')?.children.find(({ name }) => name === player?.selfId);
   // The camera behind the last shell sees the blast instead.
-  if (!tank || !player || player.selfHealth <= 0 || levelCameraTrackNode) return;
+  if (!tank || !player || levelCameraTrackNode) return;
   timers.once(HOME, tank, () => {
     player.setSelfState(10);
     const turret = childNamed(tank, 'V_Base_Turret');
