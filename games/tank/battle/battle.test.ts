@@ -46,13 +46,15 @@ it('is won by a good shot for each tank, the last one in slow motion', () => {
   expect([screens.opened, clock.scale]).toEqual([['Box'], 1]);
 });
 
-it('points to enemies behind one another with arrows in rows, the nearest one largest', () => {
+it('points to enemies with arrows in rows, the nearest one largest; that of whoever hits the player flares', () => {
   const { level } = play(tank(0, [30, 0, 50]), tank(1, [18, 0, 25]), tank(2, [-20, 0, 25]));
   press(level);
   pass(0.5);
   const laid = level.jianTouData.map(({ jianTou }) => Reflect.get(jianTou, 'laid'));
   expect(laid.map(({ row }) => row)).toEqual([1, 0, 0]);
   expect(laid[0].size).toBeLessThan(laid[1].size);
+  level.attackEnemy(level.playerControl, 5, level.npcs[1]!, placeOf(level.npcs[1]!));
+  expect(laid.map(({ flares }) => flares)).toEqual([0, 1, 0]);
 });
 
 it('is won when the first death after the last hit is over', () => {

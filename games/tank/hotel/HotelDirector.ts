@@ -14,6 +14,7 @@ import { UserStore } from '../save/UserStore.ts';
 import { CameraHolder } from './cameras/CameraHolder.ts';
 import { LevelUpCamera } from './cameras/LevelUpCamera.ts';
 import { CAST } from './cast.ts';
+import { Sidesteps } from './characters/Sidesteps.ts';
 import { dropCoin } from './coins/dropCoin.ts';
 import { Purse } from './coins/Purse.ts';
 import { addStar } from './coins/stars.ts';
@@ -85,6 +86,7 @@ export class HotelDirector extends Script3D {
   readonly gameGuides = new GameGuides(this);
   readonly levelGuide = new LevelGuide(this);
   readonly hints = new AuxiliaryGuide(this);
+  private readonly sidesteps = new Sidesteps(this);
 
   get hud(): HotelHud | null {
     return this.screens.gameUI;
@@ -130,6 +132,7 @@ export class HotelDirector extends Script3D {
     this.gameGuides.gameGuideUpdate();
     this.levelGuide.guideUpdate();
     this.hints.auxiliaryGuideUpdate();
+    this.sidesteps.update();
   }
 
   /** Nobody is received without a waiter: whoever can't pay for the first one finds the gold on the pile. */

@@ -1,10 +1,23 @@
 import type { Object3D } from 'three';
 
+interface PlayersTank {
+  /** The name of its model. */
+  readonly selfId: string | 0;
+  readonly selfHealth: number;
+  /** 10 lets the turret stand still. */
+  setSelfState(state: 10 | 20): void;
+}
+
 /** What the screens ask of the battle. */
 export interface Director {
   /** Root of the level. */
   readonly owner: Object3D;
   actionState: number;
+  /** The player's tank, by what it is and where it stands. */
+  readonly player: PlayersTank | null;
+  readonly playerControl: Object3D;
+  /** There while the camera rides behind the last shell. */
+  readonly levelCameraTrackNode: Object3D | null;
   /** 1 while the scope is fully up. */
   aimState: 0 | 1;
   setActiionState(state: number): void;

@@ -16,6 +16,7 @@ import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { bringGold } from './coins.ts';
 import { Aiming } from './hud/Aiming.ts';
 import { HealthAlarm } from './hud/HealthAlarm.ts';
+import { rejoice } from './hud/rejoice.ts';
 import { Sway } from './hud/Sway.ts';
 import { EnemyArrow, makeShellStrip } from './hud/scopeParts.ts';
 import { GameRunUI } from './hud/view.ts';
@@ -44,6 +45,8 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   /** Set while the scope fades in, or out. */
   miaoZhunTween: object | null = null;
   songKaiTween: unknown = null;
+  /** From the last hit on; over when the player has seen it. */
+  cheering: Promise<void> | null = null;
 
   private readonly aiming = new Aiming(this);
   declare private sway: Sway;
@@ -53,6 +56,8 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   private shellsLeft = 0;
   private hasBegun = false;
   private wantsFire = false;
+  /** Nobody is left to fire at. */
+  private isOver = false;
   /** A screen that was asked for is on its way. */
   private isAsking = false;
 
@@ -274,16 +279,26 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
     if (left < total && text !== this.npcNum.text)
       for (const part of [this.npcNum, this.foe]) bounce(part, 1.35, 260);
     this.npcNum.text = text;
+    if (left === 0 && total > 0) this.celebrate();
+  }
+
+  /** There is nothing to fire at until the chests come. */
+  private celebrate(): void {
+    this.isOver = true;
+    this.foreverUiShow(false);
+    this.reloadRootShow(false);
+    this.alarm.calm();
+    this.cheering = rejoice(this, SceneHub.levelManager);
   }
 
   /** Before the battle, and while the tank reloads, there is nothing to fire. */
   fireButUiShow(on: boolean): void {
     this.wantsFire = on;
-    this.fireBut.visible = on && this.hasBegun && !this.reloadRoot.visible;
+    this.fireBut.visible = on && this.hasBegun && !this.isOver && !this.reloadRoot.visible;
   }
 
   zhunXingUiShow(on: boolean): void {
-    this.zhunXing.visible = on;
+    this.zhunXing.visible = on && !this.isOver;
   }
 
   /** Fire button and crosshair. */
@@ -297,7 +312,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   }
 
   reloadRootShow(on: boolean): void {
-    this.reloadRoot.visible = on;
+    this.reloadRoot.visible = on && !this.isOver;
     this.fireButUiShow(this.wantsFire);
   }
 

@@ -1,4 +1,4 @@
-import { closeBox } from '../../../common/screens/closeBox.ts';
+import { closeBox, closeFromBeside } from '../../../common/screens/closeBox.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { wireSwitches } from '../../../common/screens/switchRows.ts';
 import { Button } from '../../../engine/flat/Button.ts';
@@ -15,7 +15,8 @@ const setUI = { panel: Node2D, closeBtn: Button, hall: Node2D, music: Button, so
 /** Music, sounds and vibration, as the hall knows them, too. */
 export class SettingUI extends screenWith(setUI) {
   override onEnable(): void {
-    for (const way of [this.closeBtn, this.panel]) this.onTap(way, () => closeBox(this.owner));
+    this.onTap(this.closeBtn, () => closeBox(this.owner));
+    this.onTap(this.panel, () => closeFromBeside(this.owner));
     const { music, sound, shake: vibrate } = this;
     wireSwitches(this, {
       buttons: { music, sound, vibrate },

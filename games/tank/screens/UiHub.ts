@@ -25,7 +25,9 @@ export class UiHub {
   static FailUI: PanelFail | null = null;
 
   /** Answers whether the screen has come. */
-  static ShowUIPanel(name: PanelName, closeOthers = true): Promise<boolean> {
+  static async ShowUIPanel(name: PanelName, closeOthers = true): Promise<boolean> {
+    // An enemy who fell earlier may end the battle at the last hit itself, and the player would miss it.
+    if (name === 'Box') await UiHub.gameUI?.cheering;
     return openPanel(panelFile(name), { closeOthers, isNeeded: !OPTIONAL.has(name) });
   }
 

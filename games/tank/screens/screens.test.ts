@@ -1,3 +1,4 @@
+import { type Object3D, Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Label } from '../../../engine/flat/Label.ts';
 import { loader } from '../../../engine/load/loader.ts';
@@ -74,6 +75,40 @@ describe('a battle', () => {
     expect(level().tankZiDanNum()).toBe(5);
     finger.up();
     expect(level().tankZiDanNum()).toBe(4);
+  });
+
+  it('reddens the picture’s rim the more, the more health a moment costs, and calms down again', () => {
+    level().gameStart();
+    pass(0.5);
+    const redAfter = (seconds: number) => {
+      pass(seconds);
+      return seen('hurt')?.alpha ?? 0;
+    };
+    const wound = (power: number) => {
+      level().attackEnemy(level().playerControl, power, null, level().playerControl.position);
+      return redAfter(0.05);
+    };
+    const bullet = wound(2.5);
+    expect([bullet > 0, redAfter(2)]).toEqual([true, 0]);
+    expect(wound(40)).toBeGreaterThan(2 * bullet);
+    expect(redAfter(3)).toBe(0);
+    wound(300);
+    expect(Math.max(redAfter(3), ...Array.from({ length: 30 }, () => redAfter(1 / 60)))).toBeGreaterThan(0.3);
+  });
+
+  it('ends with a tank that turns round to the player, however soon an earlier death brings the win', async () => {
+    level().gameStart();
+    pass(0.5);
+    const strike = (unit: Object3D) => level().attackEnemy(unit, 1e5, level().playerControl, unit.position);
+    strike(level().npcs[0]!);
+    pass(2.9);
+    for (const unit of [...level().npcs]) strike(unit);
+    pass(1.5);
+    const parts = ['fireBut', 'zhunXing', 'reloadRoot', 'BoxBtn1'].filter((name) => seen(name));
+    expect([parts, level().isWin]).toEqual([[], true]);
+    const tank = level().playerControl.getObjectByName('Player1')!;
+    expect(tank.getWorldDirection(new Vector3()).z).toBeLessThan(-0.5);
+    await opens('BoxBtn1');
   });
 
   it('is fired by the finger that presses the button, while another one rests on the glass', () => {
@@ -231,6 +266,21 @@ describe('the shop', () => {
     expect([gold(), text('gold')]).toEqual([2000, '2000']);
     expect(UserStore.getUserData('shopDatas')[2]!.goldValue).toBe(5000);
   });
+});
+
+it('settings stay open for who taps their key twice, and close at a tap beside them', async () => {
+  const gear = seen('setBtn')!.toStage({ x: 48, y: 48 });
+  finger.tap(gear);
+  await vi.waitUntil(() => {
+    pass(1 / 60);
+    return seen('closeBtn');
+  });
+  finger.tap(gear);
+  pass(1);
+  expect(seen('closeBtn')).toBeTruthy();
+  finger.tap(gear);
+  pass(1);
+  expect(seen('closeBtn')).toBeUndefined();
 });
 
 describe('the tank on trial', () => {

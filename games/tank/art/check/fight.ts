@@ -1,4 +1,7 @@
+import { MathUtils, type Object3D } from 'three';
 import { clock } from '../../../../engine/time/Clock.ts';
+import type { LevelDirector } from '../../battle/LevelDirector.ts';
+import { placeOf } from '../../battle/space.ts';
 import { openRealLevel } from '../../battle/testing/realLevel.ts';
 import { type Habits, Marksman } from './marksmen.ts';
 
@@ -12,7 +15,12 @@ export interface Fight {
   health: number;
   /** Enemies that were left. */
   left: number;
+  /** The longest time, in seconds, in which there was nobody whom the player could have aimed at. */
+  alone: number;
 }
+
+/** The aim turns so far to each side, in degrees. */
+export const TURNS = 30;
 
 /** Nobody plays longer, in seconds. */
 const LONGEST = 120;
@@ -23,10 +31,12 @@ export async function fight(number: number, habits?: Habits): Promise<Fight> {
   level.gameStart();
   clock.step(5);
   const marksman = habits && new Marksman(level, habits);
-  let seconds = 0;
+  let [seconds, alone, waits] = [0, 0, 0];
   for (; screens.opened.length === 0 && seconds < LONGEST; seconds += 1 / 60) {
     marksman?.play();
     clock.step();
+    waits = level.npcs.length === 0 || level.npcs.some((unit) => isInReach(level, unit)) ? 0 : waits + 1 / 60;
+    alone = Math.max(alone, waits);
   }
   const result = {
     won: screens.opened[0] === 'Box',
@@ -34,7 +44,13 @@ export async function fight(number: number, habits?: Habits): Promise<Fight> {
     shots: marksman?.shots ?? 0,
     health: Math.max(level.player!.selfHealth, 0),
     left: level.npcs.length,
+    alone,
   };
   end();
   return result;
+}
+
+function isInReach(level: LevelDirector, unit: Object3D): boolean {
+  const way = placeOf(unit).sub(placeOf(level.scene.mainCameraTranslate));
+  return Math.abs(MathUtils.radToDeg(Math.atan2(way.x, way.z))) < TURNS;
 }

@@ -6,11 +6,11 @@ import { EnemyCarSquad } from '../../battle/enemies/EnemyCarSquad.ts';
 import { SHELL } from '../../battle/rules.ts';
 import { hasLevel, openRealLevel } from '../../battle/testing/realLevel.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { type Fight, fight } from './fight.ts';
+import { type Fight, fight, TURNS } from './fight.ts';
 import { MARKSMEN } from './marksmen.ts';
 
-/** The aim turns so far to each side, in degrees, and the scope comes nearer by so much. */
-const [TURNS, NEAREST] = [30, 15];
+/** The scope comes nearer by so much. */
+const NEAREST = 15;
 const levels: number[] = [];
 
 beforeAll(async () => {
@@ -39,8 +39,8 @@ async function playAll(name: keyof typeof MARKSMEN): Promise<Fight[]> {
   return fights;
 }
 
-const describeFight = ({ won, seconds, shots, health, left }: Fight, at: number) =>
-  `${at + 1}: ${won ? 'won ' : 'lost'} in ${seconds} s with ${shots} shots, health ${health}, ${left} left`;
+const describeFight = ({ won, seconds, shots, health, left, alone }: Fight, at: number) =>
+  `${at + 1}: ${won ? 'won ' : 'lost'} in ${seconds} s with ${shots} shots, health ${health}, ${left} left, ${alone.toFixed(1)} s alone`;
 
 it('a good marksman wins every level with the first tank', async () => {
   const fights = await playAll('good');
@@ -49,6 +49,8 @@ it('a good marksman wins every level with the first tank', async () => {
   // After the first, a battle is longer than the screens behind it.
   const lengths = fights.slice(1).map(({ seconds }) => seconds);
   expect(lengths.filter((seconds) => seconds < 14 || seconds > 25)).toEqual([]);
+  // Whoever is fast has somebody to aim at all the same.
+  expect(fights.filter(({ alone }) => alone > 4)).toEqual([]);
 });
 
 it('a slow one finds it close from the sixth on', async () => {

@@ -1,5 +1,6 @@
 import type { CatmullRomCurve3, Vector3 } from 'three';
 import { numbers } from '../../../../engine/random.ts';
+import type { Triple } from '../../../../engine/world/extras.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { roadThrough } from './ground.ts';
 import { StandingShape } from './StandingShape.ts';
@@ -9,7 +10,13 @@ export type Spot = [x: number, z: number];
 /** Where a thing stands, how large it is, and how many degrees it is turned to its left. */
 export type Standing = [x: number, z: number, size?: number, turned?: number];
 
-/** Everything of a level that never moves, gathered into few meshes. Forward is +z, +x is on the screen's left. */
+export interface Mill {
+  at: Triple;
+  turned: number;
+  size: number;
+}
+
+/** All of a level that nobody touches, gathered into few meshes. Forward is +z, +x is on the screen's left. */
 export class Land {
   /** Flat things; shadows fall on them. */
   readonly ground = new Shape();
@@ -17,6 +24,10 @@ export class Land {
   readonly things = new StandingShape();
   /** Hills and towers behind the battle. */
   readonly far = new Shape();
+  /** They hang on threads, and sway. */
+  readonly clouds = new Shape();
+  /** Windmills on the hills, whose sails turn. */
+  readonly mills: Mill[] = [];
   /** Sky, lamps, lit windows and snowflakes: no fog reaches them, and no night. */
   readonly glow = new Shape();
   readonly road: CatmullRomCurve3;

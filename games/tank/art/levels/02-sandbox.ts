@@ -64,6 +64,26 @@ export const sandPit: Level = {
     },
     {
       is: 'flyer',
+      up: 8,
+      from: [60, 32],
+      flies: [
+        [4, 27],
+        [-3, 30, 'hover'],
+        [2, 35],
+      ],
+    },
+    {
+      is: 'flyer',
+      up: 6,
+      from: [-76, 28],
+      flies: [
+        [-5, 26],
+        [2, 29, 'hover'],
+        [-3, 34],
+      ],
+    },
+    {
+      is: 'flyer',
       up: 7,
       from: [86, 30],
       flies: [

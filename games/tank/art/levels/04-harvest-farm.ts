@@ -77,7 +77,7 @@ export const harvestFarm: Level = {
     {
       is: 'flyer',
       up: 7.5,
-      from: [50, 28],
+      from: [58, 28],
       flies: [
         [5, 26, 'hover'],
         [-1, 29],
@@ -87,7 +87,7 @@ export const harvestFarm: Level = {
     {
       is: 'drone',
       up: 7,
-      from: [-74, 34],
+      from: [-73, 34],
       flies: [
         [-4, 29, 'hover'],
         [2, 32],

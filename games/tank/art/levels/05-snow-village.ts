@@ -51,8 +51,8 @@ export const snowVillage: Level = {
       up: 7,
       flies: [
         [-6.5, 30],
-        [5, 30],
         [-1, 26, 'hover'],
+        [5, 30],
         [-7, 36],
         [0, 37],
       ],
@@ -74,7 +74,7 @@ export const snowVillage: Level = {
     {
       is: 'flyer',
       up: 6.5,
-      from: [-50, 28],
+      from: [-56, 28],
       flies: [
         [-4, 25, 'hover'],
         [2, 28],
@@ -84,7 +84,7 @@ export const snowVillage: Level = {
     {
       is: 'drone',
       up: 8,
-      from: [74, 34],
+      from: [70, 34],
       flies: [
         [4, 30, 'hover'],
         [-3, 33],

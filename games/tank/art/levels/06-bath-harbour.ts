@@ -80,8 +80,18 @@ export const bathHarbour: Level = {
     },
     {
       is: 'flyer',
+      up: 8,
+      from: [72, 32],
+      flies: [
+        [3, 29],
+        [-4, 33],
+        [5, 38, 'hover'],
+      ],
+    },
+    {
+      is: 'flyer',
       up: 7,
-      from: [-86, 30],
+      from: [-76, 30],
       flies: [
         [-4, 26, 'hover'],
         [2, 30],

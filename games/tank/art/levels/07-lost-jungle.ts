@@ -83,7 +83,7 @@ export const lostJungle: Level = {
     {
       is: 'drone',
       up: 7.5,
-      from: [-58, 34],
+      from: [-52, 34],
       flies: [
         [-4, 28, 'hover'],
         [3, 32],
@@ -92,8 +92,18 @@ export const lostJungle: Level = {
     },
     {
       is: 'flyer',
+      up: 9,
+      from: [60, 32],
+      flies: [
+        [2, 29],
+        [-5, 33],
+        [5, 38, 'hover'],
+      ],
+    },
+    {
+      is: 'flyer',
       up: 7,
-      from: [76, 30],
+      from: [-74, 30],
       flies: [
         [4, 26, 'hover'],
         [-2, 30],

@@ -3,7 +3,7 @@ import type { Standing } from '../land/Land.ts';
 import type { Place } from '../land/Place.ts';
 import { drawBarn, drawHay, drawPumpkin, drawScarecrow, drawWheat } from '../things/farm.ts';
 import { drawTree } from '../things/plants.ts';
-import { drawFence, drawHill, drawWindmill, type Hill } from '../things/yard.ts';
+import { drawFence, drawHill, type Hill } from '../things/yard.ts';
 
 const LEAVES = ['#ff9a3c', '#f2b53a', '#e8743c'];
 
@@ -75,7 +75,7 @@ export const farm: Place = {
     drawFence(things, [-4.6, 23.4], [-10.6, 25.4], '#c98d4b');
 
     land.stand([[-20, 84, 2.2, -16]], () => drawBarn(far, '#c4593f'), far);
-    land.stand([[24, 86, 2, 20]], () => drawWindmill(far), far);
+    land.mills.push({ at: [24, 0, 86], turned: 20, size: 2 });
     const hills: Hill[] = [
       [58, 104, 50, 16],
       [-62, 110, 50, 18],

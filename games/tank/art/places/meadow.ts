@@ -3,7 +3,7 @@ import { drawPatch } from '../land/ground.ts';
 import type { Standing } from '../land/Land.ts';
 import type { Place } from '../land/Place.ts';
 import { drawBush, drawFlower, drawLeaves, drawTree } from '../things/plants.ts';
-import { drawFence, drawHill, drawWindmill, type Hill, heightOn } from '../things/yard.ts';
+import { drawFence, drawHill, type Hill, heightOn } from '../things/yard.ts';
 
 const GREENS = ['#58b947', '#6cc94f', '#49a844', '#8fd653'];
 const LEFT_HILL: Hill = [44, 92, 42, 14];
@@ -71,7 +71,7 @@ export const meadow: Place = {
     drawHill(far, [2, 128, 60, 17], '#a4e0b4');
     drawHill(far, [-88, 120, 50, 26], '#a4e0b4');
     drawHill(far, [86, 124, 50, 28], '#a4e0b4');
-    far.at([19, heightOn(LEFT_HILL, 19, 83) - 1.2, 83], [0, 10, 0], 1.5, () => drawWindmill(far));
+    land.mills.push({ at: [19, heightOn(LEFT_HILL, 19, 83) - 1.2, 83], turned: 10, size: 1.5 });
     const onHills: [x: number, z: number, hill: Hill][] = [
       [12, 84, LEFT_HILL],
       [26, 80, LEFT_HILL],

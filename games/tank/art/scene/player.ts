@@ -37,7 +37,7 @@ export function makePlayer(high: number): Object3D[] {
     const top = node('V_Base_Turret', [0, 0, 0], turret.show(turret.middle));
     top.rotation.y = HIDES.turret * degrees;
     const skin = node(name, [0, 0, 0], hull.show(hull.middle), top, makeCore());
-    return nth === 0 ? skin : withExtras(skin, { off: true });
+    return withExtras(skin, { ...(nth > 0 && { off: true }), scripts: [{ is: 'Purr' }] });
   });
   const hit = withExtras(node('playerHitPos', TARGET.at), {
     collider: { shape: 'ball', size: [TARGET.wide, TARGET.wide, TARGET.wide] },

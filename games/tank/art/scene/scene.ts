@@ -10,8 +10,9 @@ import {
 } from 'three';
 import type { SceneExtras, Triple } from '../../../../engine/world/extras.ts';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { drawFloor, drawRoad } from '../land/ground.ts';
-import { Land } from '../land/Land.ts';
+import { Land, type Mill } from '../land/Land.ts';
 import type { Place } from '../land/Place.ts';
 import { StandingShape } from '../land/StandingShape.ts';
 import { paintShadows, placeInPicture } from '../land/shadows.ts';
@@ -20,6 +21,7 @@ import type { Level } from '../levels/Level.ts';
 import { GLOW, STANDING } from '../materials.ts';
 import { LIBRARY } from '../parts/files.ts';
 import { COVER_BOXES, drawCover } from '../things/blocks.ts';
+import { drawSails, drawWindmill, SAILS } from '../things/yard.ts';
 import { makeBarrel } from './barrel.ts';
 import { makeBuilding } from './building.ts';
 import { makeFlung } from './flung.ts';
@@ -126,16 +128,34 @@ async function drawLand(land: Land, place: Place, sun: Vector3, standing: Object
   const ground = new Mesh(land.ground.geometry({ uv: true }), material);
   ground.name = 'ground';
 
+  for (const { at, turned, size } of land.mills)
+    land.far.at(at, [0, turned, 0], size, () => drawWindmill(land.far));
   drawSky(land.glow, place);
   drawSun(land.glow, place);
-  drawClouds(land.glow, place);
+  drawClouds(land.clouds, place);
   if (place.stars) drawStars(land.glow, place.stars);
   return [
     ground,
     meshOf('things', land.things, STANDING),
     meshOf('far', land.far, STANDING),
     meshOf('glow', land.glow, GLOW),
+    ...(place.clouds ? [moving('clouds', 'Clouds', meshOf('look', land.clouds, GLOW))] : []),
+    ...land.mills.map(makeSails),
   ];
+}
+
+const moving = (name: string, script: string, mesh: Mesh) =>
+  withExtras(node(name, [0, 0, 0], mesh), { scripts: [{ is: script }] });
+
+function makeSails({ at, turned, size }: Mill): Object3D {
+  const shape = new Shape();
+  drawSails(shape);
+  const sails = moving('sails', 'Sails', meshOf('look', shape, STANDING));
+  sails.position.set(...SAILS);
+  const mill = node('mill', at, sails);
+  mill.rotation.y = (turned * Math.PI) / 180;
+  mill.scale.setScalar(size);
+  return mill;
 }
 
 /** Each piece throws a shadow. */

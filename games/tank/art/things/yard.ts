@@ -49,6 +49,7 @@ export function drawRock(shape: Shape, ink: Ink = '#aab4cc'): void {
     );
 }
 
+/** A windmill without its sails, which turn. */
 export function drawWindmill(shape: Shape): void {
   loft(
     shape,
@@ -62,13 +63,17 @@ export function drawWindmill(shape: Shape): void {
     ],
     { seg: 14, cap1: 0.1 },
   );
-  shape.at([0, 5.1, -1.5], [0, 0, 0], 1, () => {
-    for (let sail = 0; sail < 4; sail++)
-      shape.at([0, 0, 0], [0, 0, sail * 90 + 24], 1, () => {
-        box(shape, [0, 1.7, 0], [0.16, 3.4, 0.12], 0, '#a9693a', { steps: 0 });
-        box(shape, [0.42, 2.1, 0], [0.72, 2.4, 0.07], 0, '#fffaf0', { steps: 0 });
-      });
-    ball(shape, [0, 0, -0.1], 0.3, YELLOW, { seg: 10, rings: 7 });
-  });
   box(shape, [0, 0.8, -1.74], [0.9, 1.6, 0.2], 0.1, '#a9693a', { steps: 1 });
+}
+
+/** Where its sails are, and what they look like about their middle. */
+export const SAILS = [0, 5.1, -1.5] as const;
+
+export function drawSails(shape: Shape): void {
+  for (let sail = 0; sail < 4; sail++)
+    shape.at([0, 0, 0], [0, 0, sail * 90 + 24], 1, () => {
+      box(shape, [0, 1.7, 0], [0.16, 3.4, 0.12], 0, '#a9693a', { steps: 0 });
+      box(shape, [0.42, 2.1, 0], [0.72, 2.4, 0.07], 0, '#fffaf0', { steps: 0 });
+    });
+  ball(shape, [0, 0, -0.1], 0.3, YELLOW, { seg: 10, rings: 7 });
 }

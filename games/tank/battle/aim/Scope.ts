@@ -188,7 +188,8 @@ export class Scope {
       return;
     }
     this.lower();
-    if (!this.first) comeBack(scene.mainCameraTranslate, this.mainCameraTranslateRotation);
+    const isOver = level.npcs.length === 0;
+    if (!this.first || isOver) comeBack(scene.mainCameraTranslate, this.mainCameraTranslateRotation, isOver);
   };
 
   /** What is under the crosshair, and whether a shot at it ends the battle. */

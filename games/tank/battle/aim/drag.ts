@@ -8,6 +8,8 @@ const PIXELS_PER_DEGREE = 10;
 const WIDEST = 30;
 /** While nobody aims, the player's tank stays in the picture: degrees to each side, and up and down. */
 const AT_REST = { yaw: 9, pitch: 4 };
+/** Once the battle is over there is nothing else to look at. */
+const AT_THE_END = { yaw: 0, pitch: 0 };
 /** Milliseconds in which the view comes back to there. */
 const COMES_BACK = 500;
 
@@ -28,10 +30,11 @@ export function turnBackTo(rig: Object3D, middle: Vector3, stood: Vector3, share
 }
 
 /** Lets the view come back to the player's tank, as far as it has left it. */
-export function comeBack(rig: Object3D, middle: Vector3): void {
+export function comeBack(rig: Object3D, middle: Vector3, isOver: boolean): void {
   const from = turnOf(rig);
-  const pitch = MathUtils.clamp(from.x, middle.x - AT_REST.pitch, middle.x + AT_REST.pitch);
-  const yaw = MathUtils.clamp(from.y, middle.y - AT_REST.yaw, middle.y + AT_REST.yaw);
+  const rest = isOver ? AT_THE_END : AT_REST;
+  const pitch = MathUtils.clamp(from.x, middle.x - rest.pitch, middle.x + rest.pitch);
+  const yaw = MathUtils.clamp(from.y, middle.y - rest.yaw, middle.y + rest.yaw);
   if (pitch === from.x && yaw === from.y) return;
   const to = new Vector3(pitch, yaw, from.z);
   const now = new Vector3();

@@ -32,7 +32,9 @@ function hitPlayer(level: LevelDirector, power: number, attacker: Object3D | nul
   // What still flies when the battle is won hurts nobody.
   if (!player || player.selfHealth <= 0 || level.isWin) return;
   player.hit(power);
-  if (attacker && hud) hud.hitUi(markFor(bearingOf(level, placeOf(attacker), hud.miaoZhunJing).angle));
+  if (!attacker || !hud) return;
+  hud.hitUi(markFor(bearingOf(level, placeOf(attacker), hud.miaoZhunJing).angle));
+  arrowOf(level, attacker)?.jianTou.flare();
 }
 
 /** Which of the four marks shows where a hit has come from: upper and lower right, lower and upper left. */
@@ -42,6 +44,8 @@ export function markFor(angle: number): number {
   return angle <= -quarter ? 2 : 3;
 }
 
+const arrowOf = (level: LevelDirector, unit: Object3D) => level.jianTouData.find(({ node }) => node === unit);
+
 function showNumber(level: LevelDirector, enemy: Enemy, power: number): void {
   const node = enemy.getTextPosNode();
   if (node) level.screens.showHitValueUI(toStagePoint(level.scene.mainCamera, placeOf(node)), power);
@@ -49,7 +53,7 @@ function showNumber(level: LevelDirector, enemy: Enemy, power: number): void {
 
 /** A dead enemy leaves the roster; with the last one the scope goes down. */
 function strikeOff(level: LevelDirector, unit: Object3D): void {
-  const arrow = level.jianTouData.find(({ node }) => node === unit);
+  const arrow = arrowOf(level, unit);
   arrow?.jianTou.destroy();
   level.jianTouData = level.jianTouData.filter((each) => each !== arrow);
   level.npcs = level.npcs.filter((each) => each !== unit);

@@ -8,6 +8,8 @@ import { placeOf } from '../space.ts';
 export interface ScopeArrow extends Node2D {
   /** How large it is drawn, 1 at most, and in which row from the rim inwards. */
   lay(size: number, row: number): void;
+  /** Its enemy has just hit the player. */
+  flare(): void;
 }
 
 /** An enemy and the arrow that points to him at the rim of the lens. */

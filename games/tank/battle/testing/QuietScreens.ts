@@ -50,9 +50,10 @@ export class QuietHud implements BattleHud {
   uiUpdate(): void {}
 
   createArrow(): ScopeArrow {
-    const laid = { size: 0, row: 0 };
+    const laid = { size: 0, row: 0, flares: 0 };
     const arrow = Object.assign(new Node2D(), {
       laid,
+      flare: () => void laid.flares++,
       lay: (size: number, row: number) => void Object.assign(laid, { size, row }),
     });
     arrow.position.copyFrom(this.middle);

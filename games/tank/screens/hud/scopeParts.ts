@@ -6,6 +6,8 @@ import type { ScopeArrow } from '../../battle/roster/arrows.ts';
 const ARROW_RIM = 280;
 const ARROW_ROW = 36;
 const ARROW_REACH = 18;
+/** How much an arrow grows when its enemy has hit the player, how red it gets, and what is left after each frame. */
+const FLARE = { grows: 0.7, tint: '#FF5040', cools: 0.94, over: 0.08 };
 /** From shell to shell, and the middle of the strip on the scope. */
 const SHELL_STEP = 31;
 const SHELL_HEIGHT = 48;
@@ -14,6 +16,7 @@ const STRIP = { x: 360, y: 330 };
 /** An arrow that goes round the lens when it is turned; 0° is up. It is hidden at first. */
 export class EnemyArrow extends Node2D implements ScopeArrow {
   private readonly picture = new Picture('UIRes/game/Image_game_14.png');
+  private heat = 0;
 
   constructor(centre: Node2D) {
     super();
@@ -27,9 +30,16 @@ export class EnemyArrow extends Node2D implements ScopeArrow {
   }
 
   lay(size: number, row: number): void {
-    this.picture.scale.set(size);
+    this.heat *= FLARE.cools;
+    this.picture.tint = this.heat > FLARE.over ? FLARE.tint : '#FFFFFF';
+    const drawn = size * (1 + FLARE.grows * this.heat);
+    this.picture.scale.set(drawn);
     // The tip lies off the picture's middle: small ones, too, end at the rim.
-    this.picture.y = -(ARROW_RIM - row * ARROW_ROW + ARROW_REACH * size);
+    this.picture.y = -(ARROW_RIM - row * ARROW_ROW + ARROW_REACH * drawn);
+  }
+
+  flare(): void {
+    this.heat = 1;
   }
 }
 

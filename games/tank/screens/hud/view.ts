@@ -29,8 +29,11 @@ export const GameRunUI = {
   gameRoot: Node2D,
   xtRoot: Node2D,
   xtMask: Node2D,
+  lost: Node2D,
   danger: Node2D,
   heart: Node2D,
+  /** The red rim round the picture. */
+  hurt: Node2D,
   npcNum: Label,
   /** The enemy's face beside it. */
   foe: Node2D,
@@ -42,6 +45,8 @@ export const GameRunUI = {
   miaobg: Node2D,
   miaoZhunJing: Node2D,
   ring: Node2D,
+  /** The way out of the scope, round its button. */
+  wayOut: Node2D,
   fanHuiBut: Button,
   /** Marks that say where a hit came from: upper right, lower right, lower left, upper left. */
   yuJing1: Node2D,

@@ -129,12 +129,21 @@ const counters: Layout = {
   touch: 'none',
   visible: false,
   children: [
+    // The rim of the picture gets red with the player's wounds.
+    picture('hurt', full, { name: 'hurt', visible: false }),
     {
       is: 'node',
       name: 'xtRoot',
       ...top(92, 144, 304, 36),
       children: [
         picture('bar-track', top(-6, -6, 316, 48)),
+        {
+          is: 'node',
+          name: 'lost',
+          ...top(0, 0, 304, 36),
+          clip: true,
+          children: [picture('bar-fill', top(0, 0, 304, 34))],
+        },
         {
           is: 'node',
           name: 'xtMask',
