@@ -148,6 +148,18 @@ describe('the shop', () => {
     expect(Global.SkinIndex).toBe(FILMED);
   });
 
+  it('can be left before the course stands; the race waits for it', async () => {
+    LevelController.instance.newloadLevel(0, CLASSIC);
+    pass(0.5);
+    tap('btn_store');
+    pass(0.2);
+    tap('btn_return');
+    tap('btn_kaishitiaozhan');
+    expect(GameController.levelState).toBe(LevelState.Waiting);
+    pass(1.5);
+    await vi.waitUntil(() => GameController.levelState === LevelState.Playing);
+  });
+
   it('leads to the daily challenge, with the whole menu in its place', () => {
     const { x } = seen('btn_store')!;
     pick(FILMED);
