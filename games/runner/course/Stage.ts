@@ -3,6 +3,7 @@ import { childNamed } from '../../../engine/script/find.ts';
 import { addScript, getScript, setActive } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { Collider } from '../../../engine/world/Collider.ts';
+import { AnimType, isFinishing } from '../runner/AnimType.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { bringToLife } from './volumeNames.ts';
 import { CollisionAdoptScript, CollisionEndMoBuScript, CollisionTouchdownScript } from './volumes.ts';
@@ -58,6 +59,11 @@ export class Stage extends Script<Object3D> {
         if (floor.isRecovery) floor.recoveryPos = spots[0]!;
       }
     }
+  }
+
+  /** The move that a name means; whatever else it says, a runner just runs. */
+  isAnimType(name: string): AnimType {
+    return Object.values(AnimType).find((type) => type === name && !isFinishing(type)) ?? AnimType.run;
   }
 
   private hangCurtain(curtain: Object3D): void {
