@@ -63,9 +63,12 @@ describe('a course', () => {
       (paths) =>
         new Promise((there) => [paths].flat().join().includes('Late') && late.push(() => there(true))),
     );
+    build();
     setCourse(['Late1', 'Stage1', 'Stage2']);
     GameData.RoadDataDic.set('Late1', { RoadID: 'Late1', RoadRes: 'Stage3' });
     build();
+    // Nobody may start on the course before, which still rises.
+    pass(1.6);
     expect(GameController.levelState).toBe(LevelState.Waiting);
     setCourse(['Stage2', 'Stage2', 'Stage2']);
     build();
