@@ -6,7 +6,7 @@ import { Finger } from '../../engine/testing/Finger.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { VideoAdState } from '../../sdk/index.ts';
 import { breathe } from './breathe.ts';
-import { middleOf } from './inFront.ts';
+import { isOnStage, middleOf } from './inFront.ts';
 
 /**
  * Plays any game as nobody should: taps whatever it sees, up to three times and faster than the frames, with
@@ -66,6 +66,7 @@ export class Monkey {
     const { x, y } = middleOf(node);
     const times = 1 + Math.floor(this.luck() * 3);
     const ticks = this.luck() < 0.5 ? 0 : 1;
+    if (!isOnStage({ x, y })) return;
     this.note(`taps ${node.label || 'something'} ${times} times`);
     for (let time = 0; time < times; time++)
       finger.tell('pointerdown', x, y, ticks).tell('pointerup', x, y, ticks);

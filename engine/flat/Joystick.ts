@@ -16,6 +16,8 @@ interface Point {
 }
 
 interface JoystickEvents {
+  /** Any finger has gone down, also one that it doesn't follow. */
+  pressed: [];
   /** Where the knob stands: aside and down, each from −1 to 1. */
   moved: [x: number, y: number];
   released: [];
@@ -66,6 +68,7 @@ export class Joystick extends Dispatcher<JoystickEvents> {
 
   /** Begins to follow a finger that has just gone down. */
   press(event: FederatedPointerEvent): void {
+    this.emit('pressed');
     if (this.touchId !== NO_FINGER) return;
     this.touchId = event.pointerId;
     screenTweens.stop(this.stick);

@@ -3,7 +3,7 @@ import { relative } from 'node:path';
 import { build, type Plugin, type Rolldown } from 'vite';
 
 /**
- * Files of the web root that others ask for by name: the phone, the games' SDK, developers. Scripts
+ * Files of the web root that others ask for by name: the phone, hosts, the games' SDK, developers. Scripts
  * come in one piece each.
  */
 const FILES: Record<string, string> = {
@@ -12,6 +12,7 @@ const FILES: Record<string, string> = {
   'js/index.js': 'shell/index.ts',
   'commJs/bridge.js': 'shell/bridge.ts',
   'commJs/runtime.js': 'phone/start.ts',
+  'games/runner/res/game.js': 'games/runner/host/subPackage.ts',
   'game.html': 'shell/pages/game.html',
   'test.html': 'shell/pages/test.html',
   'test1.html': 'shell/pages/test1.html',

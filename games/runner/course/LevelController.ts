@@ -112,8 +112,10 @@ export class LevelController extends Script<Object3D> {
     Global.player._Zoffset = FIRST_VIEW.ahead;
     const ahead = new Vector3(0, 0, FIRST_VIEW.ahead);
     Global.player.offesetPos = Vector3.of(Global.player.owner.position).add(ahead);
+    const { asked } = this;
     const risen = () => {
-      if (race.isOn) return;
+      // Another course may be on its way already.
+      if (race.isOn || asked !== this.asked) return;
       race.state = LevelState.WaitPlay;
       CameraController.instance.show('faces');
     };

@@ -3,6 +3,7 @@ import { childNamed } from '../../../engine/script/find.ts';
 import { addScript, getScript, setActive } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { Collider } from '../../../engine/world/Collider.ts';
+import { AnimType, isFinishing } from '../runner/AnimType.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { bringToLife } from './volumeNames.ts';
 import { CollisionAdoptScript, CollisionEndMoBuScript, CollisionTouchdownScript } from './volumes.ts';
@@ -28,9 +29,7 @@ export class Stage extends Script<Object3D> {
   override copyFrom(): void {}
 
   override onAwake(): void {
-    this.stageName = this.owner.name;
-    this.EndPassParticle = childNamed(this.owner, 'confettiLeft');
-    this.init();
+    this.read();
   }
 
   /** Brings the volumes to life that the piece holds. */
@@ -46,6 +45,8 @@ export class Stage extends Script<Object3D> {
 
   /** Takes down where everything stands, once the piece has its place. */
   initPos(): void {
+    // Placed while the shop hides the scene, it wakes later.
+    this.read();
     this.pos = Vector3.of(this.owner.position);
     this.EnemyPosList = spotsOf(childNamed(this.owner, START_SPOTS));
     this.EnemyAutoPosList = spotsOf(childNamed(this.owner, CATCH_UP_SPOTS));
@@ -58,6 +59,18 @@ export class Stage extends Script<Object3D> {
         if (floor.isRecovery) floor.recoveryPos = spots[0]!;
       }
     }
+  }
+
+  /** The move that a name means; whatever else it says, a runner just runs. */
+  isAnimType(name: string): AnimType {
+    return Object.values(AnimType).find((type) => type === name && !isFinishing(type)) ?? AnimType.run;
+  }
+
+  private read(): void {
+    if (this.stageName) return;
+    this.stageName = this.owner.name;
+    this.EndPassParticle = childNamed(this.owner, 'confettiLeft');
+    this.init();
   }
 
   private hangCurtain(curtain: Object3D): void {

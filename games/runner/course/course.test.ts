@@ -1,15 +1,18 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../../../engine/load/loader.ts';
-import { isActive } from '../../../engine/script/life.ts';
+import { findNode } from '../../../engine/script/find.ts';
+import { getScript, isActive, setActive } from '../../../engine/script/life.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
 import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
-import { LENGTH, openTrack, pass, setCourse } from '../testing/track.ts';
+import { LENGTH, openTrack, pass, piece, setCourse } from '../testing/track.ts';
 import { scenery } from '../world/scenery.ts';
 import { LevelController } from './LevelController.ts';
 import { courseAt, rowOf } from './rows.ts';
+import { addTemplate } from './templates.ts';
 import { kindOf } from './volumeNames.ts';
+import { CollisionTouchdownScript } from './volumes.ts';
 
 const PIECES = ['Stage1', 'Stage2', 'Stage3', 'Stage2', 'Stage1'];
 const build = (level = 0) => LevelController.instance.newloadLevel(level, CLASSIC);
@@ -63,9 +66,12 @@ describe('a course', () => {
       (paths) =>
         new Promise((there) => [paths].flat().join().includes('Late') && late.push(() => there(true))),
     );
+    build();
     setCourse(['Late1', 'Stage1', 'Stage2']);
     GameData.RoadDataDic.set('Late1', { RoadID: 'Late1', RoadRes: 'Stage3' });
     build();
+    // Nobody may start on the course before, which still rises.
+    pass(1.6);
     expect(GameController.levelState).toBe(LevelState.Waiting);
     setCourse(['Stage2', 'Stage2', 'Stage2']);
     build();
@@ -73,6 +79,18 @@ describe('a course', () => {
     await Promise.resolve();
     expect(Global.stageArray.map(({ stageName }) => stageName)).toEqual(['Stage2', 'Stage2', 'Stage2']);
     vi.mocked(loader.load).mockRestore();
+  });
+
+  it('is whole, though its pieces came while the shop hid the scene', () => {
+    addTemplate(piece('Stage9'));
+    setCourse(['Stage9', 'Stage9', 'Stage9', 'Stage9']);
+    setActive(Global.mainScene, false);
+    build();
+    setActive(Global.mainScene, true);
+    const curtains = Global.stageArray.map(({ m_EndMoBu }) => Boolean(m_EndMoBu && isActive(m_EndMoBu)));
+    expect(curtains).toEqual([false, false, false, true]);
+    const floor = findNode(Global.stageArray[1]!.owner, 'CollisionTouchdownScript')!;
+    expect(getScript(floor, CollisionTouchdownScript)?.recoveryPos.z).toBe(LENGTH + 1);
   });
 
   it('has its own colours on each daily challenge', () => {

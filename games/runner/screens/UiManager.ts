@@ -19,14 +19,16 @@ export class UiManager {
   private readonly UiMap = new Map<PUiPanel_Name, Panel_ParentClass>();
 
   OpenUi(name: PUiPanel_Name): void {
-    let screen = this.UiMap.get(name);
-    if (!screen) {
-      const Screen = this.classes[name];
-      if (!Screen) return;
-      screen = new Screen();
-      this.UiMap.set(name, screen);
-    }
+    const screen = this.UiMap.get(name) ?? this.factoryCreate(name);
+    if (!screen) return;
+    this.UiMap.set(name, screen);
     screen.InitUi();
+  }
+
+  /** A new screen of that name. Some names have none. */
+  factoryCreate(name: PUiPanel_Name): Panel_ParentClass | undefined {
+    const Screen = this.classes[name];
+    return Screen && new Screen();
   }
 
   /** The screen of that name, once it has been opened. */

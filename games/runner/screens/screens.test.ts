@@ -4,6 +4,7 @@ import type { Label } from '../../../engine/flat/Label.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
 import { storage } from '../../../engine/storage.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
@@ -12,6 +13,7 @@ import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
 import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
 import { writeNumber } from '../save/texts.ts';
+import { tryOut } from '../save/tryOut.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
@@ -51,6 +53,19 @@ describe('the menu', () => {
     expect(GameController.levelState).toBe(LevelState.Waiting);
     pass(1.5);
     await vi.waitUntil(() => GameController.levelState === LevelState.Playing);
+  });
+
+  it('leads nowhere else once the race has begun, though it takes a moment to leave', () => {
+    const shop = seen('btn_store')!;
+    const { SkinIndex } = tryOut;
+    // There is nothing to try on.
+    tryOut.SkinIndex = 0;
+    tap('btn_kaishitiaozhan');
+    tap('btn_adGet');
+    expect(endVideos()).toBe(1);
+    new Finger().tap(shop);
+    tryOut.SkinIndex = SkinIndex;
+    expect([GameController.levelState, Boolean(seen('btn_return'))]).toEqual([LevelState.Playing, false]);
   });
 
   it('lets the race begin after both offers, declined or paid', () => {
@@ -146,6 +161,18 @@ describe('the shop', () => {
     tap('btn_buy_shipin');
     endVideos();
     expect(Global.SkinIndex).toBe(FILMED);
+  });
+
+  it('can be left before the course stands; the race waits for it', async () => {
+    LevelController.instance.newloadLevel(0, CLASSIC);
+    pass(0.5);
+    tap('btn_store');
+    pass(0.2);
+    tap('btn_return');
+    tap('btn_kaishitiaozhan');
+    expect(GameController.levelState).toBe(LevelState.Waiting);
+    pass(1.5);
+    await vi.waitUntil(() => GameController.levelState === LevelState.Playing);
   });
 
   it('leads to the daily challenge, with the whole menu in its place', () => {

@@ -7,6 +7,10 @@ export class GameConfig {
   static readonly alignV = 'middle';
   static readonly alignH = 'center';
   static readonly startScene = 'LoadingView.scene';
+  /** Developers see more with `?debug=true` behind the page's address. */
+  static readonly debug = false;
+  static readonly stat = false;
+  static readonly physicsDebug = false;
 }
 
 /** Files of the UI package. */

@@ -43,9 +43,8 @@ export class Main {
   async start(): Promise<void> {
     Global.readScore();
     this.looks = [playerFile(), ...chooseRivals()];
-    const { width, height } = GameConfig;
     const first = [...FIRST, ...this.looks];
-    await openGame({ game: 'runner', width, height, background: '#88cdff', first });
+    await openGame({ ...GameConfig, game: 'runner', background: '#88cdff', first });
     qgTools.ScreenAdaptation(GameConfig);
     await openLoadingScreen();
     await bringParts(SUB_PACKAGES);

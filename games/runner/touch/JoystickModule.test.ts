@@ -1,6 +1,6 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { buildLayout, type PanelLayout } from '../../../engine/flat/layout.ts';
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { liftFingers } from '../../../engine/stage/touches.ts';
@@ -22,6 +22,7 @@ const LAYOUT: PanelLayout = {
 
 let told: (number | 'up')[] = [];
 let knob: Node2D;
+let joystick: JoystickModule;
 
 beforeEach(() => {
   liftFingers();
@@ -31,7 +32,7 @@ beforeEach(() => {
   stage.addChild(view);
   knob = view.child('stick_left')!;
   told = [];
-  const joystick = new JoystickModule(view, 'left');
+  joystick = new JoystickModule(view, 'left');
   joystick.on(JoystickModule.JoystickMoving, told, (x: number) => told.push(Math.round(x * 1000) / 1000));
   joystick.on(JoystickModule.JoystickUp, told, () => told.push('up'));
 });
@@ -65,6 +66,22 @@ describe('the joystick', () => {
     finger.move(340, 900).up();
     new Finger(3).down(500, 1000).move(460, 1000);
     expect(told).toEqual([0.5, 'up', -0.5]);
+  });
+
+  it('takes a press that something else passes on', () => {
+    const presses = vi.fn();
+    joystick.on('MouseDown', presses, presses);
+    const key = new Node2D();
+    key.resize(750, 600);
+    key.touch = 'solid';
+    key.on('pointerdown', joystick.Trigger, joystick);
+    stage.addChild(key);
+    const finger = new Finger(1).down(300, 100);
+    expect(middle()).toEqual([300, 100]);
+    new Finger(2).down(400, 200).up();
+    finger.move(340, 100).up();
+    expect(told).toEqual([0.5, 'up']);
+    expect(presses).toHaveBeenCalledTimes(2);
   });
 
   it('lets go when the phone takes the finger away', () => {

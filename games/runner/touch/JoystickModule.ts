@@ -1,3 +1,4 @@
+import type { FederatedPointerEvent } from 'pixi.js';
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
 import type { Button } from '../../../engine/flat/Button.ts';
 import { Joystick } from '../../../engine/flat/Joystick.ts';
@@ -7,6 +8,8 @@ import type { Panel } from '../../../engine/flat/Panel.ts';
 const RADIUS = 80;
 
 interface JoystickEvents {
+  /** Any finger has gone down, also one that steers nothing. */
+  MouseDown: [];
   /** How far the knob stands aside, from −1 to 1. */
   JoystickMoving: [aside: number];
   JoystickUp: [];
@@ -27,8 +30,14 @@ export class JoystickModule extends Dispatcher<JoystickEvents> {
       ring: view.child(`center_${direction}`)!,
       radius: RADIUS,
     });
+    this.joystick.on('pressed', this, () => this.emit('MouseDown'));
     this.joystick.on('moved', this, (x) => this.emit('JoystickMoving', x));
     this.joystick.on('released', this, () => this.emit('JoystickUp'));
+  }
+
+  /** Takes a press on something else for one on the stick. */
+  Trigger(event: FederatedPointerEvent): void {
+    this.joystick.press(event);
   }
 
   /** Once nothing is left to steer, it is out of the picture. */

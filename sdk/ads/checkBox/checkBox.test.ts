@@ -8,6 +8,7 @@ import { SdkUser } from '../../core/user/SdkUser.ts';
 import { showAdReceiveCheckBox } from '../facade.ts';
 import { tap, widgetStage } from '../testing/widgets.ts';
 import { AdReceiveCheckBox } from './AdReceiveCheckBox.ts';
+import { standBeside } from './display.ts';
 import { FastCheckBox } from './FastCheckBox.ts';
 import { FastLinkAdReceiveCheckBox } from './FastLinkAdReceiveCheckBox.ts';
 import { fast_videoAd_icon } from './fast_videoAd_icon.ts';
@@ -69,6 +70,18 @@ test('the buttons trade places every few displays, and stay where they are found
     [200, 10],
     [10, 200],
   ]);
+});
+
+test('claims that trade places beside a check box stay on the screen', () => {
+  state.adReceiveCheckBox = { showBox: true, changeBtnCount: 2 };
+  const all = parts();
+  all.withVideo.resize(240, 96);
+  all.plain.resize(320, 88);
+  const places = Array.from({ length: 20 }, () => {
+    box().showCheckBox({ ...all, onOffer: () => standBeside(all.plain, all.withVideo) });
+    return [all.withVideo.x, all.plain.x].join();
+  });
+  expect(new Set(places).size).toBe(2);
 });
 
 test('the box is ticked once in so many displays', () => {

@@ -15,17 +15,25 @@ export function isTickedAtFirst(): boolean {
   return randomInt(count) === 0;
 }
 
-/** Where plain claims stand on screens that offer no check box. */
+/** Where claims stand before a display moves them. */
 const homes = new WeakMap<Node2D, number>();
+
+function goHome(claim: Node2D): void {
+  const home = homes.get(claim) ?? claim.x;
+  homes.set(claim, home);
+  claim.x = home;
+}
 
 /**
  * Beside a check box, a plain claim stands where the one with a video does: only one of them is seen. Alone
  * it stands at home, which is mostly the middle of the screen.
  */
 export function standBeside(plain: Node2D, withVideo: Node2D | null): void {
-  const home = homes.get(plain) ?? plain.x;
-  homes.set(plain, home);
-  plain.x = withVideo ? plain.x + middleOf(withVideo) - middleOf(plain) : home;
+  goHome(plain);
+  if (!withVideo) return;
+  // They may have traded places, and would wander off the screen.
+  goHome(withVideo);
+  plain.x += middleOf(withVideo) - middleOf(plain);
 }
 
 const middleOf = ({ x, pivot, width }: Node2D) => x - pivot.x + width / 2;

@@ -264,6 +264,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   private comeIn(): void {
     this.isOpen = true;
+    this.part('menu').touch = 'through';
     Global.player.huifu();
     this._view.transition('Begin').stop();
     this._view.transition(this.m_isFiestEnter ? 'StartGame' : 'ReStartGame').play();
@@ -296,6 +297,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
   private begin(): void {
     this._view.transition('Begin').play();
     this.stopComing();
+    // It takes a moment to leave: nobody means its buttons any more.
+    this.part('menu').touch = 'none';
     this.xieyiRoot.visible = false;
     GameController.instance.startPlayerGame();
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_SpeedUpView);

@@ -39,12 +39,16 @@ export class HostResult {
 
   /** Each time that the result opens. */
   async open(): Promise<void> {
+    this.host.showBanner();
     const { after, on } = this.parts.interstitial;
     if (Global.isSdk || this.host.platform === on) {
       timers.once(after, this, () => this.host.openInterstitial());
       timers.once(after + LEAVE_AFTER_AD, this, () => this.host.ttRecord());
     }
-    if (this.isQuickGame && !this.isOnDesktop) this.isOnDesktop = await SdkManager.hasShortcutInstalled();
+    if (this.isQuickGame && !this.isOnDesktop) {
+      this.isOnDesktop = await SdkManager.hasShortcutInstalled();
+      if (this.host.platform === 'vivo') console.log(this.isOnDesktop ? '已创建' : '未创建');
+    }
     this.SetPlatFromPanel();
   }
 

@@ -41,6 +41,8 @@ export class Panel_Store extends Panel_ParentClass {
   selcetIndex = 0;
 
   private readonly items = new Map<number, Panel>();
+  /** The shop was opened before the course stood, which then says itself when it does. */
+  private cameEarly = false;
 
   constructor() {
     super('Store');
@@ -61,6 +63,7 @@ export class Panel_Store extends Panel_ParentClass {
     super.InitUi();
     setActive(Global.UiSubScene, true);
     setActive(Global.mainScene, false);
+    this.cameEarly = GameController.levelState === LevelState.Waiting;
     GameController.levelState = LevelState.Shopint;
     this.showMoney();
     this.Tab(UnlockType.StoreIndex);
@@ -163,7 +166,8 @@ export class Panel_Store extends Panel_ParentClass {
   MyClose(): void {
     if (!this._view.visible) return;
     this.leave();
-    GameController.levelState = LevelState.WaitPlay;
+    if (GameController.levelState === LevelState.Shopint)
+      GameController.levelState = this.cameEarly ? LevelState.Waiting : LevelState.WaitPlay;
     const menus = UiManager.instance();
     const menu = menus.GetPanel(PUiPanel_Name.Panel_MainMenu);
     const isDaily = LevelController.instance.mlevelType === DAILY;
