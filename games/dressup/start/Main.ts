@@ -18,8 +18,7 @@ export class Main {
     ScreenScript.playVideo = playVideo;
     Room.makeBench = (place) => new Workbench(place);
     GameConfig.init();
-    const { width, height } = GameConfig;
-    await openGame({ game: 'dressup', width, height, background: BACKGROUND, first: FIRST });
+    await openGame({ ...GameConfig, game: 'dressup', background: BACKGROUND, first: FIRST });
     await this.onConfigLoaded();
   }
 

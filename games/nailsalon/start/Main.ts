@@ -17,9 +17,8 @@ export class Main {
 
   async start(): Promise<void> {
     GameConfig.init();
-    const { width, height, stat, physicsDebug } = GameConfig;
     const first = [...ResourcePreloader.Ins.getResource(), HAND, CUSTOMERS];
-    await openGame({ game: 'nailsalon', width, height, stat, physicsDebug, background: BACKGROUND, first });
+    await openGame({ ...GameConfig, game: 'nailsalon', background: BACKGROUND, first });
     setSalon(this.salon);
     AudioManager.inst.heed();
     ScreenScript.click = () => AudioManager.inst.playSound(SoundNames.button);

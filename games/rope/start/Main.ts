@@ -16,10 +16,9 @@ const BACKGROUND = '#80a2d9';
 /** From the page's first moment to the first level. */
 export class Main {
   async start(): Promise<void> {
-    const { width, height } = GameConfig;
     const firstLoad = new GameInitLoad();
     const first = [bodiesFile, ...neededFiles(), ...firstModels()];
-    await openGame({ game: 'rope', width, height, background: BACKGROUND, first });
+    await openGame({ ...GameConfig, game: 'rope', background: BACKGROUND, first });
     const bodies = loadBodies();
     await WhiteScreenT.open();
     new TMain();

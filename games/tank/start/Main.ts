@@ -23,9 +23,8 @@ const FIRST = [
 export class Main {
   async start(): Promise<void> {
     UserStore.getData();
-    const { width, height } = GameConfig;
     const first = [...FIRST, levelFile(Math.min(UserStore.getUserData('activeLevel'), UserStore.levelMax))];
-    await openGame({ game: 'tank', width, height, background: BACKGROUND, first });
+    await openGame({ ...GameConfig, game: 'tank', background: BACKGROUND, first });
     ScreenScript.click = () => SoundPlayer.playSound('Btn');
     SceneHub.beginBattle = (level) => addScript(level, LevelDirector, { scene: SceneHub, screens: UiHub });
     void UiHub.ShowUIPanel('First');
