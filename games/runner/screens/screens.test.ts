@@ -4,6 +4,7 @@ import type { Label } from '../../../engine/flat/Label.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
 import { storage } from '../../../engine/storage.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
@@ -65,6 +66,31 @@ describe('the menu', () => {
     pass(1);
     expect(Global.player.owner.position.z).toBeGreaterThan(z + 1);
   });
+});
+
+it('starts no video for who taps twice to decline an offer, where the next one comes up', () => {
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  tap('btn_noThank');
+  tap('Btn_ljsy');
+  expect(endVideos()).toBe(0);
+  pass(1);
+  tap('Btn_ljsy');
+  expect(endVideos()).toBe(1);
+});
+
+it('stays in the menu for who taps twice to leave a race', () => {
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  tap('btn_noThank');
+  pass(4);
+  tap('btn_nothank');
+  tap('btn_stop');
+  const leave = seen('btn_stop_yes')!;
+  const place = leave.toStage({ x: leave.width / 2, y: leave.height / 2 });
+  new Finger().tap(place).tap(place);
+  pass(4);
+  expect(GameController.levelState).toBe(LevelState.WaitPlay);
 });
 
 describe('the result', () => {
