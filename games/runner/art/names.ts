@@ -136,6 +136,8 @@ export const names: Names = {
           'GameMode2',
           'Begin',
           'effcet_study',
+          'race/PlaceWon',
+          'race/PlaceLost',
           'Panel_stop/open',
           'C_shiyong/open',
         ],

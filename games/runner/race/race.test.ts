@@ -95,6 +95,27 @@ describe('a race', () => {
     expect(near!.z).toBeCloseTo(player.owner.position.z - 0.5, 1);
   });
 
+  it('never says that the player leads when rivals come in again ahead of him', () => {
+    const player = startRace({ z: FINISH * 0.39 });
+    Global.playerEnemyList.forEach(({ owner }, at) => {
+      owner.position.z = 2 + at;
+    });
+    const places = new Set<number>();
+    const look = () => player.m_isAiF && places.add(race.place);
+    race.on('moved', look, look);
+    pass(3);
+    race.off('moved', look, look);
+    expect([...places]).toEqual([3]);
+  });
+
+  it('shows the winner from the front who steered over the line', () => {
+    const player = startRace({ z: FINISH - 2 });
+    player.m_localRotationEulerY = 35;
+    finishRace();
+    const { x, y, z } = player.body.model!.rotation;
+    for (const turned of [x, y, z]) expect(turned).toBeCloseTo(0, 2);
+  });
+
   it('begins without anything of the one before', () => {
     const player = startRace({ z: 5 });
     const rival = Global.playerEnemyList[0]!;

@@ -76,6 +76,7 @@ export class RaceDisplay {
     const hidden = Global.player.m_isAiF ? 0 : HIDDEN_PLACES;
     const place = Math.min(race.place + hidden, Global.runners.length);
     if (place === this.playerRanking) return;
+    if (race.isOn) this.view.transition(place < this.playerRanking ? 'PlaceWon' : 'PlaceLost').play();
     this.playerRanking = place;
     (this.view.find('mingci') as Label).text = `第${place}名`;
   }

@@ -1,5 +1,5 @@
 import { shownOn } from '../../../../../engine/flat/compose.ts';
-import type { Layout } from '../../../../../engine/flat/description.ts';
+import type { Layout, TransitionLayout } from '../../../../../engine/flat/description.ts';
 import {
   aboveBanner,
   bottom,
@@ -26,7 +26,11 @@ const levelBar: Layout = {
     picture('key-frame', top(-60, -22, 92, 96)),
     title('1', 46, top(-60, -22, 92, 84), 'frame', { name: 'levelid', shrink: true }),
     { is: 'slot', name: 'cup', ...top(-46, -12, 64, 66) },
-    title('第8名', 54, top(-58, 84, 200, 84), 'frame', { name: 'mingci', align: 'left' }),
+    title('第8名', 54, top(-58, 84, 200, 84), 'frame', {
+      name: 'mingci',
+      align: 'left',
+      origin: [0, 42],
+    }),
   ],
 };
 
@@ -69,6 +73,19 @@ const props: Layout = {
   ],
 };
 
+const PLACE = 'Level_Bar/mingci';
+
+/** The place leaps for a moment, in a colour that says whether it is a better one. */
+const leap = (name: string, color: string, scale: number): TransitionLayout => ({
+  name,
+  steps: [
+    { on: PLACE, to: { color } },
+    { on: PLACE, ms: 110, to: { scale }, ease: 'quadOut' },
+    { on: PLACE, at: 110, ms: 640, to: { scale: 1 }, ease: 'elasticOut' },
+    { on: PLACE, at: 900, to: { color: '#FFFFFF' } },
+  ],
+});
+
 const hint: Layout = {
   is: 'panel',
   name: 'speedUpTxt',
@@ -86,6 +103,7 @@ export const raceDisplay: Layout = {
   visible: false,
   ...full,
   controllers: [{ name: 'none', pages: shownOn(1, {}) }],
+  transitions: [leap('PlaceWon', '#FFE04A', 1.45), leap('PlaceLost', '#FFB0A4', 0.75)],
   children: [
     { is: 'node', name: 'touch_left', touch: 'solid', ...bottom(0, 216, 750, 1118) },
     picture('stick-ring', aboveBanner(255, 44, 240, 240), { name: 'center_left' }),
