@@ -138,6 +138,8 @@ export const names: Names = {
           'effcet_study',
           'race/PlaceWon',
           'race/PlaceLost',
+          'race/Charged',
+          'race/Spent',
           'Panel_stop/open',
           'C_shiyong/open',
         ],

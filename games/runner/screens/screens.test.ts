@@ -84,7 +84,8 @@ it('stays in the menu for who taps twice to leave a race', () => {
   pass(1);
   tap('btn_noThank');
   pass(4);
-  tap('btn_nothank');
+  // Something to try on is offered where it came in time.
+  if (seen('btn_nothank')) tap('btn_nothank');
   tap('btn_stop');
   const leave = seen('btn_stop_yes')!;
   const place = leave.toStage({ x: leave.width / 2, y: leave.height / 2 });

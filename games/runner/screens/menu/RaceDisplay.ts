@@ -69,7 +69,10 @@ export class RaceDisplay {
     const bar = props.child('jumpProgress') as Bar;
     bar.value = Global.jumptimes;
     bar.find('mask')!.width = Math.max((JUMP_BAR * Global.jumptimes) / SPEED_UP_PROP.jumps, 1);
-    props.controller('c1').page = Global.speedUpProp;
+    const charged = props.controller('c1');
+    if (race.isOn && charged.page !== Global.speedUpProp)
+      this.view.transition(charged.page < Global.speedUpProp ? 'Charged' : 'Spent').play();
+    charged.page = Global.speedUpProp;
   }
 
   private showPlace(): void {
