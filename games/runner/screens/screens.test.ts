@@ -3,6 +3,8 @@ import type { Button } from '../../../engine/flat/Button.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
+import { findNode } from '../../../engine/script/find.ts';
+import { isActive } from '../../../engine/script/life.ts';
 import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
@@ -52,6 +54,13 @@ describe('the menu', () => {
     expect(GameController.levelState).toBe(LevelState.Waiting);
     pass(1.5);
     await vi.waitUntil(() => GameController.levelState === LevelState.Playing);
+  });
+
+  it('shows the player without anything that belongs to a race', async () => {
+    await vi.waitUntil(() => findNode(Global.player.owner, 'PlayerFX'));
+    const effects = findNode(Global.player.owner, 'PlayerFX')!.children;
+    const seen = effects.filter((effect) => isActive(effect)).map(({ name }) => name);
+    expect(seen).toEqual(['Run Particle']);
   });
 
   it('lets the race begin after both offers, declined or paid', () => {
