@@ -12,6 +12,12 @@ const FARTHEST = RACE_VIEW.back - RACE_VIEW.ahead + 1.2;
 const ASIDE = 0.3;
 /** Share of the way that it changes its gaze and its width each second. */
 const ADAPT = 4;
+const WIDEN = 10;
+/**
+ * A boost carries him off: for a moment the view is wider by so many degrees for each unit of it, up to a limit. Each
+ * second it loses so large a share of that again.
+ */
+const SURGE = { degrees: 750, most: 13, fades: 2.6 };
 /** How much lower it looks for each unit that it is too high over him, as when he comes down. */
 const LOOKS_AFTER = 2;
 /** How much nearer it looks for each unit that it looks lower. */
@@ -25,6 +31,9 @@ export class Pursuit implements View {
   fov: number = RACE_VIEW.fov;
   /** How much lower it looks than at the point that it follows. */
   private down = 0;
+  /** Degrees that the last boosts still add, and how fast he was a tick ago. */
+  private surge = 0;
+  private lastBoost = 0;
 
   /** Goes a `share` of the way to its goal, and looks at `target`. */
   follow(goal: Vector3, target: Vector3, share: number, player: Player, delta: number): void {
@@ -37,10 +46,17 @@ export class Pursuit implements View {
     from.x = keepNear(from.x, x - ASIDE, x + ASIDE, delta);
 
     const adapt = (delta / 1000) * ADAPT;
-    const boost = player.m_speedWAdd / SPEED.mostBoost;
-    this.fov = MathUtils.lerp(this.fov, RACE_VIEW.fov + RACE_VIEW.wider * boost, adapt);
+    this.widen(player.m_speedWAdd, delta / 1000);
     this.down = MathUtils.lerp(this.down, gazeDown(player), adapt);
     const down = this.down + Math.max(from.y - y - OVER_HIM.usual, 0) * LOOKS_AFTER;
     at.set(MathUtils.clamp(target.x, x - ASIDE, x + ASIDE), target.y - down, target.z - down * NEARER);
+  }
+
+  private widen(boost: number, seconds: number): void {
+    const gained = Math.max(boost - this.lastBoost, 0);
+    this.lastBoost = boost;
+    this.surge = Math.min(this.surge * (1 - SURGE.fades * seconds) + gained * SURGE.degrees, SURGE.most);
+    const goal = RACE_VIEW.fov + (RACE_VIEW.wider * boost) / SPEED.mostBoost + this.surge;
+    this.fov = MathUtils.lerp(this.fov, goal, WIDEN * seconds);
   }
 }

@@ -68,6 +68,18 @@ describe('the camera', () => {
     }
   });
 
+  it('opens wide at a boost, and closes again while he is still as fast', () => {
+    const player = startRace({ z: 2 });
+    pass(2);
+    const { fov } = camera();
+    player.speedWAdd(0.011);
+    pass(0.25);
+    const widest = camera().fov;
+    pass(2);
+    expect(widest).toBeGreaterThan(camera().fov + 2);
+    expect(camera().fov).toBeGreaterThan(fov + 1);
+  });
+
   it('stays over the floor when he falls into the sea', () => {
     startRace({ z: 10 });
     pass(1);

@@ -57,8 +57,8 @@ export function viewOf({ ahead, above, towards, fov, lift }: Portrait, { x, y, z
 }
 
 /** Halfway round, the camera flies this much further out and up, clear of kerbs and rivals. */
-const WIDER = 2.2;
-const HIGHER = 1.3;
+const WIDER = 1.1;
+const HIGHER = 0.9;
 /** Share of the way after which it looks at whom it flies round. */
 const EYES_ON_HIM = 0.35;
 

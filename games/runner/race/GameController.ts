@@ -106,6 +106,8 @@ export class GameController extends Script<Object3D> {
       const isUnseen = rival.owner.position.z < CameraController.instance.owner.position.z;
       if (spot && isUnseen) rival.owner.position.copy(spot);
     }
+    // Nobody reads for a moment that he leads.
+    player.finish.updatePlace();
   }
 
   /** Gives the player all items that his level has earned. */

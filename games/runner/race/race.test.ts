@@ -1,3 +1,4 @@
+import { Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { addScript, endLife } from '../../../engine/script/life.ts';
 import { clock } from '../../../engine/time/Clock.ts';
@@ -93,6 +94,46 @@ describe('a race', () => {
     expect(race.way).toBeGreaterThan(0.4);
     expect(last!.z).toBeGreaterThan(player.owner.position.z + 10);
     expect(near!.z).toBeCloseTo(player.owner.position.z - 0.5, 1);
+  });
+
+  it('never says that the player leads when rivals come in again ahead of him', () => {
+    const player = startRace({ z: FINISH * 0.39 });
+    Global.playerEnemyList.forEach(({ owner }, at) => {
+      owner.position.z = 2 + at;
+    });
+    const places = new Set<number>();
+    const look = () => player.m_isAiF && places.add(race.place);
+    race.on('moved', look, look);
+    pass(3);
+    race.off('moved', look, look);
+    expect([...places]).toEqual([3]);
+  });
+
+  it('lets a rival step aside for the player, who is seen beside him and never in him', () => {
+    const player = startRace({ z: 2 });
+    const rival = Global.playerEnemyList[0]!;
+    rival.owner.position.set(0.05, player.owner.position.y, 4.5);
+    // Both come down first: who is put elsewhere jumps.
+    pass(1.4);
+    player.m_speedWAdd = 0.03;
+    const { x } = rival.owner.position;
+    let nearest = Number.POSITIVE_INFINITY;
+    for (let tick = 0; tick < 400; tick++) {
+      clock.step();
+      const body = rival.body.model!.getWorldPosition(new Vector3());
+      nearest = Math.min(nearest, body.distanceTo(player.owner.position));
+    }
+    expect(nearest).toBeGreaterThan(0.3);
+    expect(player.owner.position.z).toBeGreaterThan(rival.owner.position.z);
+    expect(rival.owner.position.x).toBeCloseTo(x, 3);
+  });
+
+  it('shows the winner from the front who steered over the line', () => {
+    const player = startRace({ z: FINISH - 2 });
+    player.m_localRotationEulerY = 35;
+    finishRace();
+    const { x, y, z } = player.body.model!.rotation;
+    for (const turned of [x, y, z]) expect(turned).toBeCloseTo(0, 2);
   });
 
   it('begins without anything of the one before', () => {

@@ -15,8 +15,11 @@ export type EffectName =
   | 'Win Particle'
   | 'Little Trail Speed';
 
-/** Effects that are seen only at their moments. */
+/** Effects that are seen only at their moments: each would play once when it comes into the scene. */
 const OFF_AT_FIRST: EffectName[] = [
+  'Jump Particle',
+  'Land Particle',
+  'SpeedUp Particle',
   'World Speed Line',
   'Big Jump Particle',
   'Little Trail Speed',
@@ -37,7 +40,7 @@ export class Effects {
     this.pause('Run Particle');
   }
 
-  /** Switches off what belongs to speed and to the finish. */
+  /** Switches off what belongs to a race. */
   calm(): void {
     for (const name of OFF_AT_FIRST) this.show(name, false);
   }

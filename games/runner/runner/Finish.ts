@@ -10,6 +10,7 @@ import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { AnimType } from './AnimType.ts';
+import { lean } from './motion.ts';
 import { crownOf } from './outfit.ts';
 import type { Player } from './Player.ts';
 import { SPEED } from './speeds.ts';
@@ -111,6 +112,8 @@ export class Finish {
   update(): void {
     const { runner } = this;
     race.emit('ranOut');
+    // Whoever came in aslant faces those who celebrate him.
+    if (runner.body.model) lean(runner.body.model, 0, 0);
     runner.offesetPos = runner.offesetPos.lerp(Vector3.of(runner.owner.position), (TICK / 1000) * FOLLOW);
     CameraController.instance.cameraEndRoundMove(runner.offesetPos);
     const isOver = runner.animType === AnimType.dance2 || this.cheering;

@@ -13,6 +13,7 @@ import { Effects } from './Effects.ts';
 import { Finish } from './Finish.ts';
 import { followRunner } from './follow.ts';
 import { Moves } from './Moves.ts';
+import { makeRoom } from './makeRoom.ts';
 import { chooseState, walkOn } from './motion.ts';
 import { placeRunner } from './places.ts';
 import { OUT_OF_STEP, SPEED } from './speeds.ts';
@@ -180,6 +181,7 @@ export class Player extends Script<Object3D> {
     if (!this.isEnemy) race.emit('moved');
     this.finish.updatePlace();
     if (race.isOn) this.runOn();
+    if (this.isEnemy) makeRoom(this);
     followRunner(this);
   }
 

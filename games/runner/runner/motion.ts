@@ -14,6 +14,9 @@ const GIVE_WAY = 14;
 /** Share of a turn that a model makes each tick, and how far it leans for it. */
 const TURNING = 0.25;
 const LEANING = 0.3;
+/** Degrees that a runner at full boost lies forward, and the share of it that he bends each tick. */
+const SPRINTING = 13;
+const BENDING = 0.1;
 
 /** Lets what a runner does follow from where he is: in the air, on the ground, at a wall. */
 export function chooseState(runner: Player): void {
@@ -89,7 +92,8 @@ export function walkOn(runner: Player): void {
   } else if (isHeldUp(runner, ahead)) aside = -runner.moves.heldPush;
   walker.fallSpeed = fall;
   walker.walk.set(aside, up, forward);
-  if (runner.body.model) lean(runner.body.model, runner.m_localRotationEulerY);
+  const sprint = runner.animType === AnimType.run ? runner.m_speedWAdd / SPEED.mostBoost : 0;
+  if (runner.body.model) lean(runner.body.model, runner.m_localRotationEulerY, sprint);
 }
 
 /**
@@ -111,8 +115,9 @@ function isHeldUp(runner: Player, ahead: number): boolean {
   return moves.givesWay > 0;
 }
 
-/** Turns a model towards where he goes, and lets him lean into the curve. */
-function lean({ rotation }: Object3D, degrees: number): void {
+/** Turns a model towards where he goes, and lets him lean into the curve and into his `sprint` (0 to 1). */
+export function lean({ rotation }: Object3D, degrees: number, sprint: number): void {
+  rotation.x = MathUtils.lerp(rotation.x, MathUtils.degToRad(SPRINTING) * sprint, BENDING);
   rotation.y = MathUtils.lerp(rotation.y, MathUtils.degToRad(degrees), TURNING);
   rotation.z = -rotation.y * LEANING;
 }

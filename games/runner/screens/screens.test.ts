@@ -3,6 +3,8 @@ import type { Button } from '../../../engine/flat/Button.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
+import { findNode } from '../../../engine/script/find.ts';
+import { isActive } from '../../../engine/script/life.ts';
 import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
@@ -68,6 +70,13 @@ describe('the menu', () => {
     expect([GameController.levelState, Boolean(seen('btn_return'))]).toEqual([LevelState.Playing, false]);
   });
 
+  it('shows the player without anything that belongs to a race', async () => {
+    await vi.waitUntil(() => findNode(Global.player.owner, 'PlayerFX'));
+    const effects = findNode(Global.player.owner, 'PlayerFX')!.children;
+    const seen = effects.filter((effect) => isActive(effect)).map(({ name }) => name);
+    expect(seen).toEqual(['Run Particle']);
+  });
+
   it('lets the race begin after both offers, declined or paid', () => {
     tap('btn_kaishitiaozhan', 2);
     pass(1);
@@ -80,6 +89,32 @@ describe('the menu', () => {
     pass(1);
     expect(Global.player.owner.position.z).toBeGreaterThan(z + 1);
   });
+});
+
+it('starts no video for who taps twice to decline an offer, where the next one comes up', () => {
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  tap('btn_noThank');
+  tap('Btn_ljsy');
+  expect(endVideos()).toBe(0);
+  pass(1);
+  tap('Btn_ljsy');
+  expect(endVideos()).toBe(1);
+});
+
+it('stays in the menu for who taps twice to leave a race', () => {
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  tap('btn_noThank');
+  pass(4);
+  // Something to try on is offered where it came in time.
+  if (seen('btn_nothank')) tap('btn_nothank');
+  tap('btn_stop');
+  const leave = seen('btn_stop_yes')!;
+  const place = leave.toStage({ x: leave.width / 2, y: leave.height / 2 });
+  new Finger().tap(place).tap(place);
+  pass(4);
+  expect(GameController.levelState).toBe(LevelState.WaitPlay);
 });
 
 describe('the result', () => {

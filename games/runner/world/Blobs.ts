@@ -2,6 +2,7 @@ import { type Object3D, Vector3 } from 'three';
 import { getScript } from '../../../engine/script/life.ts';
 import { Spots } from '../../../engine/world/Spots.ts';
 import { Walker } from '../../../engine/world/Walker.ts';
+import { seenAt } from '../runner/makeRoom.ts';
 
 /** Over the floor, so that the two don't flicker. */
 const LIFTED = 0.02;
@@ -23,13 +24,13 @@ export class Blobs extends Spots {
   follow(runners: Object3D[]): void {
     this.show(
       runners.map((runner) => {
-        const { x, y, z } = runner.position;
+        const { y, z } = runner.position;
         const stands = getScript(runner, Walker)?.grounded ?? true;
         if (stands) this.grounds.set(runner, y);
         const ground = this.grounds.get(runner) ?? y;
         const dark = Math.max(1 - Math.abs(y - ground) / GONE, 0);
         const wide = WIDE * (WIDER - (WIDER - 1) * dark);
-        return { at: new Vector3(x, ground + LIFTED, z), wide, dark };
+        return { at: new Vector3(seenAt(runner), ground + LIFTED, z), wide, dark };
       }),
     );
   }

@@ -104,6 +104,11 @@ export class Panel_MainMenu extends Panel_ParentClass {
     GameController.instance.OnTapPerformed();
   }
 
+  /** A tap on the runner starts, too, but not the second tap of who has just left a race: its button was there. */
+  private tapOnRunner(): void {
+    if (!this._view.transition('ReStartGame').playing) this.BtnStartClick();
+  }
+
   /** Starts the classic race, or today's free daily one. */
   startPlay(): void {
     if (!this.mayStart(this.startPlay)) return;
@@ -225,7 +230,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   private bindButtons(): void {
-    for (const name of ['btn_start', 'btn_kaishitiaozhan']) this.button(name, this.BtnStartClick);
+    this.button('btn_start', this.tapOnRunner);
+    this.button('btn_kaishitiaozhan', this.BtnStartClick);
     this.button('btn_begin', this.startPlay);
     this.button('btn_lai_jinbi', this.kaishi500);
     this.button('btn_lai_shipin', this.zailaiyici);

@@ -69,13 +69,17 @@ export class RaceDisplay {
     const bar = props.child('jumpProgress') as Bar;
     bar.value = Global.jumptimes;
     bar.find('mask')!.width = Math.max((JUMP_BAR * Global.jumptimes) / SPEED_UP_PROP.jumps, 1);
-    props.controller('c1').page = Global.speedUpProp;
+    const charged = props.controller('c1');
+    if (race.isOn && charged.page !== Global.speedUpProp)
+      this.view.transition(charged.page < Global.speedUpProp ? 'Charged' : 'Spent').play();
+    charged.page = Global.speedUpProp;
   }
 
   private showPlace(): void {
     const hidden = Global.player.m_isAiF ? 0 : HIDDEN_PLACES;
     const place = Math.min(race.place + hidden, Global.runners.length);
     if (place === this.playerRanking) return;
+    if (race.isOn) this.view.transition(place < this.playerRanking ? 'PlaceWon' : 'PlaceLost').play();
     this.playerRanking = place;
     (this.view.find('mingci') as Label).text = `第${place}名`;
   }

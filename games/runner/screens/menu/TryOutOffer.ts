@@ -55,6 +55,8 @@ export class TryOutOffer {
   }
 
   useShiyong(): void {
+    // It comes up where the offer before it was declined: a second tap there is no wish for a video.
+    if (this.view.transition('open').playing) return;
     clickSound();
     this.watchVideo(() => this.view.visible && this.useShiyongReal());
   }

@@ -4,6 +4,8 @@ import type { NodeExtras, ParticleExtras, Triple } from '../../../../../engine/w
 const WHITE = ['#ffffff'];
 const PAPER = ['#ff5a5f', '#ffcf2e', '#2fb5f5', '#7ddc5a', '#ff7ac0', '#9b6bff', '#ffffff'];
 
+const MIDDLE: Triple = [0, 0, 0];
+
 const BASE: ParticleExtras = {
   rate: 0,
   life: [0.3, 0.5],
@@ -19,20 +21,25 @@ const BASE: ParticleExtras = {
 
 interface Effect extends Partial<ParticleExtras> {
   at?: Triple;
+  /** The same on his other side. */
+  mirrored?: true;
 }
 
 /** Effects round the player's runner, seen from the middle of his body (0.3 above his feet). */
 const EFFECTS: Record<string, Effect> = {
+  // Wind that rushes past on both sides. White is lost on the floor, and blue over the sea: each is seen on the other.
   'World Speed Line': {
-    at: [0, 0.2, 1.8],
-    rate: 46,
-    life: [0.2, 0.34],
-    speed: [7, 10],
+    at: [1.25, 1.1, 4],
+    mirrored: true,
+    rate: 90,
+    life: [0.28, 0.38],
+    speed: [10, 14],
     towards: [0, 0, -1],
-    spread: 1,
-    from: [3.2, 2, 0.6],
-    size: [0.022, 0.022],
-    alpha: [0.7, 0.15],
+    spread: 0.5,
+    from: [1.5, 2.6, 3],
+    size: [0.07, 0.05],
+    colors: ['#ffffff', '#4db8ff'],
+    alpha: [0.9, 0.5],
     look: 'streak',
     stays: false,
   },
@@ -83,17 +90,17 @@ const EFFECTS: Record<string, Effect> = {
     speed: [0.7, 1.3],
     size: [0.055, 0.012],
   },
+  // What glows is lost on the pale floor: the sparks of speed are solid colours.
   'SpeedUp Particle': {
     at: [0, -0.05, 0],
-    burst: 22,
+    burst: 26,
     lasts: 0.1,
     life: [0.35, 0.6],
-    speed: [1, 2.2],
-    towards: [0, 0.4, -1],
-    spread: 50,
-    size: [0.05, 0.01],
-    colors: ['#ffe94d', '#ffb02e', '#ffffff'],
-    glow: true,
+    speed: [1, 2.4],
+    towards: [0, 0.5, -1],
+    spread: 55,
+    size: [0.12, 0.01],
+    colors: ['#ffffff', '#ffcf2e', '#ff5a2e'],
   },
   'Win Particle': {
     at: [0, 1.1, 0],
@@ -111,30 +118,36 @@ const EFFECTS: Record<string, Effect> = {
     look: 'strip',
   },
   'Little Trail Speed': {
-    at: [0, -0.12, -0.1],
-    rate: 26,
-    life: [0.25, 0.45],
-    speed: [0.1, 0.3],
-    towards: [0, 0.2, -1],
+    at: [0, -0.16, -0.1],
+    rate: 44,
+    life: [0.22, 0.4],
+    speed: [0.1, 0.4],
+    towards: [0, 0.3, -1],
     spread: 30,
-    from: [0.16, 0.24, 0],
-    size: [0.05, 0.006],
-    colors: ['#ffe94d', '#ffb02e', '#ff7a5a'],
-    alpha: [0.7, 0],
+    from: [0.2, 0.2, 0],
+    size: [0.1, 0.006],
+    colors: ['#ffd23f', '#ff9a1f', '#ff6a3c'],
+    alpha: [0.85, 0.2],
     look: 'dot',
-    glow: true,
   },
 };
 
 export function makeEffects(): Group {
   const root = new Group();
   root.name = 'PlayerFX';
-  for (const [name, { at = [0, 0, 0], ...special }] of Object.entries(EFFECTS)) {
-    const node = new Group();
-    node.name = name;
-    node.position.set(...(at as Triple));
-    node.userData = { particles: { ...BASE, ...special } } satisfies NodeExtras;
+  for (const [name, { at = MIDDLE, mirrored, ...special }] of Object.entries<Effect>(EFFECTS)) {
+    const particles = { ...BASE, ...special };
+    const node = fountain(name, at, particles);
+    if (mirrored) node.add(fountain('mirrored', [-2 * at[0], 0, 0], particles));
     root.add(node);
   }
   return root;
+}
+
+function fountain(name: string, at: Triple, particles: ParticleExtras): Group {
+  const node = new Group();
+  node.name = name;
+  node.position.set(...at);
+  node.userData = { particles } satisfies NodeExtras;
+  return node;
 }

@@ -1,5 +1,5 @@
 import { shownOn } from '../../../../../engine/flat/compose.ts';
-import type { Layout } from '../../../../../engine/flat/description.ts';
+import type { Layout, StepLayout, TransitionLayout } from '../../../../../engine/flat/description.ts';
 import {
   aboveBanner,
   bottom,
@@ -26,7 +26,11 @@ const levelBar: Layout = {
     picture('key-frame', top(-60, -22, 92, 96)),
     title('1', 46, top(-60, -22, 92, 84), 'frame', { name: 'levelid', shrink: true }),
     { is: 'slot', name: 'cup', ...top(-46, -12, 64, 66) },
-    title('第8名', 54, top(-58, 84, 200, 84), 'frame', { name: 'mingci', align: 'left' }),
+    title('第8名', 54, top(-58, 84, 200, 84), 'frame', {
+      name: 'mingci',
+      align: 'left',
+      origin: [0, 42],
+    }),
   ],
 };
 
@@ -48,7 +52,9 @@ const props: Layout = {
   controllers: [{ name: 'c1', pages: [charged(0), ...BATTERIES.map((_, at) => charged(at + 1))] }],
   children: [
     picture('panel-night', top(0, 0, 506, 84)),
-    ...BATTERIES.map(({ name, x }) => picture('battery-empty', top(x, 8, 66, 66), { name })),
+    ...BATTERIES.map(({ name, x }) =>
+      picture('battery-empty', top(x, 8, 66, 66), { name, origin: 'middle' }),
+    ),
     {
       is: 'bar',
       name: 'jumpProgress',
@@ -69,6 +75,28 @@ const props: Layout = {
   ],
 };
 
+const PLACE = 'Level_Bar/mingci';
+
+const leap = (on: string, scale: number): StepLayout[] => [
+  { on, ms: 110, to: { scale }, ease: 'quadOut' },
+  { on, at: 110, ms: 640, to: { scale: 1 }, ease: 'elasticOut' },
+];
+
+/** The place leaps in a colour that says whether it is a better one. */
+const changePlace = (name: string, color: string, scale: number): TransitionLayout => ({
+  name,
+  steps: [
+    { on: PLACE, to: { color } },
+    ...leap(PLACE, scale),
+    { on: PLACE, at: 900, to: { color: '#FFFFFF' } },
+  ],
+});
+
+const changeBatteries = (name: string, scale: number): TransitionLayout => ({
+  name,
+  steps: BATTERIES.flatMap((battery) => leap(`jump_speedUpUi/${battery.name}`, scale)),
+});
+
 const hint: Layout = {
   is: 'panel',
   name: 'speedUpTxt',
@@ -86,6 +114,12 @@ export const raceDisplay: Layout = {
   visible: false,
   ...full,
   controllers: [{ name: 'none', pages: shownOn(1, {}) }],
+  transitions: [
+    changePlace('PlaceWon', '#FFE04A', 1.45),
+    changePlace('PlaceLost', '#FFB0A4', 0.75),
+    changeBatteries('Charged', 1.5),
+    changeBatteries('Spent', 0.6),
+  ],
   children: [
     { is: 'node', name: 'touch_left', touch: 'solid', ...bottom(0, 216, 750, 1118) },
     picture('stick-ring', aboveBanner(255, 44, 240, 240), { name: 'center_left' }),
