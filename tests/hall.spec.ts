@@ -37,6 +37,30 @@ for (const site of SITES) {
       await expect.poll(missing).toEqual([]);
     });
 
+    test('whoever is quick gets the game whose place he presses, also while the cards still rise', async ({
+      page,
+    }) => {
+      await page.goto(process.env[site]!);
+      await expect(page.getByRole('button')).toHaveCount(GAMES.length);
+      const pressed = await page.evaluate(() => {
+        const cards = [...document.querySelectorAll('button')];
+        const motions = document.getAnimations();
+        for (const motion of motions) motion.finish();
+        const places = cards.map((card) => card.getBoundingClientRect());
+        for (const motion of motions) {
+          motion.pause();
+          motion.currentTime = 100;
+        }
+        return places.flatMap(({ x, y, width, height }) =>
+          [0.1, 0.5, 0.9].map((part) => {
+            const card = document.elementFromPoint(x + width / 2, y + height * part)?.closest('button');
+            return card?.ariaLabel;
+          }),
+        );
+      });
+      expect(pressed).toEqual(GAMES.flatMap(({ name }) => [name, name, name]));
+    });
+
     test('a game whose script is lost on the way asks to try again, and then opens', async ({ browser }) => {
       // Not the usual page: the browser itself reports the missing file.
       const page = await browser.newPage();
