@@ -1,6 +1,8 @@
 import { type GameCard, games } from '../shell/look/games.ts';
 import { blocks, outlined } from '../shell/look/markup.ts';
 
+const STILL = 'still.webp';
+
 /** Shows the games over the empty hall and waits until the player has chosen one; answers its folder. */
 export function pickGame(cameFrom = document.referrer): Promise<string> {
   const picker = document.createElement('main');
@@ -10,15 +12,15 @@ export function pickGame(cameFrom = document.referrer): Promise<string> {
     ${games.map(card).join('')}
   </div>`;
   document.body.append(picker);
+  void letPlay(picker);
   return new Promise((resolve) => {
     for (const [at, button] of picker.querySelectorAll('button').entries()) {
       const { folder, look } = games[at]!;
       if (cameFrom.includes(`/${folder}/`)) wear(look, button, 'closes');
       button.addEventListener('click', () => {
         wear(look, button, 'opens');
-        // The page stays until the game's own has come.
         picker.inert = true;
-        resolve(folder);
+        resolve(spread(picker).then(() => folder));
       });
     }
   });
@@ -32,16 +34,35 @@ export function pickGame(cameFrom = document.referrer): Promise<string> {
   }
 }
 
+/** Ends when the colours have reached the edges. Whoever wants less motion waits for nothing. */
+async function spread(picker: Element): Promise<void> {
+  const motions = picker.getAnimations({ subtree: true });
+  await motions.find((motion) => motion instanceof CSSAnimation && motion.animationName === 'spread')
+    ?.finished;
+}
+
+/** Who moves comes after all that stands still: on a slow network, no card is empty for long. */
+async function letPlay(picker: Element): Promise<void> {
+  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  const pictures = [...picker.querySelectorAll('img')];
+  await Promise.allSettled(pictures.map((picture) => picture.decode()));
+  for (const still of pictures.filter(({ src }) => src.endsWith(STILL))) {
+    const moves = new Image();
+    moves.src = still.src.replace(STILL, 'moves.webp');
+    await moves.decode().then(
+      () => still.replaceWith(moves),
+      () => {},
+    );
+  }
+}
+
 function card({ folder, name, line, look }: GameCard, at: number): string {
   return `<button class="toy ${look}" aria-label="${name}" style="--late:${at * 60}ms">
     <span class="name title">${outlined(name)}</span>
     <span class="line">${outlined(line)}</span>
     <span class="scene">
       <img class="world" src="${folder}/card/world.webp" alt="">
-      <picture>
-        <source srcset="${folder}/card/still.webp" media="(prefers-reduced-motion: reduce)">
-        <img src="${folder}/card/moves.webp" alt="">
-      </picture>
+      <img src="${folder}/card/${STILL}" alt="">
     </span>
   </button>`;
 }
