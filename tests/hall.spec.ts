@@ -67,7 +67,9 @@ for (const site of SITES) {
       const script = /\/games\/tank\/main\.ts|\/assets\/index-/;
       await page.route(script, (route) => route.abort(), { times: 1 });
       await page.goto(`${process.env[site]}games/tank/index.html`);
-      await page.getByRole('button', { name: /重试|Try again/ }).click();
+      // There is no going on without it.
+      await expect(page.getByRole('button')).toHaveText(/重试|Try again/);
+      await page.getByRole('button').click();
       await expect(page.locator('canvas')).toBeVisible();
       await page.close();
     });
