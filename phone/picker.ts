@@ -12,7 +12,7 @@ export function pickGame(cameFrom = document.referrer): Promise<string> {
     ${games.map(card).join('')}
   </div>`;
   document.body.append(picker);
-  void letPlay(picker);
+  void showPictures(picker);
   return new Promise((resolve) => {
     for (const [at, button] of picker.querySelectorAll('button').entries()) {
       const { folder, look } = games[at]!;
@@ -41,12 +41,20 @@ async function spread(picker: Element): Promise<void> {
     ?.finished;
 }
 
-/** Who moves comes after all that stands still: on a slow network, no card is empty for long. */
-async function letPlay(picker: Element): Promise<void> {
+/**
+ * Each card's picture comes whole: a world without its hero looks broken. Who moves comes after all that stands
+ * still, so that a slow network leaves no card empty for long.
+ */
+async function showPictures(picker: Element): Promise<void> {
+  const scenes = [...picker.querySelectorAll('.scene')];
+  await Promise.all(
+    scenes.map(async (scene) => {
+      await Promise.allSettled([...scene.querySelectorAll('img')].map((picture) => picture.decode()));
+      scene.classList.add('whole');
+    }),
+  );
   if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-  const pictures = [...picker.querySelectorAll('img')];
-  await Promise.allSettled(pictures.map((picture) => picture.decode()));
-  for (const still of pictures.filter(({ src }) => src.endsWith(STILL))) {
+  for (const still of picker.querySelectorAll<HTMLImageElement>(`[src$="${STILL}"]`)) {
     const moves = new Image();
     moves.src = still.src.replace(STILL, 'moves.webp');
     await moves.decode().then(
