@@ -19,6 +19,7 @@ for (const site of SITES) {
         await page.goto(hall);
         await press(page, page.getByRole('button', { name }));
         await expect(page).toHaveURL(`${hall}${folder}index.html`);
+        await expect(page.locator('canvas')).toHaveCSS('opacity', '1');
         await leave(page, game);
         await expect(page).toHaveURL(`${hall}index.html`);
         await expect(page.getByRole('button')).toHaveCount(GAMES.length);

@@ -2,6 +2,7 @@ import { loader } from '../../engine/load/loader.ts';
 import { stageRenderer } from '../../engine/stage/drawing.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { type EngineOptions, startEngine } from '../../engine/stage/start.ts';
+import { shownWorlds } from '../../engine/world/World.ts';
 import { SdkManager } from '../../sdk/index.ts';
 import type { Game } from '../../sdkConfig/games.ts';
 
@@ -34,7 +35,7 @@ export async function openGame({ game, first = [], ...look }: GamePage): Promise
 
 /** Until then the page shows through, in the colours of the game's card: an empty stage would flash in between. */
 function showOnceFilled(canvas: HTMLCanvasElement): void {
-  if (stage.getLocalBounds().width > 0) canvas.classList.add('filled');
+  if (stage.getLocalBounds().width > 0 || shownWorlds().length > 0) canvas.classList.add('filled');
   else requestAnimationFrame(() => showOnceFilled(canvas));
 }
 
