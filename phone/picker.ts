@@ -4,7 +4,7 @@ import { blocks, outlined } from '../shell/look/markup.ts';
 const STILL = 'still.webp';
 
 /** Shows the games over the empty hall and waits until the player has chosen one; answers its folder. */
-export function pickGame(cameFrom = document.referrer): Promise<string> {
+export function pickGame(): Promise<string> {
   const picker = document.createElement('main');
   picker.className = 'phone picker';
   picker.innerHTML = `<div class="frame">
@@ -16,7 +16,7 @@ export function pickGame(cameFrom = document.referrer): Promise<string> {
   return new Promise((resolve) => {
     for (const [at, button] of picker.querySelectorAll('button').entries()) {
       const { folder, look } = games[at]!;
-      if (cameFrom.includes(`/${folder}/`)) wear(look, button, 'closes');
+      if (document.referrer.includes(`/${folder}/`)) wear(look, button, 'closes');
       button.addEventListener('click', () => {
         wear(look, button, 'opens');
         picker.inert = true;
