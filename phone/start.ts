@@ -32,7 +32,7 @@ function start(): void {
   void whenListening().then(sayReady);
 }
 
-/** The page's own scripts have run by then. Its first picture has not been shown: the hall is in it. */
+/** The page's own scripts have run by then, and as a rule the hall is there before anything empty is seen. */
 async function whenListening(): Promise<void> {
   if (document.readyState === 'complete') return;
   await new Promise((listening) => {
