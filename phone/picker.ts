@@ -1,6 +1,8 @@
 import { type GameCard, games } from '../shell/look/games.ts';
 import { blocks, outlined } from '../shell/look/markup.ts';
 
+const STILL = 'still.webp';
+
 /** Shows the games over the empty hall and waits until the player has chosen one; answers its folder. */
 export function pickGame(): Promise<string> {
   const picker = document.createElement('main');
@@ -10,23 +12,65 @@ export function pickGame(): Promise<string> {
     ${games.map(card).join('')}
   </div>`;
   document.body.append(picker);
+  void showPictures(picker);
   return new Promise((resolve) => {
-    for (const button of picker.querySelectorAll('button')) {
-      button.addEventListener('click', () => resolve(button.value));
+    for (const [at, button] of picker.querySelectorAll('button').entries()) {
+      const { folder, look } = games[at]!;
+      if (document.referrer.includes(`/${folder}/`)) wear(look, button, 'closes');
+      button.addEventListener('click', () => {
+        wear(look, button, 'opens');
+        picker.inert = true;
+        resolve(spread(picker).then(() => folder));
+      });
     }
   });
+
+  /** The colours of a game's page spread from its card, or gather there again. */
+  function wear(look: string, card: Element, way: 'opens' | 'closes'): void {
+    const { x, y, width, height } = card.getBoundingClientRect();
+    picker.className = `phone picker ${look} ${way}`;
+    picker.style.setProperty('--card', `${x + width / 2}px ${y + height / 2}px`);
+    card.classList.add(way);
+  }
+}
+
+/** Ends when the colours have reached the edges. Whoever wants less motion waits for nothing. */
+async function spread(picker: Element): Promise<void> {
+  const motions = picker.getAnimations({ subtree: true });
+  await motions.find((motion) => motion instanceof CSSAnimation && motion.animationName === 'spread')
+    ?.finished;
+}
+
+/**
+ * Each card's picture comes whole: a world without its hero looks broken. Who moves comes after all that stands
+ * still, so that a slow network leaves no card empty for long.
+ */
+async function showPictures(picker: Element): Promise<void> {
+  const scenes = [...picker.querySelectorAll('.scene')];
+  await Promise.all(
+    scenes.map(async (scene) => {
+      await Promise.allSettled([...scene.querySelectorAll('img')].map((picture) => picture.decode()));
+      scene.classList.add('whole');
+    }),
+  );
+  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  for (const still of picker.querySelectorAll<HTMLImageElement>(`[src$="${STILL}"]`)) {
+    const moves = new Image();
+    moves.src = still.src.replace(STILL, 'moves.webp');
+    await moves.decode().then(
+      () => still.replaceWith(moves),
+      () => {},
+    );
+  }
 }
 
 function card({ folder, name, line, look }: GameCard, at: number): string {
-  return `<button class="toy ${look}" value="${folder}" aria-label="${name}" style="animation-delay:${at * 60}ms">
+  return `<button class="toy ${look}" aria-label="${name}" style="--late:${at * 60}ms">
     <span class="name title">${outlined(name)}</span>
     <span class="line">${outlined(line)}</span>
     <span class="scene">
       <img class="world" src="${folder}/card/world.webp" alt="">
-      <picture>
-        <source srcset="${folder}/card/still.webp" media="(prefers-reduced-motion: reduce)">
-        <img src="${folder}/card/moves.webp" alt="">
-      </picture>
+      <img src="${folder}/card/${STILL}" alt="">
     </span>
   </button>`;
 }

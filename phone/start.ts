@@ -29,8 +29,17 @@ function start(): void {
   const style = document.createElement('style');
   style.textContent = styles;
   document.head.append(style);
-  if (document.readyState === 'complete') sayReady();
-  else window.addEventListener('load', sayReady);
+  void whenListening().then(sayReady);
+}
+
+/** The page's own scripts have run by then, and as a rule the hall is there before anything empty is seen. */
+async function whenListening(): Promise<void> {
+  if (document.readyState === 'complete') return;
+  await new Promise((listening) => {
+    document.addEventListener('DOMContentLoaded', listening);
+    // A runtime that comes late has missed the other.
+    window.addEventListener('load', listening);
+  });
 }
 
 function sayReady(): void {

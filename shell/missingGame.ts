@@ -4,7 +4,7 @@ import { askToTryAgain } from '../engine/load/notice.ts';
 export function askWhenGameIsMissing(reload = () => location.reload()): void {
   const hear = async ({ target }: Event) => {
     if (!(target instanceof HTMLScriptElement) || target.type !== 'module') return;
-    await askToTryAgain([new URL(target.src).pathname]);
+    await askToTryAgain([new URL(target.src).pathname], true);
     reload();
   };
   // Such an error tells nobody but the script itself, on its way down.

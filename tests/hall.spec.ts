@@ -19,6 +19,7 @@ for (const site of SITES) {
         await page.goto(hall);
         await press(page, page.getByRole('button', { name }));
         await expect(page).toHaveURL(`${hall}${folder}index.html`);
+        await expect(page.locator('canvas')).toHaveCSS('opacity', '1');
         await leave(page, game);
         await expect(page).toHaveURL(`${hall}index.html`);
         await expect(page.getByRole('button')).toHaveCount(GAMES.length);
@@ -37,13 +38,39 @@ for (const site of SITES) {
       await expect.poll(missing).toEqual([]);
     });
 
+    test('whoever is quick gets the game whose place he presses, also while the cards still rise', async ({
+      page,
+    }) => {
+      await page.goto(process.env[site]!);
+      await expect(page.getByRole('button')).toHaveCount(GAMES.length);
+      const pressed = await page.evaluate(() => {
+        const cards = [...document.querySelectorAll('button')];
+        const motions = document.getAnimations();
+        for (const motion of motions) motion.finish();
+        const places = cards.map((card) => card.getBoundingClientRect());
+        for (const motion of motions) {
+          motion.pause();
+          motion.currentTime = 100;
+        }
+        return places.flatMap(({ x, y, width, height }) =>
+          [0.1, 0.5, 0.9].map((part) => {
+            const card = document.elementFromPoint(x + width / 2, y + height * part)?.closest('button');
+            return card?.ariaLabel;
+          }),
+        );
+      });
+      expect(pressed).toEqual(GAMES.flatMap(({ name }) => [name, name, name]));
+    });
+
     test('a game whose script is lost on the way asks to try again, and then opens', async ({ browser }) => {
       // Not the usual page: the browser itself reports the missing file.
       const page = await browser.newPage();
       const script = /\/games\/tank\/main\.ts|\/assets\/index-/;
       await page.route(script, (route) => route.abort(), { times: 1 });
       await page.goto(`${process.env[site]}games/tank/index.html`);
-      await page.getByRole('button', { name: /重试|Try again/ }).click();
+      // There is no going on without it.
+      await expect(page.getByRole('button')).toHaveText(/重试|Try again/);
+      await page.getByRole('button').click();
       await expect(page.locator('canvas')).toBeVisible();
       await page.close();
     });

@@ -38,6 +38,7 @@ body {
   -webkit-tap-highlight-color: transparent; -webkit-text-size-adjust: none;
 }
 #stage { position: fixed; display: block; touch-action: none; outline: none; }
+body.wide { background: var(--backdrop); }
 body.wide #stage { box-shadow: 0 0 60px #0006; }
 #stage + .no-game { position: fixed; inset: 40% 12% auto; margin: 0; color: #fff; text-align: center;
   font: 700 20px/1.6 system-ui, sans-serif; text-shadow: 0 1px 4px #0008; }
@@ -48,7 +49,7 @@ export function makeCanvas(backdrop: string): HTMLCanvasElement {
   const style = document.createElement('style');
   style.textContent = PAGE_STYLE;
   document.head.append(style);
-  document.body.style.background = backdrop;
+  document.body.style.setProperty('--backdrop', backdrop);
   const canvas = document.createElement('canvas');
   canvas.id = 'stage';
   document.body.prepend(canvas);

@@ -17,11 +17,11 @@ export interface EngineOptions extends Inspection {
   backdrop?: string;
 }
 
-/** Soft dots on a sky, lighter behind the stage. */
+/** Soft dots on a sky, lighter behind the stage. A page that has colours of its own gives it these. */
 const BACKDROP = [
   'radial-gradient(circle, #ffffff1f 13px, transparent 14px) 0 0 / 96px 96px',
   'radial-gradient(circle, #ffffff14 8px, transparent 9px) 48px 48px / 96px 96px',
-  'radial-gradient(circle at 50% 35%, #9fdcff, #4a9dff 60%, #2466d8)',
+  'radial-gradient(circle at 50% 35%, var(--light, #9fdcff), var(--face, #4a9dff) 60%, var(--lip, #2466d8))',
 ].join(',');
 
 /** Puts the stage on the page: canvas, both renderers, clock and touches. */

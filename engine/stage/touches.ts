@@ -119,7 +119,7 @@ export function hearTouches(canvas: HTMLCanvasElement): void {
   });
   // Zooming by two fingers or a double tap, the text magnifier, and the menu of a long press.
   for (const type of ['touchstart', 'gesturestart', 'dblclick', 'contextmenu', 'selectstart']) {
-    canvas.addEventListener(type, (event) => event.preventDefault(), { passive: false });
+    canvas.addEventListener(type, (event) => event.cancelable && event.preventDefault(), { passive: false });
   }
 }
 

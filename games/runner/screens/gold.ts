@@ -15,5 +15,5 @@ export function showGold(pill: Panel): void {
   const coin = pill.child('coin')!;
   coin.x = COIN_AT_THREE + DIGIT * (digits - 3);
   const back = pill.child('back');
-  if (back) back.width = coin.x + COIN_AND_END;
+  if (back) back.width = coin.x + COIN_AND_END - back.x;
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { SdkCache } from '../store/SdkCache.ts';
 import { freshSdk } from '../testing/fixtures.ts';
 import { SdkUtils } from './SdkUtils.ts';
 import { TimerOp } from './TimerOp.ts';
@@ -36,6 +37,11 @@ test('days are counted, not visits', () => {
   const first = [SdkUtils.getActivateNumDay(), SdkUtils.getActivateNumDay()];
   vi.setSystemTime(new Date(2024, 0, 3));
   expect([...first, SdkUtils.getActivateNumDay()]).toEqual([1, 1, 2]);
+});
+
+test.each(['null', '{', '{"num":"x","date":0}'])('the count of days begins anew when %s was kept', (kept) => {
+  SdkCache.setItem('sdk_activate_day', kept);
+  expect(SdkUtils.getActivateNumDay()).toBe(1);
 });
 
 test.each([

@@ -20,8 +20,10 @@ export function getActivateNumDay(): number {
 
 function parse(text: string): { num: number; date: number } {
   try {
-    return text === 'none' ? { num: 0, date: 0 } : JSON.parse(text);
+    const { num, date } = JSON.parse(text);
+    if (typeof num === 'number' && typeof date === 'number') return { num, date };
   } catch {
-    return { num: 0, date: 0 };
+    // Never asked before, or damaged: the count begins.
   }
+  return { num: 0, date: 0 };
 }

@@ -1,5 +1,6 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { type Place, picture, title, top } from '../../../../../tools/art/kit/parts.ts';
+import { digits } from '../../../../../tools/art/kit/phone.ts';
 
 /** The player's gold: a pill that grows with the number. */
 export function goldPill(name: string): Layout {
@@ -9,7 +10,7 @@ export function goldPill(name: string): Layout {
     ...top(38, 32, 300, 76),
     children: [
       picture('pill', top(-16, 0, 230, 76), { name: 'back' }),
-      title('0', 40, top(6, 0, 170, 70), 'frame', { name: 'text_number', align: 'left' }),
+      digits('text_number', '0', 40, top(6, 0, 170, 70), { align: 'left' }),
       picture('coin', top(95, 6, 60, 60), { name: 'coin' }),
     ],
   };

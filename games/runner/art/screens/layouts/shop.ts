@@ -1,6 +1,7 @@
 import { shownOn } from '../../../../../engine/flat/compose.ts';
 import type { PanelLayout } from '../../../../../engine/flat/description.ts';
 import { button, full, key, picture, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
+import { digits } from '../../../../../tools/art/kit/phone.ts';
 import { tab, tabPages } from '../../../../../tools/art/kit/tabs.ts';
 import { PAPER } from '../../../../../tools/art/kit/tones.ts';
 
@@ -36,7 +37,7 @@ export const store: PanelLayout = {
       children: [
         picture('pill', top(0, 0, 208, 76)),
         picture('coin', top(14, 6, 60, 60)),
-        title('0', 40, top(80, 0, 116, 70), 'frame', { name: 'text_number', align: 'left', shrink: true }),
+        digits('text_number', '0', 40, top(80, 0, 116, 70), { align: 'left', shrink: true }),
       ],
     },
     {
