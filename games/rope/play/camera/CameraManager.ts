@@ -8,6 +8,7 @@ import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { EffectManager } from '../effect/EffectManager.ts';
 import { chain } from '../prop/chain.ts';
 import { Jolt } from './Jolt.ts';
 
@@ -18,6 +19,8 @@ const TURNS_MS = 500;
 const TUG = 0.035;
 const PUNCH = 0.06;
 const BLAST = 0.16;
+/** Before the player, where he sees stars when he is hit. */
+const STARS = new Vector3(0, 1.9, 3.2);
 /** A blast is felt half as much this far away. */
 const NEAR = 9;
 
@@ -66,9 +69,10 @@ export class CameraManager extends EngineBehaviour {
     tweens.to(position, { x: this._origin.x }, back, { delay: out + across });
   }
 
-  /** Somebody punches the player. */
+  /** Somebody or something hits the player: he sees stars. */
   feelPunch(): void {
     this.jolt.add(PUNCH);
+    EffectManager.PlayEffect('bz', STARS, GlobalD3Environment.Scene3D);
   }
 
   private feelBlast(at: Vector3): void {

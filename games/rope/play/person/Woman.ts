@@ -20,6 +20,7 @@ export class Woman extends NPC {
     super.onAwake();
     const heart = this.DeepFind('friend');
     if (heart) addScript(heart, FaceCamera);
+    this.showHeart('heart');
     this.InitWps();
     if (!this._wp1 || !this._wp2) return;
     this.canMove = true;
@@ -58,6 +59,16 @@ export class Woman extends NPC {
     if (!this.canMove) return;
     this.currState = this.stateNamed(ClipName.run);
     this.SwitchState(this.currState);
+  }
+
+  /** Whatever throws her off her feet breaks the heart over her, too: nobody has to ask why the level is lost. */
+  protected override PlayClip(clip: ClipName): void {
+    super.PlayClip(clip);
+    if (clip === ClipName.flung) this.showHeart('broken');
+  }
+
+  private showHeart(shown: 'heart' | 'broken'): void {
+    for (const sign of this.DeepFind('friend')?.children ?? []) setActive(sign, sign.name === shown);
   }
 
   private InitWps(): void {

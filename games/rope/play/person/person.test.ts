@@ -143,17 +143,20 @@ it('lets a man walk up and strike; a revive takes him away', () => {
 });
 
 it('harms a friend with what the player flings at her, not with what a blast hurls about', () => {
-  const friend = putPerson('Woman', Woman, 0, 10);
+  const hearts = [node('heart'), node('broken')];
+  const parts = [node('friend', ...hearts)];
+  const friend = put('Woman', Woman, [0, 0, 10], { size: [0.66, 1.76, 0.5], parts });
+  const shown = () => hearts.filter(({ visible }) => visible).map(({ name }) => name);
   const crate = put('Wooden_Box', Box, [0, 0, 12]);
   begin();
   pass(0.1);
   crate.flight = new Vector3(0, 0, -8);
   crate.isBlown = true;
   friend.onCollisionEnter(crate.owner);
-  expect(friend.isHit).toBe(false);
+  expect([friend.isHit, shown()]).toEqual([false, ['heart']]);
   crate.isBlown = false;
   friend.onCollisionEnter(crate.owner);
-  expect(friend.isHit).toBe(true);
+  expect([friend.isHit, shown()]).toEqual([true, ['broken']]);
 });
 
 it('lets a man whom a blast has stopped come down again', () => {
