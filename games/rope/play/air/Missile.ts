@@ -108,12 +108,15 @@ export class Missile extends GameObject {
     this.swoop.rise(share);
   }
 
+  /** Nothing hangs before the player's eyes while he sees how the level has ended. */
   private OnPause(): void {
     this._isPause = true;
+    this.owner.visible = false;
   }
 
   private Resume(): void {
     this._isPause = false;
+    this.owner.visible = true;
   }
 }
 

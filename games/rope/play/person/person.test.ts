@@ -159,6 +159,16 @@ it('harms a friend with what the player flings at her, not with what a blast hur
   expect([friend.isHit, shown()]).toEqual([true, ['broken']]);
 });
 
+it('lets friends leap for joy when the last villain has gone', () => {
+  const model = putPerson('Woman', Woman, 0, 10).Find('GameObject')!;
+  begin();
+  MesManager.event(ESceneEvent.NoShoot);
+  pass(0.15);
+  expect(model.position.y).toBeGreaterThan(0.2);
+  pass(2);
+  expect(model.position.y).toBe(0);
+});
+
 it('lets a man whom a blast has stopped come down again', () => {
   const man = put('man', Man, [0, 0, 12], { size: [0.66, 1.76, 0.5], body: { kinematic: true } });
   begin();
