@@ -262,7 +262,7 @@ export const LEVELS: Level[] = [
     idea: 'Two barrels, and only one of them is the right one.',
     place: 'Street',
     things: [
-      put('Explosive_Barrel', 2, 11.8),
+      put('Explosive_Barrel', 1.8, 11.8),
       put('Woman', 1.5, 10.2),
       put('Explosive_Barrel', -1.4, 15.8),
       ...several('Agent', [-2.2, 14.8], [0.1, 17.2]),
