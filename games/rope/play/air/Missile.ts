@@ -77,7 +77,7 @@ export class Missile extends GameObject {
   override OnExplode(): void {}
 
   protected OnReachTargetCallBack(): void {
-    CameraManager.instance.feelPunch();
+    CameraManager.instance.feelShot();
     MesManager.event(ESceneEvent.GameFail);
     this.Dispose();
   }

@@ -19,7 +19,7 @@ const TURNS_MS = 500;
 const TUG = 0.035;
 const PUNCH = 0.06;
 const BLAST = 0.16;
-/** Before the player, where he sees stars when he is hit. */
+/** Before the player, where he sees stars when a shot hits him. */
 const STARS = new Vector3(0, 1.9, 3.2);
 /** A blast is felt half as much this far away. */
 const NEAR = 9;
@@ -69,8 +69,13 @@ export class CameraManager extends EngineBehaviour {
     tweens.to(position, { x: this._origin.x }, back, { delay: out + across });
   }
 
-  /** Somebody or something hits the player: he sees stars. */
+  /** Somebody punches the player. */
   feelPunch(): void {
+    this.jolt.add(PUNCH);
+  }
+
+  /** A shot hits him: he sees stars. */
+  feelShot(): void {
     this.jolt.add(PUNCH);
     EffectManager.PlayEffect('bz', STARS, GlobalD3Environment.Scene3D);
   }
