@@ -24,6 +24,7 @@ import type { ItemData } from '../tables/ItemData.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { openScreens } from '../testing/screens.ts';
 import { PACKAGE } from './base/BaseSingleUICon.ts';
+import { Spotlight } from './guide/Spotlight.ts';
 import { SCREENS } from './UIConManager.ts';
 
 const finger = new Finger();
@@ -347,6 +348,18 @@ test('what a guide shows goes with its level', () => {
   MesManager.event(ESceneEvent.LevelDestroy);
   pass(1);
   expect([hands(), seen('Btn_skip')]).toEqual([0, undefined]);
+});
+
+test('the light of a guide opens for a hook that flies, and closes in again when that has missed', () => {
+  const light = stage.addChild(new Spotlight(new Object3D()));
+  pass(0.7);
+  const closed = light.radius;
+  MesManager.event(ESceneEvent.FiringWeapons, { x: 300, y: 700 });
+  pass(0.4);
+  expect(light.radius).toBeGreaterThan(3 * closed);
+  pass(1.5);
+  expect(light.radius).toBe(closed);
+  light.destroy();
 });
 
 test('the hand that shows how to swipe goes when somebody was flung, also by a swipe that came early', () => {

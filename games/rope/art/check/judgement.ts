@@ -7,6 +7,7 @@ import { Man } from '../../play/person/Man.ts';
 import { GameObject } from '../../play/prop/GameObject.ts';
 import { BLAST, THROW, WALKER } from '../../play/rules.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { middleOf } from '../../scene/middleOf.ts';
 import { isInPicture } from './sight.ts';
 
 // How somebody thinks who looks before he taps.
@@ -53,7 +54,7 @@ export const bestTarget = (): Spot | undefined => shot() ?? barrel() ?? weight()
 function shot(): Spot | undefined {
   const far = (thing: GameObject) => placeOf(thing).length();
   const [next] = [...named('Missile'), ...named('Bullet')].sort((a, b) => far(a) - far(b));
-  return next && far(next) < NEAR ? inSight(next, 0) : undefined;
+  return next && far(next) < NEAR ? middleOf(next.owner) : undefined;
 }
 
 /** The places of a barrel and of all that it sets off. */

@@ -20,6 +20,8 @@ const TRIES: Record<string, [player: Tester, times: number]> = {
 const EASY = 5;
 /** From this one on, counted from 0, others come while the player is busy. */
 const BUSY = 7;
+/** Seconds that somebody may wait for the next villain. */
+const LONELY = 5;
 /** What drives off when play begins. */
 const LEAVES = ['body'];
 
@@ -53,7 +55,7 @@ beforeAll(async () => {
       }
       outcomes[level][name] = tries;
       notes.push(
-        `${name} ${wins(level, name)}/${times} (${tries.map(({ end, seconds }) => end[0] + seconds).join(' ')})`,
+        `${name} ${wins(level, name)}/${times} (${tries.map(({ end, seconds, lonely }) => `${end[0]}${seconds}/${lonely}`).join(' ')})`,
       );
     }
     console.log(`level ${level + 1}: ${notes.join(' · ')}`);
@@ -77,6 +79,10 @@ it('every level is won by a good player, nearly always', () => {
 it('a later level keeps a good player busy for 15 to 30 seconds', () => {
   const isOff = ({ end, seconds }: Outcome) => end === 'won' && (seconds < 15 || seconds > 30);
   expect(levelsWhere((level) => level >= BUSY && outcomes[level]!.good!.some(isOff))).toEqual([]);
+});
+
+it('nobody looks at an empty street for long, however good he is', () => {
+  expect(levelsWhere((level) => outcomes[level]!.good!.some(({ lonely }) => lonely > LONELY))).toEqual([]);
 });
 
 it('the levels that teach are won by a child, too, and half of the later ones', () => {

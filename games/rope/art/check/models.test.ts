@@ -41,8 +41,9 @@ interface Standing {
   x: number;
   z: number;
 }
-/** Two who pass each other need so much room. */
+/** Two who pass each other need so much room. Barrels are fatter, and go off when somebody brushes them. */
 const WIDE = 0.7;
+const BARREL = 0.9;
 
 const inLevel = (level: number) => prefabsOf(scene.get(`Level_${rows[level]!.level}`)!);
 
@@ -103,7 +104,10 @@ describe('levels', () => {
       return walkers.flatMap(({ name, x, z }) =>
         inWay
           .filter((other) => other.z < z && other.z > WALKER.strikes)
-          .filter((other) => Math.abs((x * other.z) / z - other.x) < WIDE)
+          .filter(
+            (other) =>
+              Math.abs((x * other.z) / z - other.x) < (other.name === 'Explosive_Barrel' ? BARREL : WIDE),
+          )
           .map((other) => `level ${level + 1}: ${name} and ${other.name}`),
       );
     });

@@ -5,6 +5,7 @@ import { roster } from '../../play/level/roster.ts';
 import { SLOT_LEVELS } from '../../play/rules.ts';
 import { beginLevel } from '../../testing/play.ts';
 import type { Tester } from './players.ts';
+import { isInPicture } from './sight.ts';
 
 /** How a level went, and after how many seconds. */
 export interface Outcome {
@@ -12,6 +13,8 @@ export interface Outcome {
   seconds: number;
   /** How many villains were out by then. */
   beaten: number;
+  /** The longest time in which others were still to come, and none of them was in the picture. */
+  lonely: number;
 }
 
 /** Whoever isn't done by then gives up, in seconds. */
@@ -34,8 +37,12 @@ export async function playLevel(level: number, { pace, act }: Tester): Promise<O
     end ??= 'lost';
   });
   let tick = 0;
+  let seen = 0;
+  let lonely = 0;
   for (; !end && tick < LONGEST * 60; tick++) {
     clock.step();
+    if (roster.enemies.length === 0 || roster.enemies.some((each) => isInPicture(each))) seen = tick;
+    lonely = Math.max(lonely, tick - seen);
     if (tick % Math.round(pace * 60) === Math.round(pace * 30)) act();
   }
   MesManager.offAllCaller(referee);
@@ -43,5 +50,6 @@ export async function playLevel(level: number, { pace, act }: Tester): Promise<O
     end: end ?? 'bored',
     seconds: Math.round(tick / 60),
     beaten: villains - roster.enemies.length,
+    lonely: Math.round(lonely / 6) / 10,
   };
 }

@@ -6,6 +6,8 @@ import { between, pop } from './time.ts';
 /** It appears at the chest of whoever is flung; his head is so much higher. */
 const HEAD = 1;
 const STARS = 5;
+/** Effects look to −z, at the player: the flash frames whoever is flung, and never hides his face. */
+const BEHIND = 0.7;
 /** Seconds in which the stars go once round his head. */
 const ROUND = 0.7;
 const LASTS = 0.85;
@@ -14,14 +16,9 @@ const LASTS = 0.85;
 export function makeKnock(): Prefab {
   const burst = new Burst(Array.from({ length: 18 }, (_, at) => (at / 17) * LASTS));
   burst.piece(
-    (shape) => {
-      drawFlash(shape, 11, 0.62, ['#ffffff', '#ffcf3f', '#ffdd6e'], 4);
-      shape.at([0, 0, 0], [0, 180, 0], 1, () =>
-        drawFlash(shape, 11, 0.62, ['#ffffff', '#ffcf3f', '#ffdd6e'], 4),
-      );
-    },
+    (shape) => drawFlash(shape, 11, 0.62, ['#ffffff', '#ffcf3f', '#ffdd6e'], 4),
     (seconds): Moment => ({
-      at: [0, 0.1, -0.5],
+      at: [0, 0.1, BEHIND],
       size: 1.3 * pop(between(0, 0.1, seconds)) * (1 - between(0.2, 0.35, seconds) ** 2),
       turned: [0, 0, 60 * seconds],
     }),

@@ -66,15 +66,29 @@ const heart: Outline = Array.from({ length: 30 }, (_, at) => {
   return [0.0155 * 16 * Math.sin(turn) ** 3, 0.0155 * y + 0.04];
 });
 
-/** The bubble with a heart over a friend. */
+/** Where a heart breaks, from its foot to its top. */
+const CRACK: Outline = [
+  [0.06, -0.13],
+  [-0.05, -0.04],
+  [0.06, 0.05],
+];
+const HALVES: readonly [side: number, half: Outline][] = [
+  [1, [...heart.slice(0, 16), ...CRACK]],
+  [-1, [...heart.slice(15), heart[0]!, ...[...CRACK].reverse()]],
+];
+
+/** The bubble with a heart over a friend. The game shows the broken one when she comes to harm. */
 export function friendSign(at: Point, size: number): Group {
-  const shape = new Shape();
-  drawPatch(shape, bubble(0.05), 0.02, '#2f9c72');
-  drawPatch(shape, bubble(0), 0.01, WHITE);
-  drawPatch(shape, heart, 0, '#ff4f7e');
-  const mesh = sign('heart', shape);
-  mesh.scale.setScalar(size);
-  return node('friend', at, mesh);
+  const [whole, broken] = [new Shape(), new Shape()];
+  drawPatch(whole, bubble(0.05), 0.02, '#2f9c72');
+  drawPatch(broken, bubble(0.05), 0.02, '#3d2f74');
+  for (const shape of [whole, broken]) drawPatch(shape, bubble(0), 0.01, WHITE);
+  drawPatch(whole, heart, 0, '#ff4f7e');
+  for (const [side, half] of HALVES)
+    broken.at([side * 0.045, 0, 0], [0, 0, side * -9], 1, () => drawPatch(broken, half, 0, '#8f7fc4'));
+  const meshes = [sign('heart', whole), sign('broken', broken)];
+  for (const mesh of meshes) mesh.scale.setScalar(size);
+  return node('friend', at, ...meshes);
 }
 
 /** Three strokes beside each raised hand: somebody calls. */

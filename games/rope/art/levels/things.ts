@@ -80,8 +80,11 @@ export const BRIDGE = 1.12;
 export const stack = (x: number, z: number, crates: number): Thing[] =>
   Array.from({ length: crates }, (_, at) => put('Wooden_Box', x, z, { y: at, turned: (at % 2) * 9 - 4 }));
 
-/** The way of those who come out of side streets: degrees from the road's middle, and where they are seen. */
-const SIDE_WAY = { angle: 16.3, seenAt: 12 };
+/**
+ * The way of those who come out of side streets: degrees from the road's middle, and how far away a tall phone
+ * shows them first. A wider angle would leave half of them outside the picture until they strike.
+ */
+const SIDE_WAY = { angle: 13, seenAt: 17 };
 
 /** A villain who comes from the left or right, and into the picture after so many seconds. */
 export function late(villain: 'man' | 'Coah' | 'Ninja', side: 'left' | 'right', seconds: number): Thing {

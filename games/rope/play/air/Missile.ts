@@ -6,8 +6,10 @@ import { turn, turnOf } from '../../../../engine/world/turns.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { CameraManager } from '../camera/CameraManager.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { MISSILE, THROW } from '../rules.ts';
+import { Swoop } from './Swoop.ts';
 
 /** Degrees a second that a caught rocket spins, round each axis. */
 const SPINS = 240;
@@ -25,6 +27,7 @@ export class Missile extends GameObject {
   protected _hasFire = false;
   protected _hasExploded = false;
   protected _isPause = false;
+  protected swoop: Swoop | undefined;
   protected onReachTarget: () => void = this.OnReachTargetCallBack;
 
   override onAwake(): void {
@@ -47,10 +50,8 @@ export class Missile extends GameObject {
   override onUpdate(): void {
     const seconds = EngineUtils.deltaTimeSec;
     if (this.isHit) {
-      if (!this.rigidBody?.kinematic) return;
-      const { x, y, z } = turnOf(this.owner);
-      const spin = SPINS * seconds;
-      turn(this.owner, x + spin, y + spin, z + spin);
+      if (this.rigidBody?.kinematic) this.spin(SPINS * seconds);
+      this.swoop?.keep();
       return;
     }
     if (!this._hasFire || this._hasExploded || this._isPause) return;
@@ -76,6 +77,7 @@ export class Missile extends GameObject {
   override OnExplode(): void {}
 
   protected OnReachTargetCallBack(): void {
+    CameraManager.instance.feelShot();
     MesManager.event(ESceneEvent.GameFail);
     this.Dispose();
   }
@@ -91,20 +93,30 @@ export class Missile extends GameObject {
     if (trail) setActive(trail, active);
   }
 
+  private spin(angle: number): void {
+    const { x, y, z } = turnOf(this.owner);
+    turn(this.owner, x + angle, y + angle, z + angle);
+  }
+
   private fly(share: number): void {
     const { owner } = this;
     here.lerpVectors(this.startPos, this.targetPos, share);
     owner.position.copy(owner.parent?.worldToLocal(here) ?? here);
     // Rockets look along their +z.
     if (share < 1) owner.lookAt(this.targetPos);
+    this.swoop ??= new Swoop(owner, this.targetPos);
+    this.swoop.rise(share);
   }
 
+  /** Nothing hangs before the player's eyes while he sees how the level has ended. */
   private OnPause(): void {
     this._isPause = true;
+    this.owner.visible = false;
   }
 
   private Resume(): void {
     this._isPause = false;
+    this.owner.visible = true;
   }
 }
 

@@ -2,11 +2,14 @@ import { Object3D, Vector3 } from 'three';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { loader } from '../../../../engine/load/loader.ts';
 import { isDestroyed } from '../../../../engine/script/life.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
 import { ResLoad } from '../../load/ResLoad.ts';
+import { middleOf } from '../../scene/middleOf.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import { pick } from '../hook/pick.ts';
 import { roster } from '../level/roster.ts';
 import { Agent } from '../person/Agent.ts';
 import { Explosive } from '../prop/Explosive.ts';
@@ -37,6 +40,17 @@ it('fails the level when a rocket arrives, unless a hook catches it', () => {
   rockets[0]!.ApplyImpulse(new Vector3(0, 300, 10));
   pass(1.1);
   expect([fails(), isDestroyed(rockets[0]!.owner)]).toEqual([1, true]);
+});
+
+it('comes at the face of the player, who can see and hook it until it arrives', () => {
+  const dart = put('Bullet', Bullet, [1.5, 0.6, 12], { body: { kinematic: true }, parts: [node('mesh')] });
+  dart.Fire();
+  for (const seconds of [1, 1, 0.9]) {
+    pass(seconds);
+    const { x, y } = middleOf(dart.owner);
+    expect([x > 0 && x < stage.width, y > 0 && y < 0.7 * stage.height]).toEqual([true, true]);
+    expect(pick({ x, y }).target).toBe(dart);
+  }
 });
 
 it('sends a dart back to one of those who shoot', () => {

@@ -8,6 +8,7 @@ import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { EffectManager } from '../effect/EffectManager.ts';
 import { chain } from '../prop/chain.ts';
 import { Jolt } from './Jolt.ts';
 
@@ -18,6 +19,8 @@ const TURNS_MS = 500;
 const TUG = 0.035;
 const PUNCH = 0.06;
 const BLAST = 0.16;
+/** Before the player, where he sees stars when a shot hits him. */
+const STARS = new Vector3(0, 1.9, 3.2);
 /** A blast is felt half as much this far away. */
 const NEAR = 9;
 
@@ -69,6 +72,12 @@ export class CameraManager extends EngineBehaviour {
   /** Somebody punches the player. */
   feelPunch(): void {
     this.jolt.add(PUNCH);
+  }
+
+  /** A shot hits him: he sees stars. */
+  feelShot(): void {
+    this.jolt.add(PUNCH);
+    EffectManager.PlayEffect('bz', STARS, GlobalD3Environment.Scene3D);
   }
 
   private feelBlast(at: Vector3): void {

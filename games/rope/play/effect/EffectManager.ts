@@ -1,5 +1,6 @@
 import type { Object3D, Vector3 } from 'three';
-import { isDestroyed } from '../../../../engine/script/life.ts';
+import { addScript, isDestroyed } from '../../../../engine/script/life.ts';
+import { Upright } from './Upright.ts';
 import { withPrefab } from './withPrefab.ts';
 
 /** Shows effects, which end by themselves. */
@@ -12,6 +13,7 @@ export class EffectManager {
       if (isDestroyed(parent)) return;
       effect.position.copy(at);
       parent.add(effect);
+      addScript(effect, Upright);
     });
   }
 }

@@ -1,12 +1,18 @@
 import { Vector3 } from 'three';
 import { addScript, setActive } from '../../../../engine/script/life.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { FaceCamera } from '../effect/FaceCamera.ts';
 import { FRIEND_WAYS } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { face } from './face.ts';
 import { NPC } from './NPC.ts';
+import { leap } from './reactions.ts';
 import { STROLLS } from './states.ts';
+
+/** How often she jumps for joy. */
+const LEAPS = 4;
 
 /** A friend. She walks to and fro between two points, or stands and calls for help. */
 export class Woman extends NPC {
@@ -20,6 +26,8 @@ export class Woman extends NPC {
     super.onAwake();
     const heart = this.DeepFind('friend');
     if (heart) addScript(heart, FaceCamera);
+    this.showHeart('heart');
+    MesManager.on(ESceneEvent.NoShoot, this, this.cheer);
     this.InitWps();
     if (!this._wp1 || !this._wp2) return;
     this.canMove = true;
@@ -60,6 +68,26 @@ export class Woman extends NPC {
     this.SwitchState(this.currState);
   }
 
+  /** Whatever throws her off her feet breaks the heart over her, too: nobody has to ask why the level is lost. */
+  protected override PlayClip(clip: ClipName): void {
+    super.PlayClip(clip);
+    if (clip === ClipName.flung) this.showHeart('broken');
+  }
+
+  /** The last villain has gone: she turns to the player and jumps for joy. */
+  private cheer(): void {
+    if (this.isHit || this.isDead || this.isDispose || this.isPause) return;
+    this.canMove = false;
+    this.currState = undefined;
+    face(this.owner, PLAYER);
+    this.PlayClip(ClipName.turn);
+    leap(this.Find('GameObject'), LEAPS);
+  }
+
+  private showHeart(shown: 'heart' | 'broken'): void {
+    for (const sign of this.DeepFind('friend')?.children ?? []) setActive(sign, sign.name === shown);
+  }
+
   private InitWps(): void {
     const [one, two] = ['wp1', 'wp2'].map((name) =>
       this.owner.parent?.children.find((node) => node.name === name),
@@ -79,4 +107,5 @@ export class Woman extends NPC {
   }
 }
 
+const PLAYER = new Vector3();
 const here = new Vector3();

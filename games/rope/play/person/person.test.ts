@@ -143,17 +143,30 @@ it('lets a man walk up and strike; a revive takes him away', () => {
 });
 
 it('harms a friend with what the player flings at her, not with what a blast hurls about', () => {
-  const friend = putPerson('Woman', Woman, 0, 10);
+  const hearts = [node('heart'), node('broken')];
+  const parts = [node('friend', ...hearts)];
+  const friend = put('Woman', Woman, [0, 0, 10], { size: [0.66, 1.76, 0.5], parts });
+  const shown = () => hearts.filter(({ visible }) => visible).map(({ name }) => name);
   const crate = put('Wooden_Box', Box, [0, 0, 12]);
   begin();
   pass(0.1);
   crate.flight = new Vector3(0, 0, -8);
   crate.isBlown = true;
   friend.onCollisionEnter(crate.owner);
-  expect(friend.isHit).toBe(false);
+  expect([friend.isHit, shown()]).toEqual([false, ['heart']]);
   crate.isBlown = false;
   friend.onCollisionEnter(crate.owner);
-  expect(friend.isHit).toBe(true);
+  expect([friend.isHit, shown()]).toEqual([true, ['broken']]);
+});
+
+it('lets friends leap for joy when the last villain has gone', () => {
+  const model = putPerson('Woman', Woman, 0, 10).Find('GameObject')!;
+  begin();
+  MesManager.event(ESceneEvent.NoShoot);
+  pass(0.15);
+  expect(model.position.y).toBeGreaterThan(0.2);
+  pass(2);
+  expect(model.position.y).toBe(0);
 });
 
 it('lets a man whom a blast has stopped come down again', () => {

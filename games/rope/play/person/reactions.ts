@@ -16,6 +16,17 @@ export function dangle(model: Object3D | undefined, on: boolean): void {
   tweens.to(model.position, { y: on ? DANGLES : 0 }, DANGLES_MS, { ease: on ? 'backOut' : 'quadOut' });
 }
 
+/** A leap for joy: how high, and milliseconds up and down. */
+const LEAP = { high: 0.3, ms: 150 };
+
+export function leap(model: Object3D | undefined, times: number): void {
+  if (!model || times === 0) return;
+  const { high, ms } = LEAP;
+  const land = () => leap(model, times - 1);
+  const fall = () => tweens.to(model.position, { y: 0 }, ms, { ease: 'quadIn', done: land });
+  tweens.to(model.position, { y: high }, ms, { ease: 'quadOut', done: fall });
+}
+
 /** Under a weight: how high and how wide he is, and how soon. */
 const PANCAKE = { high: 0.22, wide: 1.45, ms: 70 };
 const SPRINGS_MS = 420;

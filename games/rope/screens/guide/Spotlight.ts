@@ -1,25 +1,31 @@
 import { Graphics } from 'pixi.js';
-import { type Object3D, Vector3 } from 'three';
+import type { Object3D } from 'three';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
-import { addScript, getScript, isDestroyed } from '../../../../engine/script/life.ts';
+import { addScript, isDestroyed } from '../../../../engine/script/life.ts';
 import { Script } from '../../../../engine/script/Script.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
+import { screenTimers } from '../../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../../engine/time/Tweens.ts';
-import { Collider } from '../../../../engine/world/Collider.ts';
-import { toStagePoint } from '../../../../engine/world/view.ts';
-import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
+import { middleOf } from '../../scene/middleOf.ts';
 import { pointingHand } from './pointingHand.ts';
 
 const DARKNESS = { color: '#000000', alpha: 0.6 };
+/** Radius of the light when it is open: the whole picture. */
+const open = () => Math.floor(stage.height / 2);
 /** Radius of the light when it has closed in, and milliseconds until then. */
 const CLOSED = 100;
 const CLOSES_MS = 500;
+/** The first casts deserve light: it opens for a hook that flies, and closes in again when that has missed. */
+const OPENS_MS = 220;
+const WATCHES_MS = 1100;
 /** How far above the target's middle the light stands, design units. */
 const RAISED = 20;
 
 /** Darkens the scene but for a light that closes in on a target and goes with it; then a hand taps there. */
 export class Spotlight extends Node2D {
-  radius = Math.floor(stage.height / 2);
+  radius = open();
   private readonly darkness = new Graphics();
   private hand?: Node2D;
 
@@ -30,12 +36,23 @@ export class Spotlight extends Node2D {
     addScript(this, Follower);
     this.draw();
     screenTweens.to<Spotlight>(this, { radius: CLOSED }, CLOSES_MS, { done: () => void this.addHand() });
+    MesManager.on(ESceneEvent.FiringWeapons, this, this.open);
+  }
+
+  private open(): void {
+    this.turnTo(open(), OPENS_MS);
+    screenTimers.once(WATCHES_MS, this, this.turnTo, CLOSED, CLOSES_MS);
+  }
+
+  private turnTo(radius: number, ms: number): void {
+    if (this.hand) this.hand.visible = radius === CLOSED;
+    screenTweens.stop(this);
+    screenTweens.to<Spotlight>(this, { radius }, ms);
   }
 
   /** How far the light has closed in: it grows dark with it, not at once. */
   private get closed(): number {
-    const begun = Math.floor(stage.height / 2);
-    return Math.min(1, (2 * (begun - this.radius)) / (begun - CLOSED));
+    return Math.min(1, (2 * (open() - this.radius)) / (open() - CLOSED));
   }
 
   draw(): void {
@@ -63,11 +80,4 @@ class Follower extends Script<Spotlight> {
   override onUpdate(): void {
     this.owner.draw();
   }
-}
-
-/** Nodes stand on the ground; their shapes know where the middle is. */
-function middleOf(node: Object3D): { x: number; y: number } {
-  const [x, y, z] = getScript(node, Collider)?.at ?? [0, 0, 0];
-  node.updateWorldMatrix(true, false);
-  return toStagePoint(GlobalD3Environment.Camera, node.localToWorld(new Vector3(x, y, z)));
 }

@@ -1,0 +1,52 @@
+import { type Object3D, Quaternion, Vector3 } from 'three';
+import { getScript } from '../../../../engine/script/life.ts';
+import { Collider } from '../../../../engine/world/Collider.ts';
+
+/** Right before the player's eyes. */
+const FACE = new Vector3(0, 3.1, -3.6);
+
+/**
+ * Shots fly at the player's feet, which are below the picture. What is seen of them, and what a hook can catch,
+ * rises on the way and comes straight at his face: he knows what is about to hit him.
+ */
+export class Swoop {
+  private readonly collider: Collider | undefined;
+  private readonly middle: Vector3;
+  private readonly parts: { node: Object3D; at: Vector3 }[];
+  /** How far above its way it begins, ends, and is now. */
+  private readonly from = new Vector3();
+  private readonly to: Vector3;
+  private readonly now = new Vector3();
+
+  constructor(
+    private readonly shot: Object3D,
+    target: Vector3,
+  ) {
+    this.to = FACE.clone().sub(target);
+    this.collider = getScript(shot, Collider);
+    this.middle = new Vector3(...(this.collider?.at ?? []));
+    this.parts = shot.children.map((node) => ({ node, at: node.position.clone() }));
+  }
+
+  /** So much of its way lies behind it. */
+  rise(share: number): void {
+    this.now.lerpVectors(this.from, this.to, share * share);
+    this.keep();
+    if (this.collider) this.collider.at = within.add(this.middle).toArray();
+  }
+
+  /** A hook has sent it back to the villains. */
+  turnBack(): void {
+    this.from.copy(this.now);
+    this.to.set(0, 0, 0);
+  }
+
+  /** It stays as high, however it spins. */
+  keep(): void {
+    within.copy(this.now).applyQuaternion(this.shot.getWorldQuaternion(turned).invert());
+    for (const { node, at } of this.parts) node.position.addVectors(at, within);
+  }
+}
+
+const within = new Vector3();
+const turned = new Quaternion();
