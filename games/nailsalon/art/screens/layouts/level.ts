@@ -71,7 +71,10 @@ const wish: Layout = {
     { name: 'met', steps: [{ on: 'met', ms: 320, from: { scale: 0 }, to: { scale: 1 }, ease: 'backOut' }] },
     {
       name: 'missed',
-      steps: [{ ms: 420, from: { angle: 0 }, to: { angle: 9 }, swings: 2, ease: 'sineInOut' }],
+      steps: [8, -8, 5].map((angle, nth) => ({
+        ...{ at: nth * 160, ms: 160, swings: 1, ease: 'sineInOut' as const },
+        ...{ from: { angle: 0 }, to: { angle } },
+      })),
     },
   ],
 };
