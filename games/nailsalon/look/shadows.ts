@@ -1,5 +1,6 @@
 import { MeshDepthMaterial, Vector3 } from 'three';
 import type { Sun } from '../../../engine/world/Sun.ts';
+import { WHITE } from './blank.ts';
 
 /** How far from the light's own distance the shadows' room reaches: things on a table are small. */
 const ROOM = 1.5;
@@ -19,6 +20,12 @@ export function castSmallShadows(sun: Sun, middle: Vector3, size: number, streng
   shadow.bias = -0.0012;
   shadow.normalBias = 0.002;
 }
+
+/**
+ * For the shadow of a sticker's film, with its holes. All films share it: the renderer would make one for each, and the
+ * graphics card would learn it anew every time.
+ */
+export const filmShadow = new MeshDepthMaterial({ map: WHITE, alphaTest: 0.5 });
 
 /**
  * For the shadow of what is painted on. The renderer's own material for shadows remembers the last picture that it

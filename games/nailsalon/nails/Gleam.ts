@@ -5,15 +5,15 @@ import { gleam } from '../look/LacquerMaterial.ts';
 
 /** Ticks that a light takes over the nails, and from one to the next. */
 const [RUNS, EVERY] = [45, 150];
-/** The first comes when the hand is up. */
-const FIRST = 60;
 
-/** Lets a light run over the finished nails now and then. */
+/** Lets a light run over the nails now and then, as long as its node is active. */
 export class Gleam extends Script<Object3D> {
+  /** Ticks until the first one. */
+  first = 0;
   private ticks = 0;
 
   override onEnable(): void {
-    this.ticks = EVERY - FIRST;
+    this.ticks = EVERY - this.first;
   }
 
   override onUpdate(): void {

@@ -41,10 +41,11 @@ export class Parts {
   readonly gameNode = part(this.world, 'Game');
   readonly hand = part(this.gameNode, 'Hand');
   readonly plane = part<SolidMesh>(this.gameNode, 'Plane');
-  /** The camera over the table, with the shower of paper and the hint to drag. */
+  /** The camera over the table, with the shower of paper, the hint to drag, and what shines when a step is done. */
   readonly camareNode = part(this.gameNode, 'CameraAll');
   readonly endPart = part(this.camareNode, 'Particle');
   readonly slider = part(this.camareNode, 'Slide001');
+  readonly praise = part(this.camareNode, 'Praise');
   /** What the finished hand is shown on. */
   readonly drawEnd = part(this.gameNode, 'DrawEnd');
 

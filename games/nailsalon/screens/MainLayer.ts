@@ -73,6 +73,7 @@ export class MainLayer extends screenWith(parts) implements Hud {
     if (isShown && !(isFirstVisit && step > GameTables.State_Swear)) {
       screenTweens.stop(taskBg.scale);
       this.taskImg.skin = choicePicture(step, wishOf(step), GameGlobals._curData!);
+      taskBg.part('met', Node2D).visible = false;
       taskBg.visible = true;
       taskBg.transition('ani3').play();
       return;
@@ -159,7 +160,10 @@ export class MainLayer extends screenWith(parts) implements Hud {
     const { nGameState: step, nLookSelect } = GameGlobals;
     const salon = theSalon();
     this.showList(false);
-    if (isBought || wishOf(step) === nLookSelect + 1) GameGlobals.taskScore += getTaskScore(step);
+    const isMet = isBought || wishOf(step) === nLookSelect + 1;
+    if (isMet) GameGlobals.taskScore += getTaskScore(step);
+    this.taskBg.part('met', Node2D).visible = isMet;
+    this.taskBg.transition(isMet ? 'met' : 'missed').play();
     if (step === GameTables.State_Swear) {
       salon.changeSwearTexture();
       GameGlobals.nSweared = nLookSelect;

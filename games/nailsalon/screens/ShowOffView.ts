@@ -3,8 +3,9 @@ import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Panel } from '../../../engine/flat/Panel.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { screenTimers } from '../../../engine/time/Timers.ts';
+import { screenTimers, timers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { UserRecord } from '../save/UserRecord.ts';
@@ -18,9 +19,10 @@ import { Payout } from './Payout.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
 
+/** The hand has its moment first: then the board rises, and its coins are counted. */
+const HAND_MS = 900;
+const RISES_MS = 200;
 const COUNT_MS = 500;
-/** The board with the coins comes when the hand has been looked at. */
-const BOARD_MS = 1100;
 const NEXT_MS = 50;
 
 /** The finished hand, and what it earns. */
@@ -29,6 +31,7 @@ export class ShowOffView extends screenWith({
   getBtn: Button,
   adGetBtn: Button,
   bjjlsp: Node2D,
+  earned: Panel,
 }) {
   GetCoins = 0;
   /** What a video multiplies the coins by. */
@@ -51,9 +54,16 @@ export class ShowOffView extends screenWith({
     AudioManager.inst.playSound(SoundNames.win_photo);
     UserRecord.inst.setLevel();
     this.GetCoins = GameGlobals.taskScore;
+    // By the game's time, which an ad stops: nobody shall miss the hand behind it.
+    timers.once(HAND_MS, this, this.showBoard);
+  }
+
+  private showBoard(): void {
+    this.earned.visible = true;
+    this.earned.transition('in').play();
     screenTweens.to({ share: 0 }, { share: 1 }, COUNT_MS, {
       ease: 'quadOut',
-      delay: BOARD_MS,
+      delay: RISES_MS,
       step: (share) => {
         if (this.live) this.scoreTxt.text = Math.round(this.GetCoins * share);
       },

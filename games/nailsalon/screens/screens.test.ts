@@ -167,6 +167,35 @@ it('a level that frees three choices shows them over the menu, and keeps them', 
   expect([4, 5, 6].map((step) => GameGlobals.tUnlockData[step]?.[0])).toEqual([1, 1, 1]);
 });
 
+it('an ad over the finished hand holds back what it has earned, until the hand has been seen', async () => {
+  await beginAnew();
+  await play();
+  NailSalonScene.instance.showEndOff();
+  await goOnUntil(() => seen('ShowOffView'));
+  clock.pause('ad');
+  pass(5);
+  expect(seen('getBtn')).toBeUndefined();
+  clock.resume('ad');
+  pass(0.5);
+  expect(seen('getBtn')).toBeUndefined();
+  pass(1);
+  expect(seen('getBtn')).toBeDefined();
+});
+
+it.each([
+  ['what she wished', 'cell0', true],
+  ['something else', 'cell1', false],
+])('her bubble has a tick when she gets %s: %s', async (_, cell, isMet) => {
+  await beginAnew({ nCurScene: 3, nShowScene: 3 });
+  GameGlobals.tUnlockData[2]!.fill(1);
+  await play();
+  await goOnUntil(() => seen('cell1'));
+  pass(1);
+  tap(cell);
+  pass(0.5);
+  expect([Boolean(seen('met')), GameGlobals.taskScore > 0]).toEqual([isMet, isMet]);
+});
+
 it('a nail isn’t done by rubbing while its picture is on the way', async () => {
   // Two pictures, one after the other.
   await beginAnew({ nCurScene: 27 });

@@ -60,6 +60,7 @@ export class CutStep implements Step {
   private finish(): void {
     const { desk } = this;
     GameGlobals.bMouseMoving = false;
+    desk.praise();
     desk.later(REST_MS, () => {
       GameGlobals.nSteps = 2;
       desk.showSlider(false);

@@ -21,6 +21,8 @@ export interface Desk {
   showSlider(isShown: boolean): void;
   /** A tremble, at most one in 30 ms, by what it is for: 1 polish, 2 file. */
   onShocking(kind?: number): void;
+  /** The nail is done, though tools may still be on their way out: it shines. */
+  praise(): void;
   /** The step is done; the next one follows, or after some joy the result. */
   checkFinish(joyMs?: number): void;
 }

@@ -108,6 +108,7 @@ export class FileStep implements Step {
   private finish(): void {
     const { desk } = this;
     GameGlobals.nSteps = 7;
+    desk.praise();
     this.dust(false);
     playIntervalAni(this.curNail, 'Filing', (OUT * this.frames) / PACE);
     if (this.isAside) this.stepAside(false);

@@ -139,6 +139,7 @@ export class FingerSteps implements Step {
   private stepsOver(): void {
     const { hud } = this.desk;
     const step = GameGlobals.nGameState;
+    this.desk.praise();
     GameGlobals.nCurFinger++;
     GameGlobals.nLookSelect = 0;
     GameGlobals.nSteps = 1;

@@ -108,6 +108,7 @@ export class PolishStep implements Step {
   private finish(): void {
     const { desk, brush, container, card } = this;
     GameGlobals.nSteps = 4;
+    desk.praise();
     desk.hud?.updateTask(false);
     desk.showSlider(false);
     playAnimations(part(brush, 'Brush001'), 'Out');

@@ -3,6 +3,7 @@ import { getScript, setActive } from '../../../engine/script/life.ts';
 import { ownMaterials } from '../../../engine/world/graphics.ts';
 import { Particles } from '../../../engine/world/Particles.ts';
 import { pixelsOf } from '../../../engine/world/paint/pixels.ts';
+import { filmShadow } from '../look/shadows.ts';
 import { StickerPainter } from '../paint/StickerPainter.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
@@ -72,6 +73,7 @@ export class StickerWork implements FingerWork {
       this.painters.push(painter);
       const { film } = this;
       ownMaterials(film);
+      film.customDepthMaterial = filmShadow;
       wearTexture(nails.children[2 * finger()]!, painter.nail.texture);
       wearTexture(film, painter.film.texture);
       this.comeIn(film);

@@ -4,6 +4,7 @@ import { endLife, setActive } from '../../../engine/script/life.ts';
 import { clock, TICK } from '../../../engine/time/Clock.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
+import { playAnimations } from '../scene/moves.ts';
 import type { Parts } from '../scene/Parts.ts';
 import { bring } from '../scene/wear.ts';
 import type { Hud } from '../screens/Hud.ts';
@@ -19,6 +20,7 @@ import { FingerSteps, USUAL_JOY_MS } from './FingerSteps.ts';
 import { PolishStep } from './PolishStep.ts';
 
 const TREMBLE_MS = 30;
+const PRAISE_MS = 800;
 const POLISH_TREMBLES = 2;
 const FILE_TREMBLES = 1;
 const OTHER_TREMBLES = 6;
@@ -108,6 +110,7 @@ export class Treatment implements Desk {
     for (const node of this.placed) endLife(node);
     this.showSlider(false);
     setActive(this.parts.endPart, false);
+    setActive(this.parts.praise, false);
     GameGlobals.curTool = undefined;
   }
 
@@ -144,6 +147,13 @@ export class Treatment implements Desk {
     AudioManager.inst.playVibrator(trembles[kind]!);
   }
 
+  praise(): void {
+    const { praise } = this.parts;
+    setActive(praise, false);
+    setActive(praise, true);
+    this.later(PRAISE_MS, () => setActive(praise, false));
+  }
+
   checkFinish(joyMs = USUAL_JOY_MS): void {
     GameGlobals.nStateSteps++;
     if (GameGlobals.nStateSteps <= GameGlobals.nStateLen) {
@@ -151,6 +161,7 @@ export class Treatment implements Desk {
       return;
     }
     setActive(this.parts.endPart, true);
+    playAnimations(this.parts.hand, `Joy${lastFinger()}`);
     AudioManager.inst.playSound(SoundNames.win);
     this.later(joyMs, () => this.salon.showEndOff());
   }
@@ -165,3 +176,6 @@ export class Treatment implements Desk {
     return this.fingers;
   }
 }
+
+/** The finger that was worked on last, from 1, the thumb: all nails are cut, polished and filed at the middle one. */
+const lastFinger = (): number => (GameGlobals._curData?.DrawAt?.at(-1) ?? 6) / 2;

@@ -11,12 +11,12 @@ export const names: Names = {
     nodes: [
       ...['Main Camera', 'changjing', 'shop/Camera', 'shop/GameObject'].map((name) => `zhucaidan/${name}`),
       ...['DrawEnd/Camera', 'Light/Directional Light', 'Plane'].map((name) => `Game/${name}`),
-      ...['Main Camera', 'Particle', 'Slide001'].map((name) => `CameraAll/${name}`),
+      ...['Main Camera', 'Particle', 'Praise', 'Slide001'].map((name) => `CameraAll/${name}`),
       'Game/Hand',
     ],
     clips: ['idle', 'ShowAll', 'Show', 'ShowBack', 'mozhijia', 'mozhijiaBack'],
   },
-  [HAND_MOVES_FILE]: { clips: ['idle', 'ShowAll', 'Finish', ...each('Show', 'ShowBack')] },
+  [HAND_MOVES_FILE]: { clips: ['idle', 'ShowAll', 'Finish', ...each('Show', 'ShowBack', 'Joy')] },
   [stepFile(1)]: {
     nodes: [
       ...[1, 2, 3, 4, 5, 6].map((drill) => `Polisher/Polisher00${drill}/drill/zhuantou`),

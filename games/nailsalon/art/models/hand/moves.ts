@@ -10,7 +10,7 @@ import {
 import type { Prefab } from '../Prefab.ts';
 import { FINGERS } from './fingers.ts';
 import { FINALE, nailAtWork, type Stance, WHOLE } from './places.ts';
-import { between, strike } from './poses.ts';
+import { between, drumming, strike } from './poses.ts';
 import { makeBones } from './rig.ts';
 
 /** Poses that are written for each second. */
@@ -44,6 +44,12 @@ const after =
   (share) =>
     way(Math.max(0, (share - rest) / (1 - rest)));
 
+/** One finger's nail stays at the place of work, and the others drum on the table for joy. */
+function drum(nth: number): Way['at'] {
+  const still = nailAtWork(nth);
+  return (share) => ({ ...still, pose: drumming(still.pose, nth, share) });
+}
+
 const MIDDLE = 2;
 const WAYS: Way[] = [
   // The whole hand is seen first; then the finger comes that all begins with.
@@ -52,6 +58,7 @@ const WAYS: Way[] = [
   ...FINGERS.flatMap((_, nth) => [
     { name: `Show${nth + 1}`, lasts: 1, at: go(WHOLE, nailAtWork(nth)) },
     { name: `ShowBack${nth + 1}`, lasts: 1, at: go(nailAtWork(nth), WHOLE) },
+    { name: `Joy${nth + 1}`, lasts: 1.6, at: drum(nth) },
   ]),
   { name: 'Finish', lasts: 1.1, at: go(WHOLE, FINALE, 0) },
 ];

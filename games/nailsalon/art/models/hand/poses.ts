@@ -50,6 +50,20 @@ export const SHOWN: HandPose = {
   wrist: [-24, -6],
 };
 
+/** Degrees that a finger is lifted, how often, and how much later than its neighbour, as a share of one beat. */
+const DRUM = { lifts: 7, beats: 3, later: 0.2 };
+
+/** A moment, from 0 to 1, of all fingers but one being lifted in turn. */
+export function drumming(pose: HandPose, still: number, share: number): HandPose {
+  const fades = Math.sin(Math.PI * share) ** 0.5;
+  const lifted = FINGERS.map(({ name }, nth): [FingerName, Bends] => {
+    const [spread, root = 0, ...joints] = pose[name];
+    const beat = Math.sin(2 * Math.PI * (DRUM.beats * share - DRUM.later * nth));
+    return [name, [spread, nth === still ? root : root - DRUM.lifts * fades * Math.max(0, beat), ...joints]];
+  });
+  return { ...pose, ...Object.fromEntries(lifted) };
+}
+
 const turn = new Quaternion();
 
 /** Turns a bone about its finger's own axes. */

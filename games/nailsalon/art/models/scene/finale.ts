@@ -11,6 +11,8 @@ import { FINALE, makeCamera } from './cameras.ts';
 const RAYS = 13;
 const DEEP = -1;
 const MIDDLE = '#d8fff4';
+/** In ticks. */
+const HAND_IS_UP = 60;
 const GREENS = ['#5bdccb', '#35c9b8'];
 
 /** What the finished hand is shown on: rays, paper in the air, and a wide lens. */
@@ -22,7 +24,10 @@ export function makeFinale(): Object3D {
     node('DrawEnd', [0, 0, 0], makeCamera('Camera', FINALE), ground, makePaper(), ...FINGERS.map(makeGlints)),
     {
       off: true,
-      scripts: [{ is: 'Curtain', with: { hides } }, { is: 'Gleam' }],
+      scripts: [
+        { is: 'Curtain', with: { hides } },
+        { is: 'Gleam', with: { first: HAND_IS_UP } },
+      ],
     },
   );
 }

@@ -44,7 +44,7 @@ const ONCE = [
   'idle',
   'ShowAll',
   'Finish',
-  ...[1, 2, 3, 4, 5].flatMap((nth) => [`Show${nth}`, `ShowBack${nth}`]),
+  ...[1, 2, 3, 4, 5].flatMap((nth) => [`Show${nth}`, `ShowBack${nth}`, `Joy${nth}`]),
 ];
 
 /** The hand lies in a file of its own, and so do its moves. */

@@ -57,9 +57,29 @@ export function makeRig(): Object3D {
   });
   slide.position.set(...overNail(-1, 1.2, 0.4));
   slide.scale.setScalar(PLACE.width);
-  const rig = node('CameraAll', [0, 0, 0], makeCamera(CAMERA, WORK), makeShower(), slide);
+  const rig = node('CameraAll', [0, 0, 0], makeCamera(CAMERA, WORK), makeShower(), slide, makePraise());
   return withExtras(rig, { animator: { first: 'idle', states: ONCE, blend: 0 } });
 }
+
+/** A light over the nails, and stars round the one that a step has finished. */
+const makePraise = (): Object3D =>
+  withExtras(node('Praise', overNail(0, 1.4, 0.3)), {
+    off: true,
+    scripts: [{ is: 'Gleam' }],
+    particles: {
+      rate: 0,
+      burst: 12,
+      life: [0.35, 0.75],
+      speed: [0.01, 0.05],
+      towards: [0, 1, 0],
+      spread: 85,
+      size: [0.022, 0.01],
+      colors: ['#ffffff', '#fff3c4'],
+      alpha: [1, 1],
+      from: [0.05, 0.004, 0.1],
+      look: 'star',
+    },
+  });
 
 const makeShower = (): Object3D =>
   withExtras(node('Particle', [PLACE.x, 0.32, 0.24]), {

@@ -38,7 +38,11 @@ const EDGES: Record<NailShape, [from: Vector2, to: Vector2]> = {
 };
 const RAW_SIDE = new Vector2(0.56, 2);
 /** Centimetres from where the file touches the nail to its middle. */
-export const ABOVE = 1.7;
+const ABOVE = 1.7;
+/** What rises from there. */
+export const DUST = ['Clouds', 'Grains'];
+/** So many times in a second it can change sides. */
+const CHANGES = 3;
 
 /**
  * The clips of one shape: the file comes, and does its work. Two bare nodes beside it go from 0 to 1: so far is each
@@ -68,6 +72,9 @@ export function filingMoves(form: NailShape): AnimationClip[] {
     const out = eased(frame, last.to + (frames === 220 ? 0 : 12), frames);
     return { ...here, at: mixed(here.at, plus(here.at, away(current.side)), out) };
   };
+  const touch = (share: number) => ({
+    at: touching(sides.find(({ to }) => share * frames <= to + 1)?.side ?? sides.at(-1)!.side),
+  });
   const progress = (side: Side['side']) => {
     const course = sides.find((each) => each.side === side) ?? sides[0]!;
     return move(
@@ -89,6 +96,7 @@ export function filingMoves(form: NailShape): AnimationClip[] {
     together(
       `Filing ${form}`,
       move('knife', 'Knife001', lasts, file, PACE),
+      ...DUST.map((name) => move('dust', name, lasts, touch, CHANGES)),
       progress('left'),
       progress('right'),
     ),
@@ -103,6 +111,10 @@ export function filingMoves(form: NailShape): AnimationClip[] {
 
 const progressAtStart = (side: Side['side']) => move('side', side, 0.8, () => ({ at: [0, 0, 0] }), 1);
 const plus = (one: Triple, other: Triple): Triple => one.map((part, axis) => part + other[axis]!) as Triple;
+
+/** The nail's edge in the file's own node, and over the file, which would hide the dust. */
+const touching = (side: Side['side']): Triple =>
+  [-0.4, -ABOVE, side === 'left' ? 0.8 : -0.8].map((far) => far * CENTIMETRE) as Triple;
 
 /** The file's flat side leans on the edge of the nail, and goes to and fro along it. */
 function holdFile(form: NailShape, side: Side['side'], share: number, sawing: number) {

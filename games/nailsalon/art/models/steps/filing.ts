@@ -4,17 +4,14 @@ import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { drawNail } from '../nail/drawNail.ts';
 import { type NailShape, SHAPES } from '../nail/outlines.ts';
-import { CENTIMETRE } from '../nail/place.ts';
 import { LENGTH } from '../nail/plate.ts';
 import type { Prefab } from '../Prefab.ts';
 import { drawBoard, FILE } from '../tools/boards.ts';
 import { toolMesh } from '../tools/tool.ts';
-import { ABOVE, filingMoves } from './fileMoves.ts';
+import { DUST, filingMoves } from './fileMoves.ts';
 import { FINGERS, fiveNails, onNail } from './onNail.ts';
 
 const SIZE = 0.72;
-/** Where dust comes from, in the file's own node: from the nail's edge, and over the file, which would hide it. */
-const TOUCH: Triple = [-0.4 * CENTIMETRE, -ABOVE * CENTIMETRE, 0];
 
 export function make(): Prefab {
   const shown = SHAPES.map((form) =>
@@ -76,12 +73,12 @@ function makeKnife(): Object3D {
     from: -FILE.length / 2,
   });
   blade.geometry.rotateX(Math.PI / 2).rotateY(-Math.PI / 2);
-  return node('Knife001', [0, 0, 0], blade, makeDust(CLOUDS), makeDust(GRAINS));
+  return node('Knife001', [0, 0, 0], blade, ...[CLOUDS, GRAINS].map(makeDust));
 }
 
-const DUST = { rate: 26, towards: [0, 0, 1] as Triple, look: 'dot' as const, stays: true as const };
+const FINE = { rate: 26, towards: [0, 0, 1] as Triple, look: 'dot' as const, stays: true as const };
 const CLOUDS: ParticleExtras = {
-  ...DUST,
+  ...FINE,
   life: [0.5, 0.9],
   speed: [0.005, 0.02],
   spread: 180,
@@ -91,7 +88,7 @@ const CLOUDS: ParticleExtras = {
   from: [0.01, 0.01, 0.03],
 };
 const GRAINS: ParticleExtras = {
-  ...DUST,
+  ...FINE,
   look: 'ball',
   life: [0.4, 0.8],
   speed: [0.03, 0.09],
@@ -103,4 +100,4 @@ const GRAINS: ParticleExtras = {
   gravity: 0.3,
   from: [0.006, 0.006, 0.03],
 };
-const makeDust = (particles: ParticleExtras) => withExtras(node('Particle', TOUCH), { particles });
+const makeDust = (particles: ParticleExtras, nth: number) => withExtras(node(DUST[nth]!), { particles });

@@ -14,8 +14,9 @@ const HIGH = 1.2;
 const SIZE = 0.92;
 /** It sinks a little into the polish. */
 const SEAT: Triple = [0, plateHeight(0, HIGH) - 0.02, -HIGH];
-/** How far over the nail it waits. */
+/** How far over the nail it waits, and when in its way down it lands. */
 const WAITS = 0.6;
+const LANDS = 0.65;
 
 /** What glitters round an ornament that has landed. */
 const STARS: ParticleExtras = {
@@ -68,14 +69,16 @@ function ornamentMoves(): AnimationClip[] {
       turned: turned(share),
       size: size * 1.2,
     })),
-    // Down with a tiny bounce.
+    // It draws back, comes down, and gives a little as it lands.
     move('Move', 'zhuangshiAll', 0.67, (share) => {
-      const down = Math.min(1, share / 0.62) ** 2;
-      const bounce = share > 0.62 ? Math.sin(((share - 0.62) / 0.38) * Math.PI) * (1 - share) * 2.4 : 0;
+      const back = Math.sin(Math.PI * Math.min(1, share / LANDS));
+      const down = Math.min(1, share / LANDS) ** 3;
+      const gives =
+        share > LANDS ? Math.sin(((share - LANDS) / (1 - LANDS)) * Math.PI * 1.5) * (1 - share) : 0;
       return {
-        at: [over[0], on[1] + (over[1] - on[1]) * (1 - down) + 0.06 * PLACE.width * bounce, over[2]],
-        turned: mixed([-18, 0, 0], [0, 0, 0], eased(share, 0, 0.62)),
-        size: size * (1 + 0.2 * (1 - down) + 0.05 * bounce),
+        at: [over[0], on[1] + (over[1] - on[1]) * (1 - down) + 0.5 * PLACE.width * back, over[2]],
+        turned: mixed([-18, 0, 0], [0, 0, 0], eased(share, 0, LANDS)),
+        size: size * (1 + 0.2 * (1 - down) + 0.3 * back - 0.6 * gives),
       };
     }),
   ];

@@ -64,9 +64,18 @@ const wish: Layout = {
     picture('wish-play', top(0, 0, 168, 230)),
     picture('', top(30, 36, 104, 150), { name: 'taskImg' }),
     picture('wish-tag', top(16, 186, 132, 50)),
+    picture('state2', top(-18, 140, 72, 77), { name: 'met', origin: 'middle', visible: false }),
   ],
   transitions: [
     { name: 'ani3', steps: [{ ms: 320, from: { scale: 0 }, to: { scale: 1 }, ease: 'backOut' }] },
+    { name: 'met', steps: [{ on: 'met', ms: 320, from: { scale: 0 }, to: { scale: 1 }, ease: 'backOut' }] },
+    {
+      name: 'missed',
+      steps: [8, -8, 5].map((angle, nth) => ({
+        ...{ at: nth * 160, ms: 160, swings: 1, ease: 'sineInOut' as const },
+        ...{ from: { angle: 0 }, to: { angle } },
+      })),
+    },
   ],
 };
 

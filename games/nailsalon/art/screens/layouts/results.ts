@@ -14,17 +14,16 @@ import {
 import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
 import { goldCounter } from './goldCounter.ts';
 
-/** The hand has its moment first: then the board rises. */
-const RISES = 900;
 const BLOCKS = [0, 1, 2, 3].map((at) => `board/title/block${at}`);
 
-/** The finished hand stays in view above it. */
-export const ShowOffView: PanelLayout = screen(
-  'ShowOffView',
-  'script/core/ShowOffView',
-  [
+/** What the finished hand has earned. It rises when the hand has been seen, which stays in view above it. */
+const earned: Layout = {
+  is: 'panel',
+  name: 'earned',
+  ...full,
+  visible: false,
+  children: [
     picture('dusk', full, { name: 'bg', touch: 'solid' }),
-    goldCounter(),
     {
       is: 'node',
       name: 'board',
@@ -39,25 +38,23 @@ export const ShowOffView: PanelLayout = screen(
       ],
     },
   ],
-  {
-    transitions: [
-      {
-        name: 'in',
-        auto: 1,
-        steps: [
-          ...come(['bg'], { alpha: 0 }, { ms: 300, at: RISES }),
-          ...come(['board'], { shiftY: 520 }, { ms: 420, at: RISES, ease: 'backOut' }),
-          ...come(
-            BLOCKS,
-            { shiftY: -90, alpha: 0 },
-            { ms: 260, at: RISES + 300, apart: 60, ease: 'bounceOut' },
-          ),
-        ],
-      },
-      wag('board/adGetBtn/video_ad'),
-    ],
-  },
-);
+  transitions: [
+    {
+      name: 'in',
+      steps: [
+        ...come(['bg'], { alpha: 0 }, { ms: 300 }),
+        ...come(['board'], { shiftY: 520 }, { ms: 420, ease: 'backOut' }),
+        ...come(BLOCKS, { shiftY: -90, alpha: 0 }, { ms: 260, at: 300, apart: 60, ease: 'bounceOut' }),
+      ],
+    },
+    wag('board/adGetBtn/video_ad'),
+  ],
+};
+
+export const ShowOffView: PanelLayout = screen('ShowOffView', 'script/core/ShowOffView', [
+  earned,
+  goldCounter(),
+]);
 
 /** On a ground of its own: nobody's hand is seen behind it. */
 export const ResultView: PanelLayout = screen('ResultView', 'script/core/ResultView', [
