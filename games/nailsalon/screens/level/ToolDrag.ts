@@ -35,17 +35,22 @@ export class ToolDrag {
 
   private onMoveEvent(finger: number, { x, y }: PointData): void {
     if (finger !== this.curTouchId || !GameGlobals.bStart || !GameGlobals.bMouseMoving) return;
-    const [dx, dy] = [x - this.originPiont.x, y - this.originPiont.y];
-    this.originPiont = { x, y };
+    const { originPiont } = this;
+    const way = { x: x - originPiont.x, y: y - originPiont.y };
     const { drawColor, drawPaper } = theSalon();
     const { curTool, nGameState } = GameGlobals;
     if (nGameState === GameTables.State_Draw) {
-      if (checkPos(dx, dy, ACROSS.pen)) drawColor?.onMouseMove2(dx, dy);
-    } else if (nGameState === GameTables.State_Draw2) drawPaper?.onMouseMove2(dx, dy);
-    else if (curTool?.visible && checkPos(dx, dy, ACROSS.tool)) {
-      curTool.position.x += dx / PIXELS;
-      curTool.position.z += dy / PIXELS;
+      checkPos(way, ACROSS.pen);
+      drawColor?.onMouseMove2(way.x, way.y);
+    } else if (nGameState === GameTables.State_Draw2) drawPaper?.onMouseMove2(way.x, way.y);
+    else if (curTool?.visible) {
+      checkPos(way, ACROSS.tool);
+      curTool.position.x += way.x / PIXELS;
+      curTool.position.z += way.y / PIXELS;
     }
+    // A tool that waits at its edge is taken along again when the finger comes back to it.
+    originPiont.x += way.x;
+    originPiont.y += way.y;
   }
 
   private lift(finger: number): void {
@@ -56,15 +61,10 @@ export class ToolDrag {
   }
 }
 
-/** A tool that has left its place can only come back. */
-function checkPos(dx: number, dy: number, [left, right]: readonly [number, number]): boolean {
+/** Leaves of a way what the tool may go: where it has left its place, it can only come back. */
+function checkPos(way: PointData, [left, right]: readonly [number, number]): void {
   const at = GameGlobals.curTool?.position;
-  if (!at) return false;
   const [far, near] = ALONG;
-  return !(
-    (dx > 0 && at.x > right) ||
-    (dx < 0 && at.x < left) ||
-    (dy > 0 && at.z > near) ||
-    (dy < 0 && at.z < far)
-  );
+  if (!at || (way.x > 0 ? at.x > right : at.x < left)) way.x = 0;
+  if (!at || (way.y > 0 ? at.z > near : at.z < far)) way.y = 0;
 }

@@ -1,0 +1,35 @@
+import { Object3D } from 'three';
+import { afterEach, expect, it } from 'vitest';
+import { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
+import { Finger } from '../../../../engine/testing/Finger.ts';
+import { GameGlobals } from '../../state/GameGlobals.ts';
+import { GameTables } from '../../tables/GameTables.ts';
+import { type Salon, setSalon } from '../Salon.ts';
+import { ToolDrag } from './ToolDrag.ts';
+
+const before = { ...GameGlobals };
+afterEach(() => void Object.assign(GameGlobals, before));
+
+it('leads a tool along the edge of its place, and meets it there when the finger comes back', () => {
+  setSalon({ onTouchDown() {}, onMouseUp() {} } as unknown as Salon);
+  const table = stage.addChild(new Node2D());
+  table.resize(720, 1280);
+  table.touch = 'solid';
+  new ToolDrag(table);
+  const curTool = new Object3D();
+  curTool.position.z = 0.3;
+  Object.assign(GameGlobals, { bStart: true, nGameState: GameTables.State_Mill, curTool });
+  const place = () => [curTool.position.x, curTool.position.z].map((at) => Math.round(at * 1000));
+
+  const finger = new Finger().down(300, 600);
+  finger.move(400, 600);
+  expect(place()).toEqual([25, 300]);
+  // Far beyond the right edge, and a little down.
+  finger.move(600, 680);
+  expect(place()).toEqual([25, 320]);
+  finger.move(420, 640);
+  expect(place()).toEqual([25, 310]);
+  finger.move(380, 640).up();
+  expect(place()).toEqual([20, 310]);
+});
