@@ -67,6 +67,14 @@ it('falls, tells what it hits, and comes to rest on it', () => {
   expect(owner.position).toEqual(before);
 });
 
+it('knows how fast it came to what has stopped it', () => {
+  floor();
+  const crated = crate('crate', [0, 3, 0]);
+  while (diary.length === 0) clock.step();
+  expect(crated.arrival.y).toBeCloseTo(-Math.sqrt(2 * 9.8 * 2.5), 0);
+  expect(crated.velocity.y).toBeGreaterThan(-1);
+});
+
 it('takes the colliders below it along, and hears what they hit', () => {
   floor();
   const table = addScript(mark('table', world), Body);

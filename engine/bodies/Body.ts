@@ -29,6 +29,8 @@ export class Body extends Script3D implements Omit<BodyExtras, 'kinematic'> {
   bounce = 0;
   /** Units per second, in the world. */
   velocity = new Vector3();
+  /** Its speed before the last tick: with this it met whatever it has just touched. */
+  readonly arrival = new Vector3();
   /** Radians per second, round each axis of the world. */
   spin = new Vector3();
 

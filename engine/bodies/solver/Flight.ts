@@ -82,6 +82,7 @@ export class Flight {
     if (point.y < DEEPEST) rigid.sleep();
     pose(owner, outer);
     this.remember(outer);
+    body.arrival.copy(velocity);
     this.velocity.copy(velocity.copy(rigid.linvel() as Vector3));
     this.spin.copy(spin.copy(rigid.angvel() as Vector3));
     return true;

@@ -74,7 +74,8 @@ export async function winOne(): Promise<boolean> {
     if (way || roster.enemies.length === 0) await pass(1);
     else {
       good.act();
-      await pass(good.pace);
+      // Whoever keeps a beat would lose in the same way each time.
+      await pass(good.pace + int(4) / 6);
     }
   }
   MesManager.offAllCaller(me);

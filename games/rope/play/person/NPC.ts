@@ -153,8 +153,7 @@ export class NPC extends GameObject {
   override onCollisionEnter(other: Object3D): void {
     super.onCollisionEnter(other);
     const thing = getScript(other, GameObject);
-    // Where a blast hurls things is nobody's doing: friends duck.
-    if (!thing?.flight || (this.isFriend && thing.isBlown)) return;
+    if (!thing?.flight || (this.isFriend && !isHurled(thing))) return;
     if (thing.flight.length() >= VILLAIN.knocks) this.Knock(thing.flight);
   }
 
@@ -182,6 +181,8 @@ export class NPC extends GameObject {
     MesManager.event(ESceneEvent.TryRetractHook, this);
     this.canMove = false;
     this.isHit = true;
+    // No rope holds him: the next throw is not for him.
+    this._isEventImpulse = true;
     this.flight = flight.clone().multiplyScalar(VILLAIN.takesOver);
     rigidBody.kinematic = false;
     rigidBody.velocity.copy(this.flight).setY(VILLAIN.hops);
@@ -293,6 +294,10 @@ export class NPC extends GameObject {
     vanish(this.owner);
   }
 }
+
+/** Still as fast as the player flung it. Where a blast hurls things is nobody's doing: friends duck. */
+const isHurled = ({ isBlown, rigidBody }: GameObject) =>
+  !isBlown && rigidBody !== undefined && rigidBody.arrival.length() >= VILLAIN.knocks;
 
 const up = new Vector3();
 const turned = new Quaternion();

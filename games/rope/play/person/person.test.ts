@@ -107,6 +107,34 @@ describe('villains', () => {
     expect([caught, near, far].map((agent) => isOut(agent!))).toEqual([true, true, false]);
   });
 
+  it('fly side by side when they are flung to the side, not at one another', () => {
+    const places = [12, 13, 11];
+    const bound = places.map((z) => putPerson('Agent', Agent, 1, z));
+    begin();
+    bound[0]!.OnHit(hookAt(1, 1, 12));
+    pass(0.2);
+    bound[0]!.ApplyImpulse(new Vector3(-300, 0, 10));
+    pass(0.3);
+    for (const [at, { owner }] of bound.entries()) {
+      expect(owner.position.x).toBeLessThan(1);
+      expect(Math.abs(owner.position.z - places[at]!)).toBeLessThan(0.3);
+    }
+  });
+
+  it('who were knocked over hang on no rope: the next throw leaves them alone', () => {
+    const [struck, caught] = [-4, 4].map((x) => putPerson('Agent', Agent, x, 12));
+    const crate = put('Wooden_Box', Box, [8, 0, 12]);
+    begin();
+    pass(0.1);
+    crate.flight = new Vector3(0, 0, 8);
+    struck!.onCollisionEnter(crate.owner);
+    caught!.OnHit(hookAt(4, 1, 12));
+    caught!.ApplyImpulse(PULL);
+    pass(0.3);
+    expect(caught!.owner.position.z).toBeLessThan(11);
+    expect(struck!.owner.position.z).toBeGreaterThan(12);
+  });
+
   it('are free again when the one on the hook is blown away', () => {
     const [caught, near] = [0, 2].map((x) => putPerson('Agent', Agent, x, 12));
     const hook = hookAt(0, 1, 12);
@@ -142,21 +170,22 @@ it('lets a man walk up and strike; a revive takes him away', () => {
   expect([isDestroyed(man.owner), roster.enemies.length]).toEqual([true, 0]);
 });
 
-it('harms a friend with what the player flings at her, not with what a blast hurls about', () => {
+it.each([
+  ['what the player flings at her', 8, false, 'broken'],
+  ['what a blast hurls about', 8, true, 'heart'],
+  ['what was flung and only rolls against her feet', 1, false, 'heart'],
+])('a friend’s heart and %s', (_, speed, isBlown, heart) => {
   const hearts = [node('heart'), node('broken')];
   const parts = [node('friend', ...hearts)];
   const friend = put('Woman', Woman, [0, 0, 10], { size: [0.66, 1.76, 0.5], parts });
-  const shown = () => hearts.filter(({ visible }) => visible).map(({ name }) => name);
   const crate = put('Wooden_Box', Box, [0, 0, 12]);
   begin();
   pass(0.1);
-  crate.flight = new Vector3(0, 0, -8);
-  crate.isBlown = true;
+  Object.assign(crate, { flight: new Vector3(0, 0, -8), isBlown });
+  crate.rigidBody!.arrival.set(0, 0, -speed);
   friend.onCollisionEnter(crate.owner);
-  expect([friend.isHit, shown()]).toEqual([false, ['heart']]);
-  crate.isBlown = false;
-  friend.onCollisionEnter(crate.owner);
-  expect([friend.isHit, shown()]).toEqual([true, ['broken']]);
+  const shown = hearts.filter(({ visible }) => visible).map(({ name }) => name);
+  expect([friend.isHit, shown]).toEqual([heart === 'broken', [heart]]);
 });
 
 it('lets friends leap for joy when the last villain has gone', () => {

@@ -4,14 +4,15 @@ import { THROW } from '../rules.ts';
 
 /**
  * Where players throw to the side, they mean what stands there: whatever is flung bends its way to the
- * nearest villain or barrel on that side. Answers how fast it must go into the depth, in units per second.
+ * nearest villain or barrel on that side, but not to those who fly along. Answers how fast it must go into
+ * the depth, in units per second.
  */
 export function steer(thing: Object3D, sideways: number): number {
   const from = thing.getWorldPosition(new Vector3());
   let nearest = THROW.steersFar;
   let speed = 0;
-  for (const { owner } of [...roster.enemies, ...roster.barrels]) {
-    if (owner === thing) continue;
+  for (const { owner, isHit } of [...roster.enemies, ...roster.barrels]) {
+    if (owner === thing || isHit) continue;
     const way = owner.getWorldPosition(to).sub(from);
     const ahead = way.x * Math.sign(sideways);
     if (ahead < THROW.steersNear || ahead > nearest || Math.abs(way.z) > THROW.steersDeep) continue;
