@@ -130,7 +130,8 @@ export const COPTER = {
   bounds: { low: -10, high: 50, far: 100 },
 } as const;
 
-export const MISSILE = { speed: 5 };
+/** Units per second; and whoever is revived has at least so many seconds until one that flies arrives. */
+export const MISSILE = { speed: 5, spares: 2 };
 
 /** Villains who go in quick succession make a combo. */
 export const COMBO_MS = 500;

@@ -1,4 +1,4 @@
-import { Vector3 } from 'three';
+import { MathUtils, Vector3 } from 'three';
 import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
@@ -114,7 +114,9 @@ export class Missile extends GameObject {
     this.owner.visible = false;
   }
 
+  /** Revived, the player has a moment to see it before it is there. */
   private Resume(): void {
+    this.timer = MathUtils.clamp(this.time - MISSILE.spares, 0, this.timer);
     this._isPause = false;
     this.owner.visible = true;
   }

@@ -42,6 +42,17 @@ it('fails the level when a rocket arrives, unless a hook catches it', () => {
   expect([fails(), isDestroyed(rockets[0]!.owner)]).toEqual([1, true]);
 });
 
+it('leaves a revived player time to hook the next rocket, however near it was', () => {
+  const fails = hearFails();
+  for (const z of [20, 21]) put('Missile', Missile, [0, 4, z], { body: { kinematic: true } }).Fire();
+  pass(4.15);
+  MesManager.event(ESceneEvent.GameRestart);
+  pass(1.9);
+  expect(fails()).toBe(1);
+  pass(0.2);
+  expect(fails()).toBe(2);
+});
+
 it('comes at the face of the player, who can see and hook it until it arrives', () => {
   const dart = put('Bullet', Bullet, [1.5, 0.6, 12], { body: { kinematic: true }, parts: [node('mesh')] });
   dart.Fire();
