@@ -3,6 +3,9 @@ import type { Row } from './row.ts';
 
 const VISITS = 5;
 
+/** These come one by one when all cards stand, and nobody waits for them. */
+const LATER = 'moves.webp';
+
 /** What the hall costs a player who comes for the first time. */
 export async function measureHall(browser: Browser, address: string): Promise<Row[]> {
   const times: number[] = [];
@@ -10,7 +13,9 @@ export async function measureHall(browser: Browser, address: string): Promise<Ro
   for (let visit = 0; visit < VISITS; visit++) {
     const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
     const sizes: Promise<number>[] = [];
-    page.on('response', (answer) => sizes.push(answer.body().then((body) => body.length)));
+    page.on('response', (answer) => {
+      if (!answer.url().endsWith(LATER)) sizes.push(answer.body().then((body) => body.length));
+    });
     await page.goto(address);
     const usable = await page.waitForFunction(
       () =>
@@ -25,7 +30,12 @@ export async function measureHall(browser: Browser, address: string): Promise<Ro
   }
   times.sort((one, other) => one - other);
   return [
-    { what: 'The hall: what a phone fetches, uncompressed', figure: bytes / 1000, unit: 'kB', most: 300 },
+    {
+      what: 'The hall: what a phone fetches until all cards stand, uncompressed',
+      figure: bytes / 1000,
+      unit: 'kB',
+      most: 300,
+    },
     { what: 'The hall: until a game can be picked', figure: times[VISITS >> 1]!, unit: 'ms', most: 1000 },
   ];
 }

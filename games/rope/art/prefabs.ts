@@ -1,4 +1,4 @@
-import type { AnimationClip, Object3D } from 'three';
+import type { AnimationClip, Mesh, Object3D } from 'three';
 import { writeGlb } from '../../../tools/art/glb.ts';
 import { withExtras } from '../../../tools/art/nodes.ts';
 import type { Made } from '../../../tools/art/recipe.ts';
@@ -12,6 +12,14 @@ export interface Prefab {
 
 /** Marks a mesh as one that throws a shadow. */
 export const casting = <Node extends Object3D>(mesh: Node): Node => withExtras(mesh, { casts: true });
+
+/** Many of these are seen, or none from near: what moves their surface by less than this share of their size is left out. */
+const THIN = 0.005;
+
+export function thinned<Kind extends Mesh>(mesh: Kind): Kind {
+  mesh.geometry.userData = { thin: THIN };
+  return mesh;
+}
 
 /** Where the game looks for a prefab. */
 export function fileOf(name: PrefabName): string {

@@ -7,7 +7,7 @@ import { EXTRA_BONES, makeBones } from '../../../../tools/art/figure/rig.ts';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { friendSign, helpSign, warning } from '../effects/signs.ts';
-import { casting, type Prefab } from '../prefabs.ts';
+import { casting, type Prefab, thinned } from '../prefabs.ts';
 import { drawPopper } from '../props/popper.ts';
 import { LOOKS } from './looks.ts';
 import { MOVES } from './moves/moves.ts';
@@ -91,12 +91,8 @@ export function makePerson(name: string, clips: string): Group {
 
   const toy = new ToyMaterial();
   toy.name = 'toy';
-  const figure = node(
-    'GameObject',
-    [0, 0, 0],
-    casting(skinned('body', shape, skeleton, [toy], FIGURE)),
-    bones.root,
-  );
+  const model = thinned(skinned('body', shape, skeleton, [toy], FIGURE));
+  const figure = node('GameObject', [0, 0, 0], casting(model), bones.root);
   figure.scale.set(...size);
   withExtras(figure, { animator: { clips, first, states, blend: 0.14 } });
 
@@ -109,7 +105,7 @@ export function makePerson(name: string, clips: string): Group {
     body,
   });
   if (has === 'popper') {
-    const popper = meshOf('Rifle', new Shape().at([0, 0, 0], [0, 0, 0], 1, drawPopper), 'toy');
+    const popper = thinned(meshOf('Rifle', new Shape().at([0, 0, 0], [0, 0, 0], 1, drawPopper), 'toy'));
     popper.position.set(-0.3 * FIGURE, -3 * FIGURE, 0.6 * FIGURE);
     popper.rotation.x = Math.PI / 2;
     bones.handR.add(popper);

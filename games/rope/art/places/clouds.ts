@@ -1,6 +1,7 @@
 import { node } from '../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import type { Prefab } from '../prefabs.ts';
+import { thinned } from '../prefabs.ts';
 import { clip, type Frame } from '../props/clip.ts';
 import { farMesh } from './Place.ts';
 import { drawCloud } from './sky.ts';
@@ -15,7 +16,7 @@ export function makeClouds(): Prefab {
     [-30, 36, 150, 7],
   ] as const)
     drawCloud(shape, [x, y, z], size);
-  const clouds = farMesh('clouds', shape);
+  const clouds = thinned(farMesh('clouds', shape));
   const root = node('Sky', [0, 0, 0], clouds);
   const drift: Frame[] = [
     [0, [0, 0, 0]],

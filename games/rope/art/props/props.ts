@@ -1,7 +1,7 @@
 import type { BodyExtras, ColliderExtras } from '../../../../engine/world/extras.ts';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
-import { casting, type Prefab } from '../prefabs.ts';
+import { casting, type Prefab, thinned } from '../prefabs.ts';
 import { drawBarrel } from './barrel.ts';
 import { clip, swinging } from './clip.ts';
 import { drawBrick, drawHoist, drawWeight } from './iron.ts';
@@ -17,9 +17,8 @@ function loose(
 ): Prefab {
   const shape = new Shape();
   draw(shape);
-  return {
-    root: withExtras(node(name, [0, 0, 0], casting(meshOf('mesh', shape, 'toy:ground'))), { collider, body }),
-  };
+  const mesh = casting(thinned(meshOf('mesh', shape, 'toy:ground')));
+  return { root: withExtras(node(name, [0, 0, 0], mesh), { collider, body }) };
 }
 
 const TRAP = { width: 2.3, height: 3 };
