@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
 import { Monkey } from '../../common/testing/Monkey.ts';
+import { setWatches } from '../../engine/testing/chance.ts';
 import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { GameManager } from './save/GameManager.ts';
@@ -19,6 +20,7 @@ const faults: string[] = [];
 const game = GameManager.getIns();
 
 beforeAll(openGame);
+beforeAll(setWatches);
 
 beforeEach(() => {
   for (const kind of ['error', 'warn'] as const)
