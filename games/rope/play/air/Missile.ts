@@ -50,7 +50,10 @@ export class Missile extends GameObject {
   override onUpdate(): void {
     const seconds = EngineUtils.deltaTimeSec;
     if (this.isHit) {
-      if (this.rigidBody?.kinematic) this.spin(SPINS * seconds);
+      if (!this.rigidBody?.kinematic) return;
+      const { x, y, z } = turnOf(this.owner);
+      const spin = SPINS * seconds;
+      turn(this.owner, x + spin, y + spin, z + spin);
       this.swoop?.keep();
       return;
     }
@@ -91,11 +94,6 @@ export class Missile extends GameObject {
   private ActiveEffect(active: boolean): void {
     const trail = this.DeepFind('daodan');
     if (trail) setActive(trail, active);
-  }
-
-  private spin(angle: number): void {
-    const { x, y, z } = turnOf(this.owner);
-    turn(this.owner, x + angle, y + angle, z + angle);
   }
 
   private fly(share: number): void {
