@@ -43,6 +43,17 @@ it('fails the level when a rocket arrives, unless a hook catches it', () => {
   expect([fails(), isDestroyed(rockets[0]!.owner)]).toEqual([1, true]);
 });
 
+it('can’t strike a player who has beaten everybody, and has no hook to cast any more', () => {
+  const fails = hearFails();
+  const agent = putPerson('Agent', Agent, 0, 14);
+  const dart = put('Bullet', Bullet, [0, 0.6, 6], { body: { kinematic: true } });
+  dart.Fire();
+  pass(0.5);
+  agent.Dispose();
+  pass(1.5);
+  expect(fails()).toBe(0);
+});
+
 it('leaves a revived player time to hook the next rocket, however near it was', () => {
   const fails = hearFails();
   for (const z of [20, 21]) put('Missile', Missile, [0, 4, z], { body: { kinematic: true } }).Fire();
