@@ -1,7 +1,9 @@
 import { Object3D, Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos, pass, tap } from '../../../common/testing/player.ts';
 import type { PackageFile } from '../../../engine/flat/description.ts';
+import { Frames } from '../../../engine/flat/Frames.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import { createPanel } from '../../../engine/flat/package.ts';
@@ -359,6 +361,22 @@ test('the light of a guide opens for a hook that flies, and closes in again when
   expect(light.radius).toBeGreaterThan(3 * closed);
   pass(1.5);
   expect(light.radius).toBe(closed);
+  light.destroy();
+});
+
+test('a guide’s hand taps in the closed light only, also for who has cast before it closed', async () => {
+  const light = stage.addChild(new Spotlight(new Object3D()));
+  const taps = async () => {
+    await breathe();
+    pass(0.05);
+    return light.children.some((part) => part instanceof Frames && part.visible);
+  };
+  pass(0.2);
+  MesManager.event(ESceneEvent.FiringWeapons, { x: 300, y: 700 });
+  pass(0.5);
+  expect(await taps()).toBe(false);
+  pass(1.5);
+  expect(await taps()).toBe(true);
   light.destroy();
 });
 

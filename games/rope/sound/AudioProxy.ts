@@ -14,7 +14,10 @@ export class AudioProxy {
   /** The music last asked for, whether it could be heard or not. */
   private m_onBGM?: MusicName;
 
-  /** Plays a piece so many times, 0 without end, first from so many seconds on; `done` hears when it is over. */
+  /**
+   * Plays a piece so many times, 0 without end, first from so many seconds on; `done` hears when it is over, and
+   * nothing while the player has music switched off.
+   */
   playBGM(name?: MusicName, loops = 0, done?: () => void, from = 0): void {
     this.m_onBGM = name;
     if (SetDataProxy.instance.data.ifOpenMusic && !this.m_stop) AudioT.playBGM(name, loops, done, from);

@@ -1,7 +1,6 @@
 import { node } from '../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
-import type { Prefab } from '../prefabs.ts';
-import { thinned } from '../prefabs.ts';
+import { type Prefab, thinned } from '../prefabs.ts';
 import { clip, type Frame } from '../props/clip.ts';
 import { farMesh } from './Place.ts';
 import { drawCloud } from './sky.ts';

@@ -35,6 +35,8 @@ export class Missile extends GameObject {
     MesManager.on(ESceneEvent.GameFail, this, this.OnPause);
     MesManager.on(ESceneEvent.GameCom, this, this.OnPause);
     MesManager.on(ESceneEvent.GameRestart, this, this.Resume);
+    // The last villain has gone, and no hook can be cast at what he has left in the air.
+    MesManager.on(ESceneEvent.NoShoot, this, this.Dispose);
     this.ActiveEffect(false);
   }
 
@@ -50,7 +52,10 @@ export class Missile extends GameObject {
   override onUpdate(): void {
     const seconds = EngineUtils.deltaTimeSec;
     if (this.isHit) {
-      if (this.rigidBody?.kinematic) this.spin(SPINS * seconds);
+      if (!this.rigidBody?.kinematic) return;
+      const { x, y, z } = turnOf(this.owner);
+      const spin = SPINS * seconds;
+      turn(this.owner, x + spin, y + spin, z + spin);
       this.swoop?.keep();
       return;
     }
@@ -91,11 +96,6 @@ export class Missile extends GameObject {
   private ActiveEffect(active: boolean): void {
     const trail = this.DeepFind('daodan');
     if (trail) setActive(trail, active);
-  }
-
-  private spin(angle: number): void {
-    const { x, y, z } = turnOf(this.owner);
-    turn(this.owner, x + angle, y + angle, z + angle);
   }
 
   private fly(share: number): void {

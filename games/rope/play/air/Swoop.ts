@@ -32,7 +32,6 @@ export class Swoop {
   rise(share: number): void {
     this.now.lerpVectors(this.from, this.to, share * share);
     this.keep();
-    if (this.collider) this.collider.at = within.add(this.middle).toArray();
   }
 
   /** A hook has sent it back to the villains. */
@@ -41,10 +40,11 @@ export class Swoop {
     this.to.set(0, 0, 0);
   }
 
-  /** It stays as high, however it spins. */
+  /** It stays as high, however its game turns it. Flung, it tumbles about its own middle. */
   keep(): void {
     within.copy(this.now).applyQuaternion(this.shot.getWorldQuaternion(turned).invert());
     for (const { node, at } of this.parts) node.position.addVectors(at, within);
+    if (this.collider) this.collider.at = within.add(this.middle).toArray();
   }
 }
 

@@ -1,8 +1,9 @@
 import { Object3D, Vector3 } from 'three';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { loader } from '../../../../engine/load/loader.ts';
-import { isDestroyed } from '../../../../engine/script/life.ts';
+import { getScript, isDestroyed } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
+import { Collider } from '../../../../engine/world/Collider.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
@@ -42,6 +43,17 @@ it('fails the level when a rocket arrives, unless a hook catches it', () => {
   expect([fails(), isDestroyed(rockets[0]!.owner)]).toEqual([1, true]);
 });
 
+it('can’t strike a player who has beaten everybody, and has no hook to cast any more', () => {
+  const fails = hearFails();
+  const agent = putPerson('Agent', Agent, 0, 14);
+  const dart = put('Bullet', Bullet, [0, 0.6, 6], { body: { kinematic: true } });
+  dart.Fire();
+  pass(0.5);
+  agent.Dispose();
+  pass(1.5);
+  expect(fails()).toBe(0);
+});
+
 it('leaves a revived player time to hook the next rocket, however near it was', () => {
   const fails = hearFails();
   for (const z of [20, 21]) put('Missile', Missile, [0, 4, z], { body: { kinematic: true } }).Fire();
@@ -61,6 +73,25 @@ it('comes at the face of the player, who can see and hook it until it arrives', 
     const { x, y } = middleOf(dart.owner);
     expect([x > 0 && x < stage.width, y > 0 && y < 0.7 * stage.height]).toEqual([true, true]);
     expect(pick({ x, y }).target).toBe(dart);
+  }
+});
+
+it('is struck where it is seen, also while it tumbles away', () => {
+  const mesh = node('mesh');
+  const rocket = put('Missile', Missile, [0, 4, 20], { body: { kinematic: true }, parts: [mesh] });
+  const apart = () => {
+    const touched = rocket.owner.localToWorld(new Vector3(...getScript(rocket.owner, Collider)!.at));
+    return touched.distanceTo(mesh.getWorldPosition(new Vector3()));
+  };
+  rocket.Fire();
+  pass(3);
+  const before = apart();
+  rocket.OnHit(node('hook'));
+  pass(0.3);
+  rocket.ApplyImpulse(new Vector3(300, 100, 10));
+  for (let look = 0; look < 5; look++) {
+    pass(0.1);
+    expect(apart()).toBeCloseTo(before);
   }
 });
 

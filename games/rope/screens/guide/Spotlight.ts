@@ -23,7 +23,7 @@ const WATCHES_MS = 1100;
 /** How far above the target's middle the light stands, design units. */
 const RAISED = 20;
 
-/** Darkens the scene but for a light that closes in on a target and goes with it; then a hand taps there. */
+/** Darkens the scene but for a light that closes in on a target and goes with it; while it is closed, a hand taps there. */
 export class Spotlight extends Node2D {
   radius = open();
   private readonly darkness = new Graphics();
@@ -35,7 +35,8 @@ export class Spotlight extends Node2D {
     this.addPart(this.darkness);
     addScript(this, Follower);
     this.draw();
-    screenTweens.to<Spotlight>(this, { radius: CLOSED }, CLOSES_MS, { done: () => void this.addHand() });
+    void this.addHand();
+    this.turnTo(CLOSED, CLOSES_MS);
     MesManager.on(ESceneEvent.FiringWeapons, this, this.open);
   }
 
@@ -45,7 +46,6 @@ export class Spotlight extends Node2D {
   }
 
   private turnTo(radius: number, ms: number): void {
-    if (this.hand) this.hand.visible = radius === CLOSED;
     screenTweens.stop(this);
     screenTweens.to<Spotlight>(this, { radius }, ms);
   }
@@ -64,7 +64,9 @@ export class Spotlight extends Node2D {
       .fill({ color: DARKNESS.color, alpha: DARKNESS.alpha * this.closed })
       .circle(x, y - RAISED, this.radius)
       .cut();
-    this.hand?.position.set(x, y - RAISED);
+    if (!this.hand) return;
+    this.hand.position.set(x, y - RAISED);
+    this.hand.visible = Math.round(this.radius) === CLOSED;
   }
 
   private async addHand(): Promise<void> {

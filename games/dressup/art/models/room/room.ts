@@ -1,7 +1,7 @@
 import { type Ink, mix, shade, smooth } from '../../../../../tools/art/shape/colors.ts';
 import { circle, type Outline } from '../../../../../tools/art/shape/outlines.ts';
 import { type Point, Shape } from '../../../../../tools/art/shape/Shape.ts';
-import { ball, box, cone, ring, slab, tube } from '../../../../../tools/art/shape/solids.ts';
+import { ball, box, ring, slab, tube } from '../../../../../tools/art/shape/solids.ts';
 import { cloth } from '../cloth/ribbon.ts';
 
 import { starOf } from '../outlines.ts';
@@ -337,21 +337,5 @@ export function standSet() {
     [8, 1.3, '#fff2ea'],
     [9.4, 1.3, '#ffd3df'],
   ]);
-  return shape;
-}
-
-/** Edges that are only seen from outside: the room as a box on the loading screen. */
-export function roomEdges() {
-  const shape = new Shape();
-  box(shape, [-75, -6, 52], [406, 11.8, 340], 3, LOOK.rose);
-  box(shape, [-277, 145, 52], [8, 306, 340], 2, LOOK.rose);
-  box(shape, [-75, 145, -117], [406, 306, 8], 2, LOOK.rose);
-  // Clothes rail.
-  for (const x of [-236, -132]) {
-    cone(shape, [x, 2, -76], [x, 150, -76], 1.8, 1.8, LOOK.gold, { seg: 10 });
-    cone(shape, [x, 3, -92], [x, 3, -60], 2, 2, LOOK.gold, { seg: 8 });
-    ball(shape, [x, 153, -76], 3.2, LOOK.rose, { seg: 12, rings: 8 });
-  }
-  cone(shape, [-236, 146, -76], [-132, 146, -76], 1.6, 1.6, LOOK.gold, { seg: 10 });
   return shape;
 }
