@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../shell/page.ts';
 import { makeDevice } from './device.ts';
+import styles from './phone.css?inline';
 
 /** What the game hears from the phone: `go`, `stop`, or the words of `cpp_Calljs`. */
 let heard: unknown[];
@@ -70,6 +71,20 @@ test('a card closes by itself, and then lets the player play for a while', async
   await vi.advanceTimersByTimeAsync(10);
   expect(layers()).toBe(1);
   await press('.stop');
+});
+
+test('a game opens, though its colours are cut off on their way', async () => {
+  const style = document.head.appendChild(document.createElement('style'));
+  style.textContent = styles;
+  const answer = device.getWebUrl!();
+  const picker = document.querySelector('.picker')!;
+  picker.querySelector('button')!.click();
+  const motions = picker.getAnimations({ subtree: true });
+  expect(motions).not.toEqual([]);
+  for (const motion of motions) motion.cancel();
+  expect(await answer).toEqual({ bundle: 'games/runner', url: '' });
+  picker.remove();
+  style.remove();
 });
 
 test('there is never more than one banner', () => {

@@ -34,11 +34,16 @@ export function pickGame(): Promise<string> {
   }
 }
 
-/** Ends when the colours have reached the edges. Whoever wants less motion waits for nothing. */
+/**
+ * Ends when the colours have reached the edges, or when they are cut off, as by a phone that begins to save power.
+ * Whoever wants less motion waits for nothing.
+ */
 async function spread(picker: Element): Promise<void> {
   const motions = picker.getAnimations({ subtree: true });
-  await motions.find((motion) => motion instanceof CSSAnimation && motion.animationName === 'spread')
-    ?.finished;
+  const colours = motions.find(
+    (motion) => motion instanceof CSSAnimation && motion.animationName === 'spread',
+  );
+  await colours?.finished.catch(() => {});
 }
 
 /**

@@ -42,7 +42,7 @@ export class CameraController extends Script<PerspectiveCamera> {
   m_rotspeed = 1.6;
 
   /** The view behind the runner, kept up also while faces are shown. */
-  private readonly pursuit = new Pursuit();
+  private pursuit = new Pursuit();
   /** How far round it has swung: 0 behind him, 1 before him. */
   private readonly swing = { share: 0 };
   private readonly portrait = { ...FACES };
@@ -56,6 +56,7 @@ export class CameraController extends Script<PerspectiveCamera> {
   begin(): void {
     tweens.stop(this.swing);
     this.swing.share = 0;
+    this.pursuit = new Pursuit();
     this.pursuit.from.copy(FIRST_SPOT);
   }
 

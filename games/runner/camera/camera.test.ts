@@ -80,6 +80,18 @@ describe('the camera', () => {
     expect(camera().fov).toBeGreaterThan(fov + 1);
   });
 
+  it('shows the next course as wide as ever, however fast he came in', () => {
+    const player = startRace({ z: LENGTH * 3 - 3 });
+    pass(0.5);
+    player.speedWAdd(0.03);
+    finishRace();
+    LevelController.instance.newloadLevel(0, CLASSIC);
+    clock.step();
+    const { fov } = camera();
+    pass(0.5);
+    expect(camera().fov).toBeCloseTo(fov, 0);
+  });
+
   it('stays over the floor when he falls into the sea', () => {
     startRace({ z: 10 });
     pass(1);

@@ -128,6 +128,21 @@ describe('a race', () => {
     expect(rival.owner.position.x).toBeCloseTo(x, 3);
   });
 
+  it('begins with rivals in their places, also with one who has just stepped aside', () => {
+    const player = startRace({ z: 2 });
+    const rival = Global.playerEnemyList[0]!;
+    pass(1.4);
+    const isAside = () => Math.abs(rival.body.model!.position.x);
+    for (let tick = 0; tick < 20; tick++) {
+      rival.owner.position.set(0.05, player.owner.position.y, player.owner.position.z + 0.3);
+      clock.step();
+    }
+    expect(isAside()).toBeGreaterThan(0.2);
+    LevelController.instance.newloadLevel(0, CLASSIC);
+    clock.step();
+    expect(isAside()).toBeLessThan(0.05);
+  });
+
   it('shows the winner from the front who steered over the line', () => {
     const player = startRace({ z: FINISH - 2 });
     player.m_localRotationEulerY = 35;

@@ -33,7 +33,8 @@ export function makeRoom({ owner, body, animType }: Player): void {
   if (!body.model) return;
   const { x, z } = owner.position;
   const { position } = Global.player.owner;
-  const before = steps.get(owner) ?? 0;
+  // A new model stands in its place, whatever the one before has done.
+  const before = body.model.position.x;
   const ahead = z - position.z;
   const meets = ahead < BEHIND_HIM && ahead > -BEFORE_HIM;
   let goal = meets ? wish(x - position.x, before) : 0;

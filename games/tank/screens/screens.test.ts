@@ -111,6 +111,29 @@ describe('a battle', () => {
     await opens('BoxBtn1');
   });
 
+  it('leaves the commander turned to the player while the chests are open', () => {
+    level().gameStart();
+    pass(0.5);
+    for (const unit of [...level().npcs])
+      level().attackEnemy(unit, 1e5, level().playerControl, unit.position);
+    pass(6);
+    const turret = level().playerControl.getObjectByName('Player1')!.getObjectByName('V_Base_Turret')!;
+    expect([level().isWin, turret.getWorldDirection(new Vector3()).z < -0.5]).toEqual([true, true]);
+  });
+
+  it('shows by an arrow only who has just hit the player, not who did so while he was in sight', () => {
+    const arrow = UiHub.gameUI!.createArrow();
+    const sizeAfter = (seconds: number) => {
+      pass(seconds);
+      arrow.lay(1, 0);
+      return arrow.children[0]!.scale.x;
+    };
+    arrow.flare();
+    expect(sizeAfter(0)).toBeGreaterThan(1.5);
+    arrow.flare();
+    expect(sizeAfter(3)).toBeCloseTo(1);
+  });
+
   it('is fired by the finger that presses the button, while another one rests on the glass', () => {
     level().gameStart();
     pass(0.5);

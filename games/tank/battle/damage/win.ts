@@ -7,6 +7,8 @@ export function win(level: LevelDirector): void {
   const isAlive = (level.player?.selfHealth ?? 0) > 0;
   if (level.isWin || !UserStore.gameState || !isAlive || level.npcs.length > 0) return;
   level.miaoZhunLiKai();
+  // The turret stays as it is: its commander cheers to the player.
+  level.player?.setSelfState(10);
   SoundPlayer.playSound('win');
   level.screens.ShowUIPanel('Box', false);
   UserStore.setTimeScale(1);

@@ -1,5 +1,6 @@
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../../engine/flat/Picture.ts';
+import { clock } from '../../../../engine/time/Clock.ts';
 import type { ScopeArrow } from '../../battle/roster/arrows.ts';
 
 /** How far from the middle of the lens arrows end, from row to row, and from an arrow's tip to its picture's middle. */
@@ -16,7 +17,8 @@ const STRIP = { x: 360, y: 330 };
 /** An arrow that goes round the lens when it is turned; 0° is up. It is hidden at first. */
 export class EnemyArrow extends Node2D implements ScopeArrow {
   private readonly picture = new Picture('UIRes/game/Image_game_14.png');
-  private heat = 0;
+  /** The frame of the last hit. */
+  private flaredAt = Number.NEGATIVE_INFINITY;
 
   constructor(centre: Node2D) {
     super();
@@ -30,16 +32,17 @@ export class EnemyArrow extends Node2D implements ScopeArrow {
   }
 
   lay(size: number, row: number): void {
-    this.heat *= FLARE.cools;
-    this.picture.tint = this.heat > FLARE.over ? FLARE.tint : '#FFFFFF';
-    const drawn = size * (1 + FLARE.grows * this.heat);
+    // Also who is in sight cools down: he must not flare when the player turns away.
+    const heat = FLARE.cools ** (clock.frame - this.flaredAt);
+    this.picture.tint = heat > FLARE.over ? FLARE.tint : '#FFFFFF';
+    const drawn = size * (1 + FLARE.grows * heat);
     this.picture.scale.set(drawn);
     // The tip lies off the picture's middle: small ones, too, end at the rim.
     this.picture.y = -(ARROW_RIM - row * ARROW_ROW + ARROW_REACH * drawn);
   }
 
   flare(): void {
-    this.heat = 1;
+    this.flaredAt = clock.frame;
   }
 }
 
