@@ -15,8 +15,8 @@ export const SettingView: PanelLayout = screen('SettingView', 'script/core/Setti
       origin: 'middle',
       children: [
         picture('panel-board', top(0, 56, 620, 576), { touch: 'solid' }),
-        row('music', 0, 'mark-music', '音乐'),
-        row('sound', 1, 'mark-sound', '音效'),
+        row('sound', 0, 'mark-sound', '音效'),
+        row('music', 1, 'mark-music', '音乐'),
         row('shake', 2, 'mark-vibrate', '震动'),
         blocks('title', '设置', 124, top(0, -7, 620, 138), ['yellow', 'pink']),
         key('closeBtn', 'stop', top(550, 24, 96, 104), 'mark-close'),

@@ -9,8 +9,8 @@ export const set = boxScreen('set', 'script/core/settingUI', { letters: 2, cover
   {
     ...picture('panel-board', top(50, 300, 620, 710), { name: 'bg', origin: 'middle', touch: 'solid' }),
     children: [
-      row('music', 96, 'mark-music', '音乐'),
-      row('sound', 230, 'mark-sound', '音效'),
+      row('sound', 96, 'mark-sound', '音效'),
+      row('music', 230, 'mark-music', '音乐'),
       row('shake', 364, 'mark-vibrate', '震动'),
       picture('panel-inset', top(42, 498, 536, 118), {
         children: [text('回游戏大厅', 42, top(30, 0, 300, 116), { face: 'title', align: 'left' })],
