@@ -13,13 +13,18 @@ const END = 54;
 
 /** The player's gold. A tap leads to more. */
 export class GoldSp extends ScreenScript {
-  /** Those that are seen now; the newest lies on top. */
+  /** Those on the stage now; the newest lies on top, and is the one that is seen. */
   private static readonly seen: GoldSp[] = [];
 
   /** Where coins fly to, on the stage. */
   static coinPlace(): PointData | undefined {
     const coin = GoldSp.seen.at(-1)?.part('coin', Node2D);
     return coin?.toStage({ x: coin.width / 2, y: coin.height / 2 });
+  }
+
+  /** A screen that opens over another brings its own counter: two would say the same. */
+  private static showNewest(): void {
+    for (const counter of GoldSp.seen) counter.owner.visible = counter === GoldSp.seen.at(-1);
   }
 
   override onAwake(): void {
@@ -29,12 +34,14 @@ export class GoldSp extends ScreenScript {
 
   override onEnable(): void {
     GoldSp.seen.push(this);
+    GoldSp.showNewest();
     this.updateUI();
   }
 
   override onDisable(): void {
     const at = GoldSp.seen.indexOf(this);
     if (at >= 0) GoldSp.seen.splice(at, 1);
+    GoldSp.showNewest();
   }
 
   override onDestroy(): void {

@@ -4,6 +4,7 @@ import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { bringScripts } from '../../../engine/script/later.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -109,6 +110,16 @@ it('a screen that nobody waits for any more does not come, and ends no other', a
   await open(SHOP);
   expect(await UIManager.open(SIGN, {}, true, () => false)).toBe(false);
   expect([Boolean(seen('btnVideo')), Boolean(seen('getBtn'))]).toEqual([true, false]);
+});
+
+it('gold is counted in one place, also while a screen lies over the home view', async () => {
+  const home = seen('btnSign')!.parent as Node2D;
+  const isCountedAtHome = () => Boolean(seen('spGold', home));
+  expect(isCountedAtHome()).toBe(true);
+  await open(SIGN);
+  expect([Boolean(seen('spGold')), isCountedAtHome()]).toEqual([true, false]);
+  UIManager.close(SIGN);
+  expect(isCountedAtHome()).toBe(true);
 });
 
 it('the sign-in that comes by itself takes no offer away but waits for the next customer, and does not stay over a run', async () => {

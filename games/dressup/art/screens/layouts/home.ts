@@ -55,7 +55,7 @@ const arrow = (x: number, scale: number): Layout =>
 const swipeHint: Layout = {
   is: 'panel',
   name: 'spMoveChange',
-  ...bottom(160, 912, 400, 76),
+  ...bottom(160, 900, 400, 76),
   touch: 'none',
   children: [
     picture('panel-night', top(0, 0, 400, 76)),

@@ -13,7 +13,7 @@ export const Win = boxScreen(
     { is: 'node', name: 'win', ...top(142, 186, 436, 436), touch: 'none' },
     blocks('title', '胜利', 136, top(0, 82, 720, 151), ['yellow', 'red']),
     endWheelBoard(top(30, 530, 660, 622), '只领 200', [{ is: 'label', name: 'itemNum' }]),
-    golden('goldLable', '200', 72, top(300, 790, 200, 72)),
+    golden('goldLable', '200', 72, top(312, 790, 200, 72)),
   ],
   {
     behind: [rays(360, 420, FAR, 0.4)],
