@@ -53,10 +53,3 @@ export function hidePage(isHidden: boolean): void {
   if (isHidden) window.dispatchEvent(new Event('blur'));
   document.dispatchEvent(new Event('visibilitychange'));
 }
-
-/** The page has that size from now on. */
-export function turnPhone(width: number, height: number): void {
-  vi.spyOn(window, 'innerWidth', 'get').mockReturnValue(width);
-  vi.spyOn(window, 'innerHeight', 'get').mockReturnValue(height);
-  window.dispatchEvent(new Event('resize'));
-}

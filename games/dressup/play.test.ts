@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
+import { hearFaults } from '../../common/testing/faults.ts';
 import { Monkey } from '../../common/testing/Monkey.ts';
 import { setWatches } from '../../engine/testing/chance.ts';
 import { seen } from '../../engine/testing/seen.ts';
@@ -10,8 +11,6 @@ import { LevelData } from './tables/LevelData.ts';
 import { openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
-/** The SDK says so after a while in a page without a phone. */
-const NO_PHONE = /^The SDK started without the bridge/;
 const LONGEST_SECONDS = 90;
 /** After a monkey, a look may have to be made twice. */
 const WITH_MONKEYS = 240;
@@ -22,10 +21,7 @@ const game = GameManager.getIns();
 beforeAll(openGame);
 beforeAll(setWatches);
 
-beforeEach(() => {
-  for (const kind of ['error', 'warn'] as const)
-    vi.spyOn(console, kind).mockImplementation((said) => NO_PHONE.test(said) || faults.push(String(said)));
-});
+beforeEach(() => hearFaults(faults));
 afterEach(() => vi.restoreAllMocks());
 
 const done = () => game.gameInfo.completeness.filter(Boolean).length;

@@ -1,11 +1,11 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
-import { endVideos, hidePage, holdVideos, tap, turnPhone, watch } from '../../common/testing/player.ts';
+import { endVideos, hidePage, tap, watch } from '../../common/testing/player.ts';
+import { beginVisit, turnPhone } from '../../common/testing/visit.ts';
 import type { Label } from '../../engine/flat/Label.ts';
 import { getScript } from '../../engine/script/life.ts';
-import { resizeDrawing } from '../../engine/stage/drawing.ts';
 import { storage } from '../../engine/storage.ts';
-import { deal, setWatches } from '../../engine/testing/chance.ts';
+import { deal } from '../../engine/testing/chance.ts';
 import { Finger } from '../../engine/testing/Finger.ts';
 import { held } from '../../engine/testing/held.ts';
 import { seen } from '../../engine/testing/seen.ts';
@@ -21,14 +21,10 @@ import { gState } from './tables/gState.ts';
 import { openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
-/** Pixels for a design unit: pictures this small cost nothing. */
-const TINY = 0.02;
 /** Whoever still makes the same look after so many acts is stuck. */
 const MOST_ACTS = 400;
 /** Pictures of words come and go, a few more or less. What a look leaves behind would be ten. */
 const WORDS = 4;
-/** The SDK says so after a while in a page without a phone. */
-const NO_PHONE = /^The SDK started without the bridge/;
 
 const faults: string[] = [];
 const game = GameManager.getIns();
@@ -39,15 +35,7 @@ const wealth = () => {
 };
 let due: ReturnType<typeof wealth>;
 
-beforeAll(async () => {
-  for (const kind of ['error', 'warn'] as const)
-    vi.spyOn(console, kind).mockImplementation((said) => NO_PHONE.test(said) || faults.push(String(said)));
-  await openGame();
-  vi.spyOn(clock, 'advance').mockImplementation(() => {});
-  setWatches();
-  holdVideos();
-  resizeDrawing(TINY);
-});
+beforeAll(() => beginVisit(openGame, faults));
 
 const finger = new Finger();
 const dressing = () => getScript(seen('Main')!, MainScene)!.dressing;
@@ -55,11 +43,6 @@ const isFree = () => !seen('lockSprite');
 const isIn = (state: gState) => () => isFree() && dressing().gameState === state;
 const sees = (name: string) => () => isFree() && Boolean(seen(name));
 const done = () => game.gameInfo.completeness.filter(Boolean).length;
-
-function turn(width: number, height: number): void {
-  turnPhone(width, height);
-  resizeDrawing(TINY);
-}
 
 /** Something that happens in the middle of a look: when, and what. */
 type Turn = [isTime: () => boolean, happens: () => unknown];
@@ -81,10 +64,10 @@ const TURNS: Record<string, Turn[]> = {
     [() => dressing().gameState === gState.RESULT, hideAndReturn],
   ],
   'the phone is turned, and turned back': [
-    [isIn(gState.SPRAY), () => turn(667, 375)],
-    [isIn(gState.BRUSH), () => turn(375, 812)],
-    [() => dressing().gameState === gState.RESULT, () => turn(812, 375)],
-    [sees('btnContinue'), () => turn(375, 667)],
+    [isIn(gState.SPRAY), () => turnPhone(667, 375)],
+    [isIn(gState.BRUSH), () => turnPhone(375, 812)],
+    [() => dressing().gameState === gState.RESULT, () => turnPhone(812, 375)],
+    [sees('btnContinue'), () => turnPhone(375, 667)],
   ],
   'the wheel pays for a video': [
     [

@@ -1,13 +1,12 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
+import { hearFaults } from '../../common/testing/faults.ts';
 import { Monkey } from '../../common/testing/Monkey.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { GameGlobals } from './state/GameGlobals.ts';
 import { atMenu, openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
-/** The SDK says so after a while in a page without a phone. */
-const NO_PHONE = /^The SDK started without the bridge/;
 const LONGEST_SECONDS = 120;
 /** Acts of a plain player that lead through any level and all screens between, even from a monkey's mess. */
 const MOST_ACTS = 1500;
@@ -16,10 +15,7 @@ const faults: string[] = [];
 
 beforeAll(openGame);
 
-beforeEach(() => {
-  for (const kind of ['error', 'warn'] as const)
-    vi.spyOn(console, kind).mockImplementation((said) => NO_PHONE.test(said) || faults.push(String(said)));
-});
+beforeEach(() => hearFaults(faults));
 afterEach(() => vi.restoreAllMocks());
 
 /**

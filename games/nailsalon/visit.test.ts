@@ -1,8 +1,8 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
-import { hidePage, holdVideos, pass, tap, turnPhone, watch } from '../../common/testing/player.ts';
-import { resizeDrawing, stageRenderer } from '../../engine/stage/drawing.ts';
-import { setWatches } from '../../engine/testing/chance.ts';
+import { hidePage, pass, tap, watch } from '../../common/testing/player.ts';
+import { beginVisit, turnPhone } from '../../common/testing/visit.ts';
+import { stageRenderer } from '../../engine/stage/drawing.ts';
 import { Finger } from '../../engine/testing/Finger.ts';
 import { held } from '../../engine/testing/held.ts';
 import { seen } from '../../engine/testing/seen.ts';
@@ -17,14 +17,10 @@ import { ALL_WISHES, adwards, CLASS_PRICE, TRIAL_COINS, VIDEO_RATE } from './tab
 import { atMenu, beginAnew, goOnUntil, openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
-/** Pixels for a design unit: pictures this small cost nothing. */
-const TINY = 0.02;
 /** Of so many acts one is drawn: shadows cost as much as ever. */
 const DRAWN = 4;
 /** Whoever still treats the same hand after so many acts is stuck. */
 const MOST_ACTS = 400;
-/** The SDK says so after a while in a page without a phone. */
-const NO_PHONE = /^The SDK started without the bridge/;
 /** Pictures on the stage are kept for so many seconds after they were seen. */
 const IDLE = 61;
 /** What the player has saved up when the first customer comes. */
@@ -47,15 +43,7 @@ const kept = ({ tools, choices }: ReturnType<typeof wealth>) => ({
 });
 let due: ReturnType<typeof wealth>;
 
-beforeAll(async () => {
-  for (const kind of ['error', 'warn'] as const)
-    vi.spyOn(console, kind).mockImplementation((said) => NO_PHONE.test(said) || faults.push(String(said)));
-  await openGame();
-  vi.spyOn(clock, 'advance').mockImplementation(() => {});
-  setWatches();
-  holdVideos();
-  resizeDrawing(TINY);
-});
+beforeAll(() => beginVisit(openGame, faults));
 
 /** Another one than taps. */
 const finger = new Finger(2);
@@ -67,11 +55,6 @@ const works = (step: number) => () =>
 /** A step lets choose. */
 function isAsked(step: number) {
   return () => GameGlobals.nGameState === step && sees('cell0')();
-}
-
-function turn(width: number, height: number): void {
-  turnPhone(width, height);
-  resizeDrawing(TINY);
 }
 
 /** Watches a video for what has just come in: by then it can be tapped. */
@@ -108,10 +91,10 @@ const TURNS: Record<string, Turn[]> = {
     [works(State_Draw), hideAndReturn],
   ],
   'the phone is turned, and turned back': [
-    [works(State_Swear), () => turn(667, 375)],
-    [works(State_Draw2), () => turn(375, 812)],
-    [sees('getBtn'), () => turn(812, 375)],
-    [sees('getBtn'), () => turn(375, 667)],
+    [works(State_Swear), () => turnPhone(667, 375)],
+    [works(State_Draw2), () => turnPhone(375, 812)],
+    [sees('getBtn'), () => turnPhone(812, 375)],
+    [sees('getBtn'), () => turnPhone(375, 667)],
   ],
   'an ornament for a video, which was closed early first': [
     [

@@ -1,13 +1,12 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
+import { hearFaults } from '../../common/testing/faults.ts';
 import { Monkey } from '../../common/testing/Monkey.ts';
 import { race } from './race/Race.ts';
 import { Global } from './save/Global.ts';
 import { openGame } from './testing/game.ts';
 import { playOn, skipAhead } from './testing/plain.ts';
 
-/** The SDK says so after a while in a page without a phone. */
-const NO_PHONE = /^The SDK started without the bridge/;
 /** A plain player needs far fewer acts to come to the next result. */
 const MOST_ACTS = 150;
 
@@ -27,10 +26,7 @@ beforeAll(async () => {
   Object.assign(Global, { level: 5, Gold: 2000 });
 });
 
-beforeEach(() => {
-  for (const kind of ['error', 'warn'] as const)
-    vi.spyOn(console, kind).mockImplementation((said) => NO_PHONE.test(said) || faults.push(String(said)));
-});
+beforeEach(() => hearFaults(faults));
 afterEach(() => vi.restoreAllMocks());
 
 /** Plays like anybody until one more race has ended; answers the acts that it took. */

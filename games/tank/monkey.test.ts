@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { hearFaults } from '../../common/testing/faults.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { storage } from '../../engine/storage.ts';
 import { clock } from '../../engine/time/Clock.ts';
@@ -20,9 +21,6 @@ const PAYMENTS = new Set([
   ...Object.values(TANK_PRICES).map((price) => -price),
 ]);
 
-/** The SDK says so after a while in a page without a phone. */
-const NO_PHONE = /^The SDK started without the bridge/;
-
 /** The display, the day's gift over it, and the SDK's own. */
 const AT_THE_START = new Set(['GameRun', 'Sign', 'sdkRoot']);
 
@@ -30,8 +28,7 @@ const AT_THE_START = new Set(['GameRun', 'Sign', 'sdkRoot']);
 const faults: string[] = [];
 
 function watch(): void {
-  for (const kind of ['error', 'warn'] as const)
-    vi.spyOn(console, kind).mockImplementation((said: string) => NO_PHONE.test(said) || faults.push(said));
+  hearFaults(faults);
   const set = UserStore.setUserData.bind(UserStore);
   vi.spyOn(UserStore, 'setUserData').mockImplementation((key, value) => {
     const change = Number(value) - Number(UserStore.getUserData(key));

@@ -56,8 +56,6 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   private shellsLeft = 0;
   private hasBegun = false;
   private wantsFire = false;
-  /** Nobody is left to fire at. */
-  private isOver = false;
   /** A screen that was asked for is on its way. */
   private isAsking = false;
 
@@ -284,21 +282,20 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
 
   /** There is nothing to fire at until the chests come. */
   private celebrate(): void {
-    this.isOver = true;
+    this.cheering = rejoice(this, SceneHub.levelManager);
     this.foreverUiShow(false);
     this.reloadRootShow(false);
     this.alarm.calm();
-    this.cheering = rejoice(this, SceneHub.levelManager);
   }
 
   /** Before the battle, and while the tank reloads, there is nothing to fire. */
   fireButUiShow(on: boolean): void {
     this.wantsFire = on;
-    this.fireBut.visible = on && this.hasBegun && !this.isOver && !this.reloadRoot.visible;
+    this.fireBut.visible = on && this.hasBegun && !this.cheering && !this.reloadRoot.visible;
   }
 
   zhunXingUiShow(on: boolean): void {
-    this.zhunXing.visible = on && !this.isOver;
+    this.zhunXing.visible = on && !this.cheering;
   }
 
   /** Fire button and crosshair. */
@@ -312,7 +309,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   }
 
   reloadRootShow(on: boolean): void {
-    this.reloadRoot.visible = on && !this.isOver;
+    this.reloadRoot.visible = on && !this.cheering;
     this.fireButUiShow(this.wantsFire);
   }
 

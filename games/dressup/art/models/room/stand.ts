@@ -20,23 +20,7 @@ export function makeForm() {
   const shape = new Shape();
   const heights = [
     EDGE,
-    79,
-    83,
-    88,
-    93,
-    97,
-    101,
-    105,
-    109,
-    112.5,
-    116,
-    118.5,
-    120.6,
-    122,
-    123.2,
-    124.4,
-    126,
-    128.4,
+    ...[79, 83, 88, 93, 97, 101, 105, 109, 112.5, 116, 118.5, 120.6, 122, 123.2, 124.4, 126, 128.4],
   ];
   const rows = heights.map((y): Row => {
     const { rx, rz, z } = torso(y);
