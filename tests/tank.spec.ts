@@ -62,7 +62,11 @@ test('from the hall to the first win without reading a word, and on to the next 
   }).toPass({ intervals: [0] });
   await playUntil(page, 'BoxBtn1');
   await use(page, 'btn_nothank');
-  await use(page, 'btn_putonglingqu');
-  expect(await gold(page)).toBe(200);
+  // Once paid, no further press: it would claim the day's gold, which comes over the next level.
+  await expect(async () => {
+    const claim = await place(page, 'btn_putonglingqu');
+    if (claim) await pressStage(page, claim);
+    expect(await gold(page)).toBe(200);
+  }).toPass();
   await expect.poll(() => place(page, 'readyTips')).toBeTruthy();
 });

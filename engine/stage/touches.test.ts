@@ -97,6 +97,22 @@ describe('a finger', () => {
     expect(read()).toBe('a:down a:up a:tap a:down a:up a:tap');
   });
 
+  it('means the first thing with a quick second tap, not what has come to its place meanwhile', () => {
+    const first = pad('a', 0, 0);
+    pad('beside', 60, 0);
+    finger.tap(first);
+    first.destroy();
+    const next = pad('next', 0, 0);
+    read();
+    finger.tap(next);
+    expect(read()).not.toContain('tap');
+    finger.tap({ x: 110, y: 50 });
+    expect(read()).toContain('beside:tap');
+    clock.step(20);
+    finger.tap(next);
+    expect(read()).toContain('next:tap');
+  });
+
   it('lifts without a tap when the phone takes it away, the page is left or hidden', () => {
     pad('a', 0, 0);
     const ends = [() => finger.cancel(), () => window.dispatchEvent(new Event('blur'))];
@@ -161,6 +177,7 @@ describe('what a finger hits', () => {
     finger.tap({ x: 350, y: 350 });
     expect(read()).toBe('later:down later:up later:tap');
     home.zIndex = 1;
+    clock.step(20);
     finger.tap({ x: 350, y: 350 });
     expect(read()).toBe('low:down low:up low:tap');
   });

@@ -1,6 +1,7 @@
 import { EventBoundary, type FederatedPointerEvent } from 'pixi.js';
 import { guarded } from '../guard.ts';
 import { clock } from '../time/Clock.ts';
+import { forgetPress, isEcho } from './echo.ts';
 import { pointerEvent, stagePoint, wheelEvent } from './events.ts';
 import { hitNode } from './hit.ts';
 import { stage } from './stage.ts';
@@ -84,6 +85,7 @@ export function onGesture(node: object, act: () => void): void {
 export function liftFingers(): void {
   for (const from of pressed.values()) waiting.push({ kind: 'pointerupoutside', from });
   pressed.clear();
+  forgetPress();
 }
 
 /** Begins to hear the page. What it tells waits for the next tick, so that games hear it in their own time. */
@@ -148,7 +150,7 @@ clock.every('touch', () => {
 
 function tell({ kind, from }: News): void {
   const event = pointerEvent(touches, kind, from);
-  touches.mapEvent(event);
+  if (kind !== 'pointerdown' || !isEcho(event.global)) touches.mapEvent(event);
   const followers = touches.followers.get(from.pointerId);
   if (kind === 'pointermove') for (const follower of followers ?? []) guarded(() => follower.move?.(event));
   else if (kind !== 'pointerdown') {

@@ -79,6 +79,7 @@ test('for players the key ends with the first tap, and never takes one from the 
   const pressed = vi.fn();
   game.onTap(null, pressed);
   stage.addChildAt(game, 0);
+  clock.step(20);
   finger.tap(KEY);
   expect([pressed.mock.calls.length, panel()]).toEqual([1, undefined]);
 });

@@ -179,7 +179,9 @@ describe('the strip of other games', () => {
   ])('on host %i a tap asks for: %s', (host, call) => {
     const adapter = playHost(host);
     offer(3);
-    finger.tap(show().items[1]!);
+    const { items } = show();
+    pass(0.3);
+    finger.tap(items[1]!);
     const asked = adapter.asked.filter(([name]) => name !== 'showBanner');
     expect(asked.map(([name]) => name)).toEqual(call ? [call] : []);
   });

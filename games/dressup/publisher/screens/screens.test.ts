@@ -91,7 +91,8 @@ async function show(
   const adapter = playHost(host);
   Object.assign(DataModule.Ins, { _serConfig: { qx_switch: 1, qx_jump_switch: 1, ...switches } });
   expect(await UIManager.open(scene, given)).toBe(true);
-  pass(0.1);
+  // A tap that comes sooner was meant for the screen before.
+  pass(0.3);
   return adapter;
 }
 

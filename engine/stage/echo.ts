@@ -1,0 +1,38 @@
+import type { Container, PointData } from 'pixi.js';
+import { clock } from '../time/Clock.ts';
+import { hitNode } from './hit.ts';
+import { stage } from './stage.ts';
+
+/** How soon after the first tap the second one of a hurried finger comes, and how far beside it, in units of the stage. */
+const TICKS = 18;
+const REACH = 40;
+
+interface Press extends PointData {
+  frame: number;
+  /** Who would hear a tap there. */
+  hears: Container | undefined;
+}
+
+let last: Press | undefined;
+
+/**
+ * Whether a press is the second one of a hurried finger, and something else has come to that place meanwhile.
+ * Whoever taps so soon hasn't seen it: he means what the first tap has hit.
+ */
+export function isEcho({ x, y }: PointData): boolean {
+  const before = last;
+  last = { x, y, frame: clock.frame, hears: whoHears({ x, y }) };
+  if (!before || !last.hears || last.hears === before.hears) return false;
+  return last.frame - before.frame < TICKS && Math.hypot(x - before.x, y - before.y) < REACH;
+}
+
+/** The next press is a first one. */
+export function forgetPress(): void {
+  last = undefined;
+}
+
+function whoHears(at: PointData): Container | undefined {
+  let node: Container | null | undefined = hitNode(stage, at);
+  while (node && !node.listenerCount('pointertap')) node = node.parent;
+  return node ?? undefined;
+}
