@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { press, test } from './app.ts';
-import { playUntil, use } from './stage.ts';
+import { claim, playUntil, use } from './stage.ts';
 
 const MODULES = {
   save: '/games/nailsalon/save/UserRecord.ts',
@@ -46,8 +46,7 @@ test('from the hall to the first finished hand, and on to the next customer', as
   await expect.poll(() => drill(page)).toBe(72);
   await page.mouse.up();
   await finishHand(page);
-  // The coins fly before the next customer comes.
-  await Promise.all([use(page, 'getBtn'), playUntil(page, 'btnPlayer')]);
   // She wished for that polish.
-  expect(await gold(page)).toBe(100);
+  await claim(page, 'getBtn', () => gold(page), 100);
+  await playUntil(page, 'btnPlayer');
 });

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { press, pressStage, test } from './app.ts';
-import { pass, place, playUntil, use } from './stage.ts';
+import { claim, pass, place, playUntil, use } from './stage.ts';
 
 const MODULES = {
   play: '/games/rope/play/level/GameManager.ts',
@@ -53,8 +53,7 @@ test('from the hall to the first win without reading a word, and on to the next 
     expect(await villain(page)).toBeUndefined();
   }).toPass();
   await playUntil(page, 'btn_putonglingqu');
-  await use(page, 'btn_putonglingqu');
-  expect(await money(page)).toBe(100);
+  await claim(page, 'btn_putonglingqu', () => money(page), 100);
   await expect.poll(() => place(page, 'Btn_start')).toBeTruthy();
 });
 

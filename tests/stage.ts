@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { press, pressStage } from './app.ts';
+import { pressStage } from './app.ts';
 
 // What journeys do on a game's stage: the page's own modules, as the development server has them, tell
 // where its parts are seen.
@@ -23,16 +23,33 @@ export const place = (page: Page, name: string) =>
     [name, MODULES] as const,
   );
 
-/** Waits for a button, and presses it twice, as a hurried player does, until it is gone. */
-export async function use(page: Page, name: string): Promise<void> {
+/** Presses a button as soon as it is seen, and again until that has done what it should. */
+async function pressUntil(page: Page, name: string, isDone: () => Promise<void>): Promise<void> {
   await expect.poll(() => place(page, name)).toBeTruthy();
-  const advert = page.getByRole('button', { name: '关闭' });
+  // An advert that a press has begun is left early, or its reward is taken.
+  const advert = page.getByRole('dialog').getByRole('button').first();
   await expect(async () => {
-    if (await advert.isVisible()) await press(page, advert);
-    for (const at of [await place(page, name), await place(page, name)]) if (at) await pressStage(page, at);
-    expect(await place(page, name)).toBeUndefined();
+    if (await advert.isVisible()) await advert.click({ timeout: 1000 });
+    const at = await place(page, name);
+    if (at) await pressStage(page, at);
+    await heard(page);
+    await isDone();
   }).toPass();
 }
+
+/** The game hears a press in its next tick: what is seen before that may invite to another one. */
+const heard = (page: Page) =>
+  page.evaluate(
+    () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))) as Promise<unknown>,
+  );
+
+/** Uses a button that leaves then. */
+export const use = (page: Page, name: string) =>
+  pressUntil(page, name, async () => expect(await place(page, name)).toBeUndefined());
+
+/** Takes a reward. Its button stays for a while when it is paid, and a late press would use the next screen. */
+export const claim = (page: Page, name: string, gold: () => Promise<number>, amount: number) =>
+  pressUntil(page, name, async () => expect(await gold()).toBe(amount));
 
 /** Lets that many seconds pass at once. */
 export const pass = (page: Page, seconds: number) =>

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { press, pressStage, test } from './app.ts';
-import { pass, place, playUntil, use } from './stage.ts';
+import { claim, pass, place, playUntil, use } from './stage.ts';
 
 const MODULES = { scene: '/games/tank/scene/SceneHub.ts', save: '/games/tank/save/UserStore.ts' };
 
@@ -51,7 +51,7 @@ test('from the hall to the first win without reading a word, and on to the next 
   await expect.poll(() => place(page, 'readyTips')).toBeTruthy();
   // A press that comes before the level stands does nothing; players press again.
   await expect(async () => {
-    await pressStage(page, { x: 375, y: 420 });
+    if (!(await place(page, 'btn_nothank'))) await pressStage(page, { x: 375, y: 420 });
     await expect.poll(() => place(page, 'btn_nothank'), { timeout: 3000 }).toBeTruthy();
   }).toPass();
   await use(page, 'btn_nothank');
@@ -62,11 +62,6 @@ test('from the hall to the first win without reading a word, and on to the next 
   }).toPass({ intervals: [0] });
   await playUntil(page, 'BoxBtn1');
   await use(page, 'btn_nothank');
-  // Once paid, no further press: it would claim the day's gold, which comes over the next level.
-  await expect(async () => {
-    const claim = await place(page, 'btn_putonglingqu');
-    if (claim) await pressStage(page, claim);
-    expect(await gold(page)).toBe(200);
-  }).toPass();
+  await claim(page, 'btn_putonglingqu', () => gold(page), 200);
   await expect.poll(() => place(page, 'readyTips')).toBeTruthy();
 });
