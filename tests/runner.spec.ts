@@ -23,7 +23,6 @@ async function start(page: Page): Promise<void> {
 }
 
 test('from the hall to the finish of a first race, then on to the next', async ({ page }) => {
-  test.setTimeout(120_000);
   await page.goto('./');
   await press(page, page.getByRole('button', { name: '跑酷大赛' }));
   await page.waitForURL('**/runner/**');
@@ -38,7 +37,6 @@ test('from the hall to the finish of a first race, then on to the next', async (
 });
 
 test('a turned phone and a quit do no harm to the race', async ({ page }) => {
-  test.setTimeout(120_000);
   await page.goto('games/runner/index.html');
   await start(page);
   const upright = page.viewportSize()!;
