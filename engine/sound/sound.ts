@@ -5,6 +5,14 @@ import type { Recording } from './Recording.ts';
 
 /** A sound that comes later than this (milliseconds) no longer belongs to what the player did. */
 const LATE = 250;
+/** The same sound twice within so many milliseconds is heard once: together they would only be louder. */
+const TOGETHER = 40;
+/** Of one sound, so many ring at the same time; the oldest makes room. */
+const MOST = 4;
+/** The most by which a thing sounds higher or lower than before, as a share. */
+const VARIES = 0.07;
+/** A call of so many seconds, such as a fanfare, has a tune of its own: meanwhile the music steps back. */
+const CALL = 1.6;
 
 const music = new Channel();
 const sounds = new Channel();
@@ -12,8 +20,10 @@ const sounds = new Channel();
 /** The last piece of music, and what ends it. */
 let piece = '';
 let stopPiece = () => {};
-/** What ends the sounds that play now, by path. */
-const playing = new Map<string, Set<() => void>>();
+/** The sounds that play now, by path: what ends each, and when it began (milliseconds). */
+const playing = new Map<string, Map<() => void, number>>();
+/** Paths of sounds that are never quite the same. */
+const varied = new Set<string>();
 
 interface Play {
   /** How often in a row; 0 is without end. */
@@ -42,7 +52,7 @@ export const sound = {
     whenOpen(async () => {
       const file = await fetchSound(path);
       if (stopPiece !== end) return;
-      if (file) stop = music.start(file, times, end, from);
+      if (file) stop = music.start(file, { times, done: end, from });
       else end();
     });
   },
@@ -54,19 +64,29 @@ export const sound = {
   /** Plays a sound. One that nobody could hear now is left out. */
   play(path: string, { times = 1, from = 0, done }: Play = {}): void {
     const asked = performance.now();
-    const ends = playing.get(path) ?? new Set();
+    const ends = playing.get(path) ?? new Map<() => void, number>();
     playing.set(path, ends);
+    if (times > 0 && [...ends.values()].some((began) => asked - began < TOGETHER)) {
+      done?.();
+      return;
+    }
     let stop = () => {};
     const end = () => {
       if (!ends.delete(end)) return;
       stop();
       done?.();
     };
-    ends.add(end);
+    ends.set(end, asked);
+    if (times > 0 && ends.size > MOST) ends.keys().next().value!();
     const begin = (file?: Recording) => {
       const lost = times > 0 && (!isAudible() || performance.now() - asked > LATE);
-      if (file && !lost && ends.has(end)) stop = sounds.start(file, times, end, from);
-      else end();
+      if (!file || lost || !ends.has(end)) {
+        end();
+        return;
+      }
+      const speed = varied.has(path) ? 1 + (Math.random() * 2 - 1) * VARIES : 1;
+      stop = sounds.start(file, { times, done: end, from, speed });
+      if (times === 1 && file.seconds >= CALL) music.stepBack(file.seconds - CALL / 2);
     };
     const loaded = loader.get<Recording>(path);
     if (times === 0) whenOpen(async () => begin(await fetchSound(path)));
@@ -76,7 +96,12 @@ export const sound = {
 
   /** Ends a sound, however often it plays. */
   stop(path: string): void {
-    for (const end of [...(playing.get(path) ?? [])]) end();
+    for (const end of [...(playing.get(path)?.keys() ?? [])]) end();
+  },
+
+  /** Lets sounds of things differ a little each time, as they do; tunes stay in tune. */
+  vary(paths: Iterable<string>): void {
+    for (const path of paths) varied.add(path);
   },
 
   /** While the phone shows something else over the game, everything is silent; then it goes on. */
