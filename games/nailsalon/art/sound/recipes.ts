@@ -11,20 +11,20 @@ import { brush, drill, file, pen } from './tools.ts';
 
 /** Every sound of the game: what makes it, and how loud it is (LUFS). Tools lie under everything else. */
 const EFFECTS: Record<Exclude<SoundName, 'bgm'>, [Source, number]> = {
-  button: [button, -21],
-  Coins: [coin, -23],
-  win: [win, -18],
-  win_end: [joy, -18],
-  win_photo: [shutter, -24],
-  unlock: [unlock, -18],
-  prop1: [drill, -27],
-  prop2: [brush, -27],
-  prop3: [file, -27],
-  prop4: [pen, -29],
+  button: [button, -19],
+  Coins: [coin, -18],
+  win: [win, -14],
+  win_end: [joy, -13],
+  win_photo: [shutter, -20],
+  unlock: [unlock, -14],
+  prop1: [drill, -24],
+  prop2: [brush, -23],
+  prop3: [file, -24],
+  prop4: [pen, -25],
 };
 
 /** Quieter than other games: here nobody hurries. */
-const MUSIC = -23;
+const MUSIC = -25;
 
 export const sound: Recipe[] = [
   ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => ({

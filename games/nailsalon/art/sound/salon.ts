@@ -5,7 +5,7 @@ import { beats, chords, figure, from, octave, strum } from '../../../../tools/ar
 import type { Song } from '../../../../tools/art/tone/song.ts';
 
 /** Sun on the counter: the first verse hums to itself. */
-const harmonyA = chords('F | Dm | Bb | C7 | F | Dm | Bb C7 | F');
+const harmonyA = chords('Fmaj7 | Dm7 | Bbmaj7 | C7 | Fmaj7 | Dm7 | Bbmaj7 C7 | F6');
 const tuneA = melody(
   harmonyA,
   `
@@ -14,7 +14,7 @@ const tuneA = melody(
 );
 
 /** Somebody tells a story meanwhile. */
-const harmonyB = chords('Bb | F | Gm | Am | Bb | F | Gm | C7');
+const harmonyB = chords('Bbmaj7 | Fmaj7 | Gm7 | Am7 | Bbmaj7 | Fmaj7 | Gm7 | C7');
 const tuneB = melody(
   harmonyB,
   `

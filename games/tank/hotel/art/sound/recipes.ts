@@ -23,24 +23,24 @@ const SOUNDS: Record<HotelSoundName, [Source, number]> = {
         scale(slide(0.34, 150, 520, 5), 0.5),
         after(0.34, mix(scale(slide(0.16, 210, 90, 30), 1.2), scale(lowpass(noise(0.05, 8), 1800), 0.7))),
       ),
-    -15,
+    -14,
   ],
   // Somebody new reports for work.
-  ShengJiGongRen: [call(260, 'C5 . E5 G5 . C6! . .'), -18],
+  ShengJiGongRen: [call(260, 'C5 . E5 G5 . C6! . .'), -15],
   // The bell on the desk.
-  JieDaiLing: [call(300, 'A6! . . . . . . .', band.bells), -21],
+  JieDaiLing: [call(300, 'A6! . . . . . . .', band.bells), -17],
   // The last speck is gone.
   WanChengQingJie: [
     () =>
       mix(
-        scale(highpass(air(0.16, 2600, 5200, 0.4, 11), 1800), 0.7),
-        after(0.13, scale(bandpass(air(0.2, 3200, 7000, 0.3, 12), 4200, 1), 0.9)),
+        scale(highpass(air(0.16, 1800, 3600, 0.4, 11), 1200), 0.7),
+        after(0.13, scale(bandpass(air(0.2, 2200, 4800, 0.3, 12), 3000, 1), 0.9)),
         after(0.28, scale(slide(0.3, 1980, 2640, 14), 0.35)),
       ),
-    -20,
+    -17,
   ],
-  level_up: [call(220, 'C5 E5 G5 C6! . G5 C6! -', band.brass), -15],
-  HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -22],
+  level_up: [call(220, 'C5 E5 G5 C6! . G5 C6! -', band.brass), -12],
+  HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -18],
 };
 
 export const sounds = HOTEL_SOUNDS.map((name) => {
