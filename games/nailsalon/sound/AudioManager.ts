@@ -21,6 +21,8 @@ const APART = 1000;
 /** By what the phone trembles for: file, polish, drill, pen. Others are only felt. */
 const TOOLS: Readonly<Record<number, SoundName>> = { 1: 'prop3', 2: 'prop2', 3: 'prop1', 4: 'prop4' };
 
+sound.vary(Object.values(TOOLS).map(soundFile));
+
 /** Music, sounds and vibration, as the player's settings allow. */
 export class AudioManager {
   private static ins: AudioManager | undefined;

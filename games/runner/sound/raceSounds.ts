@@ -1,3 +1,4 @@
+import { sound } from '../../../engine/sound/sound.ts';
 import { race } from '../race/Race.ts';
 import { AudioController } from './AudioController.ts';
 import { SoundFile, Vibrations } from './files.ts';
@@ -13,6 +14,7 @@ const SOUNDS = {
 /** Lets music, sounds and vibration follow the race. */
 export function soundRace(): void {
   const audio = () => AudioController.instance;
+  sound.vary([SoundFile.land, SoundFile.splash]);
   race.on('built', null, () => audio().playBgMusic(race.isDaily ? SoundFile.richang : SoundFile.putong));
   race.on('boosted', null, () => audio().vibration(Vibrations.shortVibration));
   for (const deed of Object.keys(SOUNDS) as (keyof typeof SOUNDS)[])

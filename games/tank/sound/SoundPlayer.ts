@@ -1,7 +1,14 @@
 import type { Loop } from '../../../common/sound/Loop.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { Voice } from '../../../engine/sound/Voice.ts';
-import { type EngineName, type HotelSoundName, type MusicName, type SoundName, soundFile } from './names.ts';
+import {
+  type EngineName,
+  type HotelSoundName,
+  type MusicName,
+  SHOTS,
+  type SoundName,
+  soundFile,
+} from './names.ts';
 import { gameSound } from './switches.ts';
 
 /** A sound of the table below is heard at most once in so many milliseconds. */
@@ -10,6 +17,8 @@ const APART = 200;
 const BELOW_SPEECH = 0.25;
 /** An engine that idles can still be heard. */
 const IDLE = 0.2;
+
+sound.vary(SHOTS.map(soundFile));
 
 /** Music, sounds and vibration, as the player's switches allow. */
 export class SoundPlayer {

@@ -25,6 +25,20 @@ export const SOUNDS = [
 ] as const;
 export type SoundName = (typeof SOUNDS)[number];
 
+/** No shot sounds quite like the one before. */
+export const SHOTS: readonly SoundName[] = [
+  'tankack',
+  'playerZiDanBaozha',
+  'paoDanDaQiangBi',
+  'xiaoBingDaQiangBi',
+  'npcack',
+  'npcXiaoBingSheJi',
+  'npcdaodan',
+  'airFire',
+  'airDaoDan',
+  'playerHit',
+];
+
 /** In the hotel: something rises, somebody begins to work, a guest is received, a room is clean; stars (pinyin). */
 export const HOTEL_SOUNDS = [
   'FangJianChuXian',
