@@ -1,6 +1,7 @@
 import { loader } from '../load/loader.ts';
 import { Channel } from './Channel.ts';
 import { isAudible, pauseOutput, whenOpen } from './output.ts';
+import { nextSpeed } from './pitch.ts';
 import type { Recording } from './Recording.ts';
 
 /** A sound that comes later than this (milliseconds) no longer belongs to what the player did. */
@@ -9,8 +10,6 @@ const LATE = 250;
 const TOGETHER = 40;
 /** Of one sound, so many ring at the same time; the oldest makes room. */
 const MOST = 4;
-/** The most by which a thing sounds higher or lower than before, as a share. */
-const VARIES = 0.07;
 /** A call of so many seconds, such as a fanfare, has a tune of its own: meanwhile the music steps back. */
 const CALL = 1.6;
 
@@ -22,8 +21,6 @@ let piece = '';
 let stopPiece = () => {};
 /** The sounds that play now, by path: what ends each, and when it began (milliseconds). */
 const playing = new Map<string, Map<() => void, number>>();
-/** Paths of sounds that are never quite the same. */
-const varied = new Set<string>();
 
 interface Play {
   /** How often in a row; 0 is without end. */
@@ -66,7 +63,7 @@ export const sound = {
     const asked = performance.now();
     const ends = playing.get(path) ?? new Map<() => void, number>();
     playing.set(path, ends);
-    if (times > 0 && [...ends.values()].some((began) => asked - began < TOGETHER)) {
+    if (times > 0 && !makeRoom(ends, asked)) {
       done?.();
       return;
     }
@@ -77,15 +74,13 @@ export const sound = {
       done?.();
     };
     ends.set(end, asked);
-    if (times > 0 && ends.size > MOST) ends.keys().next().value!();
     const begin = (file?: Recording) => {
       const lost = times > 0 && (!isAudible() || performance.now() - asked > LATE);
       if (!file || lost || !ends.has(end)) {
         end();
         return;
       }
-      const speed = varied.has(path) ? 1 + (Math.random() * 2 - 1) * VARIES : 1;
-      stop = sounds.start(file, { times, done: end, from, speed });
+      stop = sounds.start(file, { times, done: end, from, speed: nextSpeed(path) });
       if (times === 1 && file.seconds >= CALL) music.stepBack(file.seconds - CALL / 2);
     };
     const loaded = loader.get<Recording>(path);
@@ -97,11 +92,6 @@ export const sound = {
   /** Ends a sound, however often it plays. */
   stop(path: string): void {
     for (const end of [...(playing.get(path)?.keys() ?? [])]) end();
-  },
-
-  /** Lets sounds of things differ a little each time, as they do; tunes stay in tune. */
-  vary(paths: Iterable<string>): void {
-    for (const path of paths) varied.add(path);
   },
 
   /** While the phone shows something else over the game, everything is silent; then it goes on. */
@@ -138,6 +128,14 @@ export const sound = {
     sounds.muted = muted;
   },
 };
+
+/** Whether one more of a sound is heard beside those that play. Of too many the oldest ends. */
+function makeRoom(ends: Map<() => void, number>, now: number): boolean {
+  const others = [...ends];
+  if (others.some(([, began]) => now - began < TOGETHER)) return false;
+  if (others.length >= MOST) others[0]![0]();
+  return true;
+}
 
 /** Brings a sound, ready to be played; undefined when it can't be had. */
 export async function fetchSound(path: string): Promise<Recording | undefined> {

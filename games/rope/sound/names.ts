@@ -31,20 +31,6 @@ export const ESounds = {
 } as const;
 export type SoundName = (typeof ESounds)[keyof typeof ESounds];
 
-/** No knock and no cry is quite like the one before. */
-export const VARIED: readonly SoundName[] = [
-  'EnemyDie',
-  'EnemyDieTwo',
-  'EnenyShot',
-  'Explosion',
-  'Fireworks_Misc',
-  'PlayerRef',
-  'PlayerShortRope',
-  'HookBite',
-  'Thud',
-  'WoodBreak',
-];
-
 export const EBGMs = {
   null: '',
   battleBGM: 'battleBGM',

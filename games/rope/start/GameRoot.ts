@@ -1,12 +1,10 @@
 import { Object3D, Vector3 } from 'three';
 import { setActive } from '../../../engine/script/life.ts';
-import { sound } from '../../../engine/sound/sound.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { SdkNativeUtils } from '../../../sdk/index.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { _AllPrefabsNames } from '../load/_AllPrefabsNames.ts';
-import { ComResUrl } from '../load/ComResUrl.ts';
 import { fetchAhead } from '../load/fetchAhead.ts';
 import { EffectManager } from '../play/effect/EffectManager.ts';
 import { GameManager } from '../play/level/GameManager.ts';
@@ -15,7 +13,7 @@ import { GameObject } from '../play/prop/GameObject.ts';
 import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
 import { UIGameLoding } from '../screens/UIGameLoding.ts';
 import { chooseMusic } from '../sound/chooseMusic.ts';
-import { VARIED } from '../sound/names.ts';
+import { setPitches } from '../sound/setPitches.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 
 /** Far from the scene, where effects are played once so that their first time in play is no slower than others. */
@@ -29,7 +27,7 @@ export class GameRoot {
 
   Start(): void {
     GameObject.wakesAtStart = !SdkNativeUtils.isNative;
-    sound.vary(VARIED.map((name) => ComResUrl.SoundURL(name)));
+    setPitches();
     chooseMusic();
     fetchAhead();
     void LevelManager.LoadPlayer();

@@ -1,4 +1,5 @@
 import type { Loop } from '../../../common/sound/Loop.ts';
+import { climb, vary } from '../../../engine/sound/pitch.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { Voice } from '../../../engine/sound/Voice.ts';
 import {
@@ -18,7 +19,8 @@ const BELOW_SPEECH = 0.25;
 /** An engine that idles can still be heard. */
 const IDLE = 0.2;
 
-sound.vary(SHOTS.map(soundFile));
+vary(SHOTS.map(soundFile));
+climb(soundFile('coin'), 2 * APART);
 
 /** Music, sounds and vibration, as the player's switches allow. */
 export class SoundPlayer {

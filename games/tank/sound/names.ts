@@ -58,8 +58,9 @@ export type EngineName = (typeof ENGINES)[number];
 export const VOICES = ['effectSnore', 'effectMoveLeft'] as const;
 export type VoiceName = (typeof VOICES)[number];
 
-export type MusicName = 'BGM';
+/** Of the battle, and of the hotel. */
+export type MusicName = 'BGM' | 'lobby';
 
-const isHotels = (name: string) => (HOTEL_SOUNDS as readonly string[]).includes(name);
+const isHotels = (name: string) => name === 'lobby' || (HOTEL_SOUNDS as readonly string[]).includes(name);
 export const soundFile = (name: SoundName | HotelSoundName | EngineName | VoiceName | MusicName) =>
   `Sound/${isHotels(name) ? 'hotel/' : ''}${name}.ogg`;

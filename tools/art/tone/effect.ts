@@ -31,11 +31,16 @@ interface Loop {
   loudness?: number;
   /** Of the encoder, from -1 to 10. */
   quality?: number;
+  folder?: string;
 }
 
 /** A piece of music as a file of the game, which begins again without a gap. */
-export function music(name: string, song: Song, { loudness = -23, quality = 1 }: Loop = {}): Recipe {
+export function music(
+  name: string,
+  song: Song,
+  { loudness = -23, quality = 1, folder = 'res/Sound' }: Loop = {},
+): Recipe {
   const make = () =>
-    soundFiles(`res/Sound/${name}.ogg`, level(play(song), loudness), { quality, loop: true });
+    soundFiles(`${folder}/${name}.ogg`, level(play(song), loudness), { quality, loop: true });
   return { name, from: [], make };
 }

@@ -55,7 +55,7 @@ export const splash: Song = {
 export const overtake: Song = {
   tempo: 300,
   bars: 1,
-  parts: [{ plays: band.bells, notes: tune('E6 B6! . . . . . . . . . . . . . .'), level: 0, room: 0.2 }],
+  parts: [{ plays: band.bells, notes: tune('G5 D6! . . . . . . . . . . . . . .'), level: 0, room: 0.2 }],
 };
 
 /** The finish: a call of the brass, and everybody claps. */

@@ -1,10 +1,12 @@
-import { effect, type Source } from '../../../../../tools/art/tone/effect.ts';
+import { dirname } from 'node:path';
+import { effect, music, type Source } from '../../../../../tools/art/tone/effect.ts';
 import { bandpass, highpass, lowpass } from '../../../../../tools/art/tone/filter.ts';
 import { after, air, slide } from '../../../../../tools/art/tone/gestures.ts';
 import * as band from '../../../../../tools/art/tone/instruments.ts';
 import { tune } from '../../../../../tools/art/tone/score.ts';
 import { mix, noise, scale } from '../../../../../tools/art/tone/wave.ts';
 import { HOTEL_SOUNDS, type HotelSoundName, soundFile } from '../../../sound/names.ts';
+import { lobby } from './lobby.ts';
 
 /** A few tones, one after the other. */
 const call = (tempo: number, tones: string, plays: band.Instrument = band.marimba): Source => ({
@@ -43,8 +45,9 @@ const SOUNDS: Record<HotelSoundName, [Source, number]> = {
   HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -18],
 };
 
-export const sounds = HOTEL_SOUNDS.map((name) => {
-  const [source, loudness] = SOUNDS[name];
-  const file = soundFile(name);
-  return effect(name, source, loudness, file.slice(0, file.lastIndexOf('/')));
-});
+const folder = dirname(soundFile('lobby'));
+
+export const sounds = [
+  ...HOTEL_SOUNDS.map((name) => effect(name, ...SOUNDS[name], folder)),
+  music('lobby', lobby, { loudness: -25, quality: 0, folder }),
+];
