@@ -16,6 +16,8 @@ interface Start {
   from?: number;
   /** 1 as it was recorded; 2 is an octave higher. */
   speed?: number;
+  /** From 0 to 1. */
+  volume?: number;
 }
 
 /** An audio channel: a way of its own to the loudspeaker, with volume and mute. */
@@ -51,10 +53,10 @@ export class Channel {
   }
 
   /** Plays a decoded sound. The answer ends it. */
-  start(recording: Recording, { times, done, from = 0, speed = 1 }: Start): () => void {
+  start(recording: Recording, { times, done, from = 0, speed = 1, volume = 1 }: Start): () => void {
     const { buffer, loop, lead } = recording;
     const context = output()!;
-    const fader = new GainNode(context);
+    const fader = new GainNode(context, { gain: volume });
     const source = new AudioBufferSourceNode(context, { buffer, loop: times !== 1, playbackRate: speed });
     if (loop) Object.assign(source, { loopStart: loop.from, loopEnd: loop.to });
     source.connect(fader).connect(this.gain!);

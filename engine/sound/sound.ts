@@ -27,6 +27,8 @@ interface Play {
   times?: number;
   /** Seconds of the file that are left out at its beginning. */
   from?: number;
+  /** From 0 to 1: what is far away is softer. */
+  volume?: number;
   /** Hears once when it is over: played, stopped, or left out. */
   done?: () => void;
 }
@@ -59,7 +61,7 @@ export const sound = {
   },
 
   /** Plays a sound. One that nobody could hear now is left out. */
-  play(path: string, { times = 1, from = 0, done }: Play = {}): void {
+  play(path: string, { times = 1, from = 0, volume = 1, done }: Play = {}): void {
     const asked = performance.now();
     const ends = playing.get(path) ?? new Map<() => void, number>();
     playing.set(path, ends);
@@ -80,7 +82,9 @@ export const sound = {
         end();
         return;
       }
-      stop = sounds.start(file, { times, done: end, from, speed: nextSpeed(path) });
+      // A salvo is hardly louder than a shot.
+      const share = volume / Math.sqrt(ends.size);
+      stop = sounds.start(file, { times, done: end, from, speed: nextSpeed(path), volume: share });
       if (times === 1 && file.seconds >= CALL) music.stepBack(file.seconds - CALL / 2);
     };
     const loaded = loader.get<Recording>(path);

@@ -40,12 +40,13 @@ export class SoundPlayer {
     gameSound.stopMusic();
   }
 
-  static playSound(name: SoundName | HotelSoundName): void {
+  /** Plays a sound once. What is far away has a volume below 1. */
+  static playSound(name: SoundName | HotelSoundName, volume = 1): void {
     const free = SoundPlayer.soundEdle[name];
     const now = Date.now();
     if (free !== undefined && now < free) return;
     if (free !== undefined) SoundPlayer.soundEdle[name] = now + APART;
-    gameSound.play(soundFile(name));
+    gameSound.play(soundFile(name), 1, volume);
   }
 
   /** Plays a sound until its caller stops it. */

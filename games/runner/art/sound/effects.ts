@@ -6,15 +6,15 @@ import { beats, tune } from '../../../../tools/art/tone/score.ts';
 import type { Song } from '../../../../tools/art/tone/song.ts';
 import { mix, noise, RATE, scale, strike, type Wave } from '../../../../tools/art/tone/wave.ts';
 
-/** A runner shoots ahead: air rushes past, three quick steps up. */
+/** A runner shoots ahead: air rushes past, four quick steps up, which stay in the music's key when all is raised. */
 export const speedUp: Song = {
-  tempo: 150,
+  tempo: 190,
   bars: 1,
   parts: [
     { plays: band.rush, notes: tune('C5 - . .'), level: -9, room: 0.1, held: 0.85 },
     {
       plays: band.steelPan,
-      notes: tune('G5 C6 E6! . . . . . . . . . . . . .'),
+      notes: tune('G5 C6 D6 G6! . . . . . . . . . . . .'),
       level: 0,
       room: 0.2,
       held: 2,

@@ -8,7 +8,7 @@ import { music } from './music.ts';
 
 /** Every sound of the game beside its music: what makes it, and how loud it is (LUFS). */
 const EFFECTS: Record<Exclude<SoundFile, SoundFile.putong | SoundFile.richang>, [Source, number]> = {
-  [SoundFile.spead]: [speedUp, -14],
+  [SoundFile.spead]: [speedUp, -16],
   [SoundFile.win]: [win, -11],
   [SoundFile.button]: [button, -18],
   [SoundFile.jump]: [jump, -20],
