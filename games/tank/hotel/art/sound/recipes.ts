@@ -30,7 +30,7 @@ const SOUNDS: Record<HotelSoundName, [Source, number]> = {
   // Somebody new reports for work.
   ShengJiGongRen: [call(260, 'C5 . E5 G5 . C6! . .'), -15],
   // The bell on the desk.
-  JieDaiLing: [call(300, 'A6! . . . . . . .', band.bells), -17],
+  JieDaiLing: [call(300, 'A6! . . . . . . .', band.bells), -19],
   // The last speck is gone.
   WanChengQingJie: [
     () =>
@@ -39,7 +39,7 @@ const SOUNDS: Record<HotelSoundName, [Source, number]> = {
         after(0.13, scale(bandpass(air(0.2, 2200, 4800, 0.3, 12), 3000, 1), 0.9)),
         after(0.28, scale(slide(0.3, 1980, 2640, 14), 0.35)),
       ),
-    -17,
+    -20,
   ],
   level_up: [call(220, 'C5 E5 G5 C6! . G5 C6! -', band.brass), -12],
   HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -18],
