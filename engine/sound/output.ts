@@ -53,6 +53,8 @@ function open(): void {
     }
     mixer = new GainNode(context, { gain: MADE_UP });
     mixer.connect(new DynamicsCompressorNode(context, LIMIT)).connect(context.destination);
+    // A phone call that is over, or a pause that ends while it is still closing, needs no touch.
+    context.addEventListener('statechange', listenOrSleep);
     opened = performance.now();
     for (const act of waiting.splice(0)) act(context, mixer);
   }

@@ -146,6 +146,14 @@ test('music and sounds are muted apart, and all is silent while the phone shows 
   expect(heard()).toEqual([500, 2000]);
 });
 
+test('music goes on by itself after a phone call has taken the loudspeaker', async () => {
+  sound.playMusic('500.ogg');
+  await hears(500);
+  const context = ear!.context as AudioContext;
+  await context.suspend();
+  await vi.waitFor(() => expect(context.state).toBe('running'));
+});
+
 test('the same sound twice at once is heard once, and however many play, nothing crackles', async () => {
   await loader.load('2000.wav');
   const over = vi.fn();
