@@ -20,9 +20,9 @@ export class GameSound {
     sound.stopMusic();
   }
 
-  /** Plays a sound so many times in a row; 0 is until it is stopped. */
-  play(file: string, times = 1): void {
-    if (this.switches.sound || times === 0) sound.play(file, { times });
+  /** Plays a sound so many times in a row; 0 is until it is stopped. What is far away has a volume below 1. */
+  play(file: string, times = 1, volume = 1): void {
+    if (this.switches.sound || times === 0) sound.play(file, { times, volume });
   }
 
   stop(file: string): void {

@@ -12,7 +12,7 @@ export class Voice {
   constructor(path: string, times = 1) {
     whenOpen(async () => {
       const file = await fetchSound(path);
-      if (file && this.isWanted) this.end = this.channel.start(file, times);
+      if (file && this.isWanted) this.end = this.channel.start(file, { times });
     });
   }
 

@@ -3,12 +3,19 @@
  * after a phone call, so that every touch tries; a hidden page and a paused game are silent.
  */
 let context: AudioContext | undefined;
+/** Where everything meets. What would be too loud together is held back here, so that nothing crackles. */
+let mixer: AudioNode | undefined;
+/** Decibels and seconds. From the threshold on, twenty more come out as one. */
+const LIMIT = { threshold: -6, knee: 0, ratio: 20, attack: 0.002, release: 0.15 };
+/** A compressor makes all louder, to make up for what it takes. This is taken off before (3.4 decibels). */
+const MADE_UP = 0.675;
 let refused = false;
 let paused = false;
 /** The loudspeaker needs a moment (milliseconds) to open; what is played then is heard a little late. */
 const OPENS = 500;
 let opened = 0;
-const waiting: ((context: AudioContext) => void)[] = [];
+type Opened = (context: AudioContext, mixer: AudioNode) => void;
+const waiting: Opened[] = [];
 
 /** The way out, once the player has touched the page. */
 export function output(): AudioContext | undefined {
@@ -21,8 +28,8 @@ export function isAudible(): boolean {
 }
 
 /** Runs as soon as the way out is open; at once if it is. */
-export function whenOpen(act: (context: AudioContext) => void): void {
-  if (context) act(context);
+export function whenOpen(act: Opened): void {
+  if (context && mixer) act(context, mixer);
   else waiting.push(act);
 }
 
@@ -44,8 +51,12 @@ function open(): void {
       console.warn(`There is no sound: ${error}`);
       return;
     }
+    mixer = new GainNode(context, { gain: MADE_UP });
+    mixer.connect(new DynamicsCompressorNode(context, LIMIT)).connect(context.destination);
+    // A phone call that is over, or a pause that ends while it is still closing, needs no touch.
+    context.addEventListener('statechange', listenOrSleep);
     opened = performance.now();
-    for (const act of waiting.splice(0)) act(context);
+    for (const act of waiting.splice(0)) act(context, mixer);
   }
   listenOrSleep();
 }

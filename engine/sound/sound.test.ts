@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { loader } from '../load/loader.ts';
+import type { Recording } from './Recording.ts';
 import { sound } from './sound.ts';
 import { Voice } from './Voice.ts';
 
@@ -16,10 +17,12 @@ beforeAll(() => {
     }
     return connect.call(this, to);
   } as never);
-  // Each file is a tone of as many hertz as its name says.
+  // Each file is a tone of as many hertz as its name says. Calls are long, and some begin late.
   vi.spyOn(window, 'fetch').mockImplementation(async (address) => {
     const hertz = Number(/(\d+)\.(wav|ogg)$/.exec(String(address))?.[1]);
-    return hertz ? new Response(tone(hertz)) : new Response('no sound');
+    const count = String(address).includes('call') ? 32_000 : 3200;
+    const silent = String(address).includes('late') ? 800 : 0;
+    return hertz ? new Response(tone(hertz, count, silent)) : new Response('no sound');
   });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
@@ -31,9 +34,9 @@ afterEach(() => {
   for (const hertz of [500, 1000, 2000, 3000]) sound.stop(`${hertz}.wav`);
 });
 
-/** A fifth of a second of one tone, as a WAV file. */
-function tone(hertz: number): ArrayBuffer {
-  const [rate, count] = [16_000, 3200];
+/** One tone as a WAV file, with so many samples of 16000 a second, the first of them silent. */
+function tone(hertz: number, count: number, silent: number): ArrayBuffer {
+  const rate = 16_000;
   const file = new DataView(new ArrayBuffer(44 + count * 2));
   const text = (at: number, letters: string) =>
     new Uint8Array(file.buffer).set(new TextEncoder().encode(letters), at);
@@ -55,19 +58,21 @@ function tone(hertz: number): ArrayBuffer {
     [34, 16],
   ])
     file.setUint16(at!, value!, true);
-  for (let at = 0; at < count; at++)
+  for (let at = silent; at < count; at++)
     file.setInt16(44 + at * 2, 9000 * Math.sin((2 * Math.PI * hertz * at) / rate), true);
   return file.buffer;
 }
 
-/** The tones that are heard right now. */
-function heard(): number[] {
-  if (!ear) return [];
+/** How loud a tone is right now, in decibels. */
+function loudness(hertz: number): number {
+  if (!ear) return Number.NEGATIVE_INFINITY;
   const levels = new Float32Array(ear.frequencyBinCount);
   ear.getFloatFrequencyData(levels);
-  const bin = ear.context.sampleRate / ear.fftSize;
-  return [500, 1000, 2000, 3000].filter((hertz) => levels[Math.round(hertz / bin)]! > -45);
+  return levels[Math.round((hertz * ear.fftSize) / ear.context.sampleRate)]!;
 }
+
+/** The tones that are heard right now. */
+const heard = () => [500, 1000, 2000, 3000].filter((hertz) => loudness(hertz) > -45);
 
 const hears = (...tones: number[]) => vi.waitFor(() => expect(heard()).toEqual(tones), { interval: 10 });
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
@@ -139,6 +144,49 @@ test('music and sounds are muted apart, and all is silent while the phone shows 
   await hears(500, 2000);
   await wait(50);
   expect(heard()).toEqual([500, 2000]);
+});
+
+test('music goes on by itself after a phone call has taken the loudspeaker', async () => {
+  sound.playMusic('500.ogg');
+  await hears(500);
+  const context = ear!.context as AudioContext;
+  await context.suspend();
+  await vi.waitFor(() => expect(context.state).toBe('running'));
+});
+
+test('the same sound twice at once is heard once, and however many play, nothing crackles', async () => {
+  await loader.load('2000.wav');
+  const over = vi.fn();
+  sound.play('2000.wav');
+  sound.play('2000.wav', { done: over });
+  expect(over).toHaveBeenCalledOnce();
+  for (const file of ['500.wav', '1000.wav', '2000.wav', '3000.wav'])
+    for (let time = 0; time < 4; time++) sound.play(file, { times: 0 });
+  await hears(500, 1000, 2000, 3000);
+  const wave = new Float32Array(ear!.fftSize);
+  let loudest = 0;
+  for (let time = 0; time < 20; time++) {
+    ear!.getFloatTimeDomainData(wave);
+    loudest = Math.max(loudest, ...wave.map(Math.abs));
+    await wait(20);
+  }
+  expect(loudest).toBeGreaterThan(0.7);
+  expect(loudest).toBeLessThanOrEqual(1);
+});
+
+test('music steps back while a call is heard, and returns', async () => {
+  await loader.load('call1000.wav');
+  const isLoud = () => vi.waitFor(() => expect(loudness(500)).toBeGreaterThan(-27), { interval: 10 });
+  sound.playMusic('500.ogg');
+  await isLoud();
+  sound.play('call1000.wav');
+  await vi.waitFor(() => expect(loudness(500)).toBeLessThan(-32), { interval: 10 });
+  await isLoud();
+});
+
+test('a sound begins at once, whatever silence its decoder puts in front', async () => {
+  await loader.load('late1000.wav');
+  expect(loader.get<Recording>('late1000.wav')!.lead).toBeCloseTo(0.05, 3);
 });
 
 test('a voice is as loud as its holder wants, whatever the others do', async () => {

@@ -1,10 +1,17 @@
 import { loader } from '../load/loader.ts';
 import { Channel } from './Channel.ts';
 import { isAudible, pauseOutput, whenOpen } from './output.ts';
+import { nextSpeed } from './pitch.ts';
 import type { Recording } from './Recording.ts';
 
 /** A sound that comes later than this (milliseconds) no longer belongs to what the player did. */
 const LATE = 250;
+/** The same sound twice within so many milliseconds is heard once: together they would only be louder. */
+const TOGETHER = 40;
+/** Of one sound, so many ring at the same time; the oldest makes room. */
+const MOST = 4;
+/** A call of so many seconds, such as a fanfare, has a tune of its own: meanwhile the music steps back. */
+const CALL = 1.6;
 
 const music = new Channel();
 const sounds = new Channel();
@@ -12,14 +19,16 @@ const sounds = new Channel();
 /** The last piece of music, and what ends it. */
 let piece = '';
 let stopPiece = () => {};
-/** What ends the sounds that play now, by path. */
-const playing = new Map<string, Set<() => void>>();
+/** The sounds that play now, by path: what ends each, and when it began (milliseconds). */
+const playing = new Map<string, Map<() => void, number>>();
 
 interface Play {
   /** How often in a row; 0 is without end. */
   times?: number;
   /** Seconds of the file that are left out at its beginning. */
   from?: number;
+  /** From 0 to 1: what is far away is softer. */
+  volume?: number;
   /** Hears once when it is over: played, stopped, or left out. */
   done?: () => void;
 }
@@ -42,7 +51,7 @@ export const sound = {
     whenOpen(async () => {
       const file = await fetchSound(path);
       if (stopPiece !== end) return;
-      if (file) stop = music.start(file, times, end, from);
+      if (file) stop = music.start(file, { times, done: end, from });
       else end();
     });
   },
@@ -52,21 +61,31 @@ export const sound = {
   },
 
   /** Plays a sound. One that nobody could hear now is left out. */
-  play(path: string, { times = 1, from = 0, done }: Play = {}): void {
+  play(path: string, { times = 1, from = 0, volume = 1, done }: Play = {}): void {
     const asked = performance.now();
-    const ends = playing.get(path) ?? new Set();
+    const ends = playing.get(path) ?? new Map<() => void, number>();
     playing.set(path, ends);
+    if (times > 0 && !makeRoom(ends, asked)) {
+      done?.();
+      return;
+    }
     let stop = () => {};
     const end = () => {
       if (!ends.delete(end)) return;
       stop();
       done?.();
     };
-    ends.add(end);
+    ends.set(end, asked);
     const begin = (file?: Recording) => {
       const lost = times > 0 && (!isAudible() || performance.now() - asked > LATE);
-      if (file && !lost && ends.has(end)) stop = sounds.start(file, times, end, from);
-      else end();
+      if (!file || lost || !ends.has(end)) {
+        end();
+        return;
+      }
+      // A salvo is hardly louder than a shot.
+      const share = volume / Math.sqrt(ends.size);
+      stop = sounds.start(file, { times, done: end, from, speed: nextSpeed(path), volume: share });
+      if (times === 1 && file.seconds >= CALL) music.stepBack(file.seconds - CALL / 2);
     };
     const loaded = loader.get<Recording>(path);
     if (times === 0) whenOpen(async () => begin(await fetchSound(path)));
@@ -76,7 +95,7 @@ export const sound = {
 
   /** Ends a sound, however often it plays. */
   stop(path: string): void {
-    for (const end of [...(playing.get(path) ?? [])]) end();
+    for (const end of [...(playing.get(path)?.keys() ?? [])]) end();
   },
 
   /** While the phone shows something else over the game, everything is silent; then it goes on. */
@@ -113,6 +132,14 @@ export const sound = {
     sounds.muted = muted;
   },
 };
+
+/** Whether one more of a sound is heard beside those that play. Of too many the oldest ends. */
+function makeRoom(ends: Map<() => void, number>, now: number): boolean {
+  const others = [...ends];
+  if (others.some(([, began]) => now - began < TOGETHER)) return false;
+  if (others.length >= MOST) others[0]![0]();
+  return true;
+}
 
 /** Brings a sound, ready to be played; undefined when it can't be had. */
 export async function fetchSound(path: string): Promise<Recording | undefined> {

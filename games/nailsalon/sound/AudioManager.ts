@@ -1,3 +1,4 @@
+import { climb, vary } from '../../../engine/sound/pitch.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { AudioRecord } from './AudioRecord.ts';
 import { type SoundName, soundFile } from './SoundNames.ts';
@@ -20,6 +21,12 @@ const APART = 1000;
 
 /** By what the phone trembles for: file, polish, drill, pen. Others are only felt. */
 const TOOLS: Readonly<Record<number, SoundName>> = { 1: 'prop3', 2: 'prop2', 3: 'prop1', 4: 'prop4' };
+
+/** Coins that land within so many milliseconds belong together. */
+const HEAP = 300;
+
+vary(Object.values(TOOLS).map(soundFile));
+climb(soundFile('Coins'), HEAP);
 
 /** Music, sounds and vibration, as the player's settings allow. */
 export class AudioManager {

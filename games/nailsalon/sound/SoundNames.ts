@@ -4,6 +4,8 @@ export const SoundNames = {
   button: 'button',
   /** A coin has landed. */
   Coins: 'Coins',
+  /** A nail has turned out well. */
+  praise: 'praise',
   /** The last nail is done. */
   win: 'win',
   /** The result opens. */

@@ -151,6 +151,7 @@ export class Treatment implements Desk {
     const { praise } = this.parts;
     setActive(praise, false);
     setActive(praise, true);
+    AudioManager.inst.playSound(SoundNames.praise);
     this.later(PRAISE_MS, () => setActive(praise, false));
   }
 

@@ -13,6 +13,7 @@ import { GameObject } from '../play/prop/GameObject.ts';
 import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
 import { UIGameLoding } from '../screens/UIGameLoding.ts';
 import { chooseMusic } from '../sound/chooseMusic.ts';
+import { setPitches } from '../sound/setPitches.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 
 /** Far from the scene, where effects are played once so that their first time in play is no slower than others. */
@@ -26,6 +27,7 @@ export class GameRoot {
 
   Start(): void {
     GameObject.wakesAtStart = !SdkNativeUtils.isNative;
+    setPitches();
     chooseMusic();
     fetchAhead();
     void LevelManager.LoadPlayer();

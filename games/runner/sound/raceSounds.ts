@@ -1,3 +1,4 @@
+import { climb, vary } from '../../../engine/sound/pitch.ts';
 import { race } from '../race/Race.ts';
 import { AudioController } from './AudioController.ts';
 import { SoundFile, Vibrations } from './files.ts';
@@ -10,9 +11,15 @@ const SOUNDS = {
   splashed: SoundFile.splash,
 } as const;
 
+/** Boosts, and rivals who are passed, that follow each other within so many milliseconds sound higher each time. */
+const IN_A_ROW = { boosts: 3000, rivals: 8000 };
+
 /** Lets music, sounds and vibration follow the race. */
 export function soundRace(): void {
   const audio = () => AudioController.instance;
+  vary([SoundFile.land, SoundFile.splash]);
+  climb(SoundFile.spead, IN_A_ROW.boosts);
+  climb(SoundFile.overtake, IN_A_ROW.rivals);
   race.on('built', null, () => audio().playBgMusic(race.isDaily ? SoundFile.richang : SoundFile.putong));
   race.on('boosted', null, () => audio().vibration(Vibrations.shortVibration));
   for (const deed of Object.keys(SOUNDS) as (keyof typeof SOUNDS)[])

@@ -1,8 +1,9 @@
-import { afterEach, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { UserStore } from '../save/UserStore.ts';
+import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { LevelActionState } from './level/LevelActionState.ts';
 import { Projectile } from './shells/Projectile.ts';
 import { placeOf } from './space.ts';
@@ -157,14 +158,19 @@ it.each(['Player3', 'Player5'])('lets %s fire three at a time, also after a revi
   expect([fire(), tankOf.ziDanNum]).toEqual([3, 4]);
 });
 
-it.each([33, 33.4, 33.8])('stops shells at a thin wall %s away, and shows where they end', (z) => {
-  const { level } = play(
-    solid('sheet', [20, 20, 0.02], [0, 0, z]),
-    tank(0, [0, 0, 45]),
-    tank(1, [20, 0, 60]),
-  );
-  expect(shootAt(level, level.npcs[0]!)).toBe(true);
-  pass(0.6);
-  const mark = level.owner.children.find(({ name }) => name === 'E6');
-  expect(placeOf(mark!).z).toBeCloseTo(z, 1);
-});
+it.each([33, 33.4, 33.8])(
+  'stops shells at a thin wall %s away, where they are seen and heard to burst',
+  (z) => {
+    const heard = vi.spyOn(SoundPlayer, 'playSound');
+    const { level } = play(
+      solid('sheet', [20, 20, 0.02], [0, 0, z]),
+      tank(0, [0, 0, 45]),
+      tank(1, [20, 0, 60]),
+    );
+    expect(shootAt(level, level.npcs[0]!)).toBe(true);
+    pass(0.6);
+    const mark = level.owner.children.find(({ name }) => name === 'E6');
+    expect(placeOf(mark!).z).toBeCloseTo(z, 1);
+    expect(heard).toHaveBeenCalledWith('playerZiDanBaozha');
+  },
+);

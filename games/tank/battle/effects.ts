@@ -4,6 +4,7 @@ import { endLife } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { copyNode } from '../../../engine/world/copy.ts';
+import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import type { LevelDirector } from './LevelDirector.ts';
 import { putAt } from './space.ts';
 
@@ -31,6 +32,12 @@ export function flash(
   const effect = fromLibrary(level, name, at, parent);
   endLater(effect, lasts);
   return effect;
+}
+
+/** Something blows up, to be seen and heard. */
+export function explode(level: LevelDirector, at: Vector3): void {
+  flash(level, 'E6', at);
+  SoundPlayer.playSound('playerZiDanBaozha');
 }
 
 /** Ends a node after so many milliseconds. */

@@ -1,7 +1,15 @@
 import type { Loop } from '../../../common/sound/Loop.ts';
+import { climb, vary } from '../../../engine/sound/pitch.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { Voice } from '../../../engine/sound/Voice.ts';
-import { type EngineName, type HotelSoundName, type MusicName, type SoundName, soundFile } from './names.ts';
+import {
+  type EngineName,
+  type HotelSoundName,
+  type MusicName,
+  SHOTS,
+  type SoundName,
+  soundFile,
+} from './names.ts';
 import { gameSound } from './switches.ts';
 
 /** A sound of the table below is heard at most once in so many milliseconds. */
@@ -10,6 +18,9 @@ const APART = 200;
 const BELOW_SPEECH = 0.25;
 /** An engine that idles can still be heard. */
 const IDLE = 0.2;
+
+vary(SHOTS.map(soundFile));
+climb(soundFile('coin'), 2 * APART);
 
 /** Music, sounds and vibration, as the player's switches allow. */
 export class SoundPlayer {
@@ -29,12 +40,13 @@ export class SoundPlayer {
     gameSound.stopMusic();
   }
 
-  static playSound(name: SoundName | HotelSoundName): void {
+  /** Plays a sound once. What is far away has a volume below 1. */
+  static playSound(name: SoundName | HotelSoundName, volume = 1): void {
     const free = SoundPlayer.soundEdle[name];
     const now = Date.now();
     if (free !== undefined && now < free) return;
     if (free !== undefined) SoundPlayer.soundEdle[name] = now + APART;
-    gameSound.play(soundFile(name));
+    gameSound.play(soundFile(name), 1, volume);
   }
 
   /** Plays a sound until its caller stops it. */

@@ -25,6 +25,20 @@ export const SOUNDS = [
 ] as const;
 export type SoundName = (typeof SOUNDS)[number];
 
+/** No shot sounds quite like the one before. */
+export const SHOTS: readonly SoundName[] = [
+  'tankack',
+  'playerZiDanBaozha',
+  'paoDanDaQiangBi',
+  'xiaoBingDaQiangBi',
+  'npcack',
+  'npcXiaoBingSheJi',
+  'npcdaodan',
+  'airFire',
+  'airDaoDan',
+  'playerHit',
+];
+
 /** In the hotel: something rises, somebody begins to work, a guest is received, a room is clean; stars (pinyin). */
 export const HOTEL_SOUNDS = [
   'FangJianChuXian',
@@ -44,8 +58,9 @@ export type EngineName = (typeof ENGINES)[number];
 export const VOICES = ['effectSnore', 'effectMoveLeft'] as const;
 export type VoiceName = (typeof VOICES)[number];
 
-export type MusicName = 'BGM';
+/** Of the battle, and of the hotel. */
+export type MusicName = 'BGM' | 'lobby';
 
-const isHotels = (name: string) => (HOTEL_SOUNDS as readonly string[]).includes(name);
+const isHotels = (name: string) => name === 'lobby' || (HOTEL_SOUNDS as readonly string[]).includes(name);
 export const soundFile = (name: SoundName | HotelSoundName | EngineName | VoiceName | MusicName) =>
   `Sound/${isHotels(name) ? 'hotel/' : ''}${name}.ogg`;

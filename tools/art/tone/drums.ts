@@ -1,4 +1,4 @@
-import { bandpass, highpass, lowpass } from './filter.ts';
+import { bandpass, highpass, lowpass, overtones } from './filter.ts';
 import type { Instrument } from './instruments.ts';
 import { mix, noise, scale, strike, type Wave, wave } from './wave.ts';
 
@@ -17,6 +17,9 @@ function skin(from: number, to: number, speed: number, decay: number): Wave {
   });
 }
 
+/** A deep drum that phones play as well. */
+const deep = (drum: Wave): Wave => mix(drum, scale(overtones(drum), 0.7));
+
 /** Drums sound the same whatever the tone; each stroke is made once. */
 function drum(make: () => Wave): Instrument {
   let made: Wave | undefined;
@@ -28,7 +31,7 @@ function drum(make: () => Wave): Instrument {
 
 export const kick = drum(() =>
   mix(
-    skin(190, 58, 38, 0.32).map((value) => Math.tanh(value * 1.8)),
+    deep(skin(190, 58, 38, 0.32).map((value) => Math.tanh(value * 1.8))),
     scale(lowpass(burst(3, 0.0005, 0.02), 3000), 0.4),
   ),
 );
@@ -75,7 +78,7 @@ export const bongo = drum(() =>
   mix(skin(480, 400, 35, 0.14), scale(bandpass(burst(19, 0.0005, 0.02), 2200), 0.4)),
 );
 /** The deep drum that carries a carnival parade. */
-export const surdo = drum(() => skin(105, 72, 18, 0.5).map((value) => Math.tanh(value * 1.7)));
+export const surdo = drum(() => deep(skin(105, 72, 18, 0.5).map((value) => Math.tanh(value * 1.7))));
 const agogo = (tone: number) =>
   drum(() =>
     wave(

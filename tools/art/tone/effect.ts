@@ -1,7 +1,7 @@
 import type { Recipe } from '../recipe.ts';
 import { soundFiles } from './encode.ts';
 import { play, type Song } from './song.ts';
-import { level, type Stereo, trim } from './stereo.ts';
+import { impact, level, type Stereo, trim } from './stereo.ts';
 import type { Wave } from './wave.ts';
 
 /** What makes a sound: a few bars of music, or a wave. */
@@ -14,9 +14,12 @@ export function perform(source: Source): Stereo {
   return [wave, wave];
 }
 
-/** A short sound, as loud as it should be (LUFS; music has -18) and without the silence at its ends. */
+/**
+ * A short sound without the silence at its ends, as loud as it should be in its loudest moment (LUFS). Beside
+ * music of -23, a tap has -18, a hit -14 and a blast -10.
+ */
 export const short = (source: Source, loudness: number): Stereo =>
-  level(trim(level(perform(source), loudness)), loudness);
+  level(trim(perform(source)), loudness, impact);
 
 /** A short sound as a file of the game. */
 export function effect(name: string, source: Source, loudness: number, folder = 'res/Sound'): Recipe {
@@ -28,11 +31,16 @@ interface Loop {
   loudness?: number;
   /** Of the encoder, from -1 to 10. */
   quality?: number;
+  folder?: string;
 }
 
 /** A piece of music as a file of the game, which begins again without a gap. */
-export function music(name: string, song: Song, { loudness = -21, quality = 1 }: Loop = {}): Recipe {
+export function music(
+  name: string,
+  song: Song,
+  { loudness = -23, quality = 1, folder = 'res/Sound' }: Loop = {},
+): Recipe {
   const make = () =>
-    soundFiles(`res/Sound/${name}.ogg`, level(play(song), loudness), { quality, loop: true });
+    soundFiles(`${folder}/${name}.ogg`, level(play(song), loudness), { quality, loop: true });
   return { name, from: [], make };
 }

@@ -17,25 +17,31 @@ export async function soundFiles(
 ): Promise<Made> {
   return {
     [path]: await encodeOgg(sound, quality),
-    [path.replace(/\.ogg$/, '.mp3')]: loop ? await encodeLoop(sound) : await encodeMp3(sound),
+    [beside(path)]: loop ? await encodeLoop(sound) : await encodeMp3(sound),
   };
 }
 
-/** An MP3 begins with some silence (samples); players begin behind it when the file says so. */
-const LEAD = 1105;
+/**
+ * The files of something that hums or rattles without end. An Ogg may lose its last few samples, and each turn
+ * would click: both files are MP3s, which say from where to where they repeat.
+ */
+export async function humFiles(path: string, sound: Stereo | [Wave]): Promise<Made> {
+  const hum = await encodeLoop(sound);
+  return { [path]: hum, [beside(path)]: hum };
+}
+
+const beside = (path: string) => path.replace(/\.ogg$/, '.mp3');
 
 /**
  * A sound for games that ask for `name.wav`. Decoders go by what is in a file, and every phone reads an MP3,
- * which weighs a tenth. It begins without a delay, and loops without a gap.
+ * which weighs a tenth. Loops have no gap.
  */
 export async function wavFile(
   path: string,
   sound: Stereo | [Wave],
   { loop = false, bitrate = 48 } = {},
 ): Promise<Made> {
-  if (loop) return { [path]: await encodeLoop(sound, bitrate) };
-  const end = (LEAD + sound[0]!.length) / RATE;
-  return { [path]: Buffer.concat([comment(`LOOP=${LEAD / RATE}-${end}`), await encodeMp3(sound, bitrate)]) };
+  return { [path]: await (loop ? encodeLoop : encodeMp3)(sound, bitrate) };
 }
 
 async function encodeOgg(sound: Wave[], quality: number): Promise<Uint8Array> {

@@ -49,6 +49,17 @@ export function shelf(input: Wave, frequency: number, decibels: number): Wave {
   );
 }
 
+/**
+ * The overtones of what lies below 250 Hz. A phone leaves that out but gives these back, and the ear hears the
+ * deep tone in them.
+ */
+export function overtones(input: Wave): Wave {
+  const deep = lowpass(input, 250);
+  const loudest = deep.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+  const bent = deep.map((value) => Math.tanh((5 * value) / loudest + 0.5) * loudest);
+  return lowpass(highpass(highpass(bent, 320), 320), 1800);
+}
+
 function angles(frequency: number, sharp: number) {
   const angle = (2 * Math.PI * Math.min(frequency, RATE * 0.49)) / RATE;
   return { cos: Math.cos(angle), alpha: Math.sin(angle) / (2 * sharp) };

@@ -75,17 +75,42 @@ export function presence(voice: Wave): number {
   return -0.691 + 10 * Math.log10(sounding[Math.floor(sounding.length / 10)]!);
 }
 
+/** How loud a short sound is in the fifth of a second in which it is loudest, in LUFS. */
+export function impact(sound: Wave[]): number {
+  const window = Math.round(0.2 * RATE);
+  const waves = sound.map(heard);
+  let [now, most] = [0, 0];
+  for (let at = 0; at < waves[0]!.length; at++) {
+    for (const wave of waves) now += wave[at]! ** 2 - (wave[at - window] ?? 0) ** 2;
+    most = Math.max(most, now);
+  }
+  return -0.691 + 10 * Math.log10(most / window);
+}
+
 /** Brings a sound to a loudness, and rounds off the peaks that would then be too high. */
-export function level(sound: Stereo, lufs: number): Stereo {
-  const gain = 10 ** ((lufs - loudness(sound)) / 20);
+export function level(sound: Stereo, lufs: number, measure = loudness): Stereo {
+  const gain = 10 ** ((lufs - measure(sound)) / 20);
   return sound.map((wave) => wave.map((value) => round(value * gain))) as Stereo;
 }
 
-/** Cuts off what can't be heard any more at the end of a sound. */
+/** What is quieter than this share of a sound's loudest moment can't be heard beside it. */
+const FAINT = 0.006;
+/** Seconds in which a sound that is cut off dies away. */
+const FADE = 0.04;
+
+/** Cuts off what can't be heard at either end of a sound, so that it begins at once. */
 export function trim(sound: Stereo): Stereo {
-  let end = Math.max(...sound.map((wave) => wave.length));
-  while (end > 0 && sound.every((wave) => Math.abs(wave[end - 1] ?? 0) <= 0.001)) end--;
-  return sound.map((wave) => wave.slice(0, end)) as Stereo;
+  const faint =
+    FAINT *
+    Math.max(...sound.map((wave) => wave.reduce((most, value) => Math.max(most, Math.abs(value)), 0)));
+  const isFaint = (at: number) => sound.every((wave) => Math.abs(wave[at] ?? 0) <= faint);
+  let [start, end] = [0, Math.max(...sound.map((wave) => wave.length))];
+  while (start < end && isFaint(start)) start++;
+  while (end > start && isFaint(end - 1)) end--;
+  const fade = FADE * RATE;
+  return sound.map((wave) =>
+    wave.slice(start, end).map((value, at) => value * Math.min((end - start - at) / fade, 1)),
+  ) as Stereo;
 }
 
 /** Up to here peaks stay as they are; nothing gets louder than the sum of both. */

@@ -11,20 +11,20 @@ import { brush, spray } from './tools.ts';
 
 /** Every sound of the game: what makes it, and how loud it is (LUFS). */
 const EFFECTS: Record<string, [Source, number]> = {
-  btn: [button, -20],
-  fail: [fail, -18],
-  gold: [gold, -21],
-  shine: [shine, -23],
-  star: [star, -17],
-  success: [success, -16],
-  correct: [correct, -19],
+  btn: [button, -18],
+  fail: [fail, -15],
+  gold: [gold, -17],
+  shine: [shine, -19],
+  star: [star, -13],
+  success: [success, -12],
+  correct: [correct, -16],
 };
 
 /** Tools, heard while they are pressed. They lie under everything else. */
-const ENDLESS: Record<string, [() => Wave, number]> = { spray: [spray, -31], brush: [brush, -30] };
+const ENDLESS: Record<string, [() => Wave, number]> = { spray: [spray, -30], brush: [brush, -30] };
 
 /** As loud as a phone plays other things, with room for the sounds above it. */
-const MUSIC = { lufs: -22, bitrate: 64 };
+const MUSIC = { lufs: -24, bitrate: 48 };
 
 const path = (name: string) => `sound/${name}.mp3`;
 

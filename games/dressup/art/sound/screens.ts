@@ -58,7 +58,7 @@ export const shine: Song = {
   tempo: 260,
   bars: 2,
   parts: [
-    { plays: band.bells, notes: tune('F6 A6 C7 F7! . A7 . . . . . . . . . . | .'), level: 0, room: 0.4 },
+    { plays: band.bells, notes: tune('C6 F6 A6 C7! . F7 . . . . . . . . . . | .'), level: 0, room: 0.4 },
   ],
 };
 

@@ -29,8 +29,8 @@ export const spray = (): Wave =>
   beating(
     seamless(
       mix(
-        highpass(noise(SECONDS + SEAM, 3), 4200),
-        scale(bandpass(noise(SECONDS + SEAM, 5), 2600, 0.9), 0.55),
+        scale(highpass(noise(SECONDS + SEAM, 3), 4200), 0.6),
+        scale(bandpass(noise(SECONDS + SEAM, 5), 2100, 0.7), 0.9),
         scale(lowpass(noise(SECONDS + SEAM, 7), 420), 0.25),
       ),
     ),

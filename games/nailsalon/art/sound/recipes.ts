@@ -6,25 +6,26 @@ import { play } from '../../../../tools/art/tone/song.ts';
 import { level } from '../../../../tools/art/tone/stereo.ts';
 import { type SoundName, soundFile } from '../../sound/SoundNames.ts';
 import { afternoon } from './salon.ts';
-import { coin, joy, shutter, unlock, win } from './screens.ts';
+import { coin, joy, praise, shutter, unlock, win } from './screens.ts';
 import { brush, drill, file, pen } from './tools.ts';
 
 /** Every sound of the game: what makes it, and how loud it is (LUFS). Tools lie under everything else. */
 const EFFECTS: Record<Exclude<SoundName, 'bgm'>, [Source, number]> = {
-  button: [button, -21],
-  Coins: [coin, -23],
-  win: [win, -18],
-  win_end: [joy, -18],
-  win_photo: [shutter, -24],
-  unlock: [unlock, -18],
-  prop1: [drill, -27],
-  prop2: [brush, -27],
-  prop3: [file, -27],
-  prop4: [pen, -29],
+  button: [button, -19],
+  Coins: [coin, -18],
+  praise: [praise, -18],
+  win: [win, -14],
+  win_end: [joy, -13],
+  win_photo: [shutter, -20],
+  unlock: [unlock, -14],
+  prop1: [drill, -24],
+  prop2: [brush, -23],
+  prop3: [file, -24],
+  prop4: [pen, -25],
 };
 
 /** Quieter than other games: here nobody hurries. */
-const MUSIC = -23;
+const MUSIC = -25;
 
 export const sound: Recipe[] = [
   ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => ({
@@ -35,6 +36,6 @@ export const sound: Recipe[] = [
   {
     name: 'bgm',
     from: [],
-    make: () => soundFiles(soundFile('bgm'), level(play(afternoon), MUSIC), { loop: true, quality: 1 }),
+    make: () => soundFiles(soundFile('bgm'), level(play(afternoon), MUSIC), { loop: true, quality: 0 }),
   },
 ];

@@ -5,7 +5,7 @@ import { beats, chords, figure, from, octave, strum } from '../../../../tools/ar
 import type { Song } from '../../../../tools/art/tone/song.ts';
 
 /** Sun on the counter: the first verse hums to itself. */
-const harmonyA = chords('F | Dm | Bb | C7 | F | Dm | Bb C7 | F');
+const harmonyA = chords('Fmaj7 | Dm7 | Bbmaj7 | C7 | Fmaj7 | Dm7 | Bbmaj7 C7 | F6');
 const tuneA = melody(
   harmonyA,
   `
@@ -14,7 +14,7 @@ const tuneA = melody(
 );
 
 /** Somebody tells a story meanwhile. */
-const harmonyB = chords('Bb | F | Gm | Am | Bb | F | Gm | C7');
+const harmonyB = chords('Bbmaj7 | Fmaj7 | Gm7 | Am7 | Bbmaj7 | Fmaj7 | Gm7 | C7');
 const tuneB = melody(
   harmonyB,
   `
@@ -22,10 +22,19 @@ const tuneB = melody(
   D6 - - F6 - - D6 -  | C6 - - A5 - F5 - - | G5 - - Bb5 - - D6 -  | C6 - - - - - . .`,
 );
 
+/** A cloud passes, and the lamp is switched on. */
+const harmonyC = chords('Gm7 | C7 | Fmaj7 | Dm7 | Gm7 | C7 | Am7 | C7');
+const tuneC = melody(
+  harmonyC,
+  `
+  D6 - - Bb5 - - G5 - | E5 - G5 - Bb5 - - - | C6 - - A5 - - F5 -  | D5 - F5 - A5 - - - |
+  Bb5 - - D6 - - F6 - | E6 - - C6 - - G5 -  | A5 - C6 - E6 - C6 - | Bb5 - G5 - E5 - . .`,
+);
+
 /** Bars in which the verses begin. */
-const [A1, B, A2] = [0, 8, 16];
-const whole = [...from(A1, harmonyA), ...from(B, harmonyB), ...from(A2, harmonyA)];
-const BARS = 24;
+const [A1, B, A2, C] = [0, 8, 16, 24];
+const whole = [...from(A1, harmonyA), ...from(B, harmonyB), ...from(A2, harmonyA), ...from(C, harmonyC)];
+const BARS = 32;
 
 /** Music of the nail salon: an afternoon with nothing to hurry for. */
 export const afternoon: Song = {
@@ -35,6 +44,21 @@ export const afternoon: Song = {
   parts: [
     { plays: band.marimba, notes: [...tuneA, ...from(A2, tuneA)], level: 0, side: -0.1, room: 0.3 },
     { plays: band.pad, notes: from(B, tuneB), level: -2, side: 0.1, room: 0.35 },
+    {
+      plays: band.whistle,
+      notes: from(C, octave(tuneC, -1)),
+      level: -3,
+      side: -0.05,
+      room: 0.35,
+      held: 0.97,
+    },
+    {
+      plays: band.marimba,
+      notes: from(C, figure(harmonyC, '. . 8 . 10 . 12 .', 'F4')),
+      level: -10,
+      side: 0.3,
+      room: 0.3,
+    },
     { plays: band.bells, notes: from(A2, octave(tuneA, 1)), level: -17, side: 0.4, room: 0.45 },
     { plays: band.pad, notes: strum(whole, 'x - - - - - - -', 'F4'), level: -9, side: 0.15, room: 0.3 },
     {

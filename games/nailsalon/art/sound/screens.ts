@@ -11,7 +11,19 @@ import { mix, noise, RATE, scale, strike, type Wave, wave } from '../../../../to
 export const coin: Song = {
   tempo: 320,
   bars: 2,
-  parts: [{ plays: band.bells, notes: tune('A6 . D7! . . . . . . . . . . . . . | .'), level: 0, room: 0.15 }],
+  parts: [
+    { plays: band.bells, notes: tune('F5+C6 . F6! . . . . . . . . . . . . . | .'), level: 0, room: 0.15 },
+  ],
+};
+
+/** A nail has turned out well: it twinkles. */
+export const praise: Song = {
+  tempo: 220,
+  bars: 2,
+  parts: [
+    { plays: band.bells, notes: tune('A5 . C6 . F6! . . . . . . . . . . . | .'), level: 0, room: 0.35 },
+    { plays: band.pad, notes: tune('F4+A4+C5 - - - - - . . . . . . . . . . | .'), level: -8, room: 0.2 },
+  ],
 };
 
 /** The last nail is done: light runs over all five. */
@@ -73,13 +85,18 @@ export function shutter(): Wave {
 
 /** Something new to play with. */
 export const unlock: Song = {
-  tempo: 190,
+  tempo: 150,
   bars: 2,
   parts: [
-    { plays: band.marimba, notes: tune('F5 A5 C6 F6! . . . . . . . . . . . . | .'), level: 0, room: 0.25 },
+    {
+      plays: band.marimba,
+      notes: tune('F4+C5 . . Bb4+D5 . . C5+F5+A5! . . . . . . . . . | .'),
+      level: 0,
+      room: 0.25,
+    },
     {
       plays: band.bells,
-      notes: tune('. . . C7 . F7 . . . . . . . . . . | .'),
+      notes: tune('. . . . . . C6 F6 A6 C7! . . . . . . | .'),
       level: -5,
       side: 0.3,
       room: 0.35,

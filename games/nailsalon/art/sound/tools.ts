@@ -65,9 +65,9 @@ const drop = (pitch: number): Wave =>
 /** The file goes there and back. */
 export const file = (): Wave =>
   mix(
-    stroke(0.26, 3300, 0.75, 31),
+    stroke(0.26, 2500, 0.75, 31),
     scale(stroke(0.26, 1500, 0.6, 32), 0.5),
-    after(0.27, scale(stroke(0.3, 2700, 0.75, 33), 0.85)),
+    after(0.27, scale(stroke(0.3, 2050, 0.75, 33), 0.85)),
   );
 
 /** The pen draws on a smooth nail. */

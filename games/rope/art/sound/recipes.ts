@@ -11,28 +11,28 @@ import { treasure } from './treasure.ts';
 import * as world from './world.ts';
 
 /** Music in LUFS: as loud as a phone plays other things, with room for the sounds above it. */
-const LOUDNESS = -19;
+const LOUDNESS = -23;
 const MUSIC_KBIT = 64;
 
 /** Every sound of the game: what makes it, and how loud it is (LUFS). */
 const SOUNDS: Record<Exclude<SoundName, ''>, [Source, number]> = {
-  PlayerShortRope: [world.cast, -19],
-  HookBite: [world.bite, -16],
+  PlayerShortRope: [world.cast, -17],
+  HookBite: [world.bite, -14],
   PlayerRopeDim: [world.creak, -30],
-  PlayerRef: [world.windBack, -20],
-  EnemyDie: [world.wah, -17],
-  EnemyDieTwo: [world.yow, -18],
-  EnenyShot: [world.pop, -17],
-  Explosion: [world.blast, -13],
-  Fireworks_Misc: [world.rocket, -20],
-  Thud: [world.thud, -19],
-  WoodBreak: [world.woodBreak, -17],
-  Button: [button, -19],
-  Win: [win, -14],
-  Fail: [fail, -17],
-  Coins: [coins, -19],
-  Combo: [combo, -18],
-  Unlock: [unlock, -17],
+  PlayerRef: [world.windBack, -17],
+  EnemyDie: [world.wah, -14],
+  EnemyDieTwo: [world.yow, -15],
+  EnenyShot: [world.pop, -15],
+  Explosion: [world.blast, -10],
+  Fireworks_Misc: [world.rocket, -16],
+  Thud: [world.thud, -15],
+  WoodBreak: [world.woodBreak, -14],
+  Button: [button, -18],
+  Win: [win, -11],
+  Fail: [fail, -13],
+  Coins: [coins, -16],
+  Combo: [combo, -14],
+  Unlock: [unlock, -13],
 };
 /** Sounds that go on and on until they are stopped. */
 const ENDLESS = new Set<string>(['PlayerRopeDim']);

@@ -1,4 +1,4 @@
-import { bandpass, highpass, lowpass } from '../../../../tools/art/tone/filter.ts';
+import { bandpass, highpass, lowpass, overtones } from '../../../../tools/art/tone/filter.ts';
 import { after, air, slide } from '../../../../tools/art/tone/gestures.ts';
 import {
   dice,
@@ -66,14 +66,11 @@ export function windBack(): Wave {
 }
 
 /** Somebody heavy, or a crate, hits the ground. */
-export const thud = (): Wave =>
-  mix(
-    slide(0.2, 210, 85, 30).map((value) => Math.tanh(value * 1.8)),
-    scale(
-      lowpass(noise(0.07, 17), 1100).map((value, at) => value * strike(at / RATE, 0.001, 0.06)),
-      1.2,
-    ),
-  );
+export function thud(): Wave {
+  const body = slide(0.2, 210, 85, 30).map((value) => Math.tanh(value * 1.8));
+  const dust = bandpass(noise(0.12, 17), 620, 0.7).map((value, at) => value * strike(at / RATE, 0.001, 0.1));
+  return mix(scale(body, 0.5), scale(overtones(body), 0.9), scale(dust, 2.4));
+}
 
 /** Planks crack and clatter. */
 export function woodBreak(): Wave {
@@ -94,13 +91,13 @@ export function woodBreak(): Wave {
 /** A barrel goes up: a round boom with a cheerful rattle behind it. */
 export function blast(): Wave {
   const body = slide(0.8, 150, 42, 9).map((value) => Math.tanh(value * 2.6));
-  const smoke = lowpass(noise(1, 31), 900).map((value, at) => value * strike(at / RATE, 0.004, 0.9));
-  const crack = highpass(noise(0.1, 33), 900).map((value, at) => value * strike(at / RATE, 0.0005, 0.08));
+  const smoke = bandpass(noise(1, 31), 560, 0.5).map((value, at) => value * strike(at / RATE, 0.002, 0.9));
+  const crack = highpass(noise(0.16, 33), 900).map((value, at) => value * strike(at / RATE, 0.0005, 0.14));
   const random = dice(35);
   const bits = Array.from({ length: 7 }, () =>
     after(0.18 + random() * 0.5, scale(slide(0.07, 1300 + random() * 900, 900 + random() * 500, 50), 0.12)),
   );
-  return mix(body, scale(smoke, 1.8), scale(crack, 0.7), ...bits);
+  return mix(scale(body, 0.55), scale(overtones(body), 0.9), scale(smoke, 3), scale(crack, 0.9), ...bits);
 }
 
 /** A dart leaves its popper like a cork. */

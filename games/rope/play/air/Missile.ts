@@ -5,6 +5,8 @@ import { Collider } from '../../../../engine/world/Collider.ts';
 import { turn, turnOf } from '../../../../engine/world/turns.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { AudioProxy } from '../../sound/AudioProxy.ts';
+import type { SoundName } from '../../sound/names.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
 import { GameObject } from '../prop/GameObject.ts';
@@ -27,6 +29,8 @@ export class Missile extends GameObject {
   protected _hasFire = false;
   protected _hasExploded = false;
   protected _isPause = false;
+  /** How it is heard when it has reached the player. */
+  protected readonly strikes: SoundName = 'Explosion';
   protected swoop: Swoop | undefined;
   protected onReachTarget: () => void = this.OnReachTargetCallBack;
 
@@ -83,6 +87,7 @@ export class Missile extends GameObject {
 
   protected OnReachTargetCallBack(): void {
     CameraManager.instance.feelShot();
+    AudioProxy.instance.playSound(this.strikes);
     MesManager.event(ESceneEvent.GameFail);
     this.Dispose();
   }

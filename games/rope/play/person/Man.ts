@@ -8,6 +8,7 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
@@ -154,6 +155,7 @@ export class Man extends NPC {
   private punch(): void {
     if (this.isPause) return;
     CameraManager.instance.feelPunch();
+    AudioProxy.instance.playSound('Thud');
     VibrabeProxy.instance.vibrate(false);
   }
 

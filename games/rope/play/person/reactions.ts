@@ -1,4 +1,5 @@
 import { type Object3D, Vector3 } from 'three';
+import { clock } from '../../../../engine/time/Clock.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
@@ -39,8 +40,13 @@ export function squash(model: Object3D | undefined): void {
   });
 }
 
-/** He cries out and sees stars. */
+/** When each has cried last, in ticks. */
+const cried = new WeakMap<Object3D, number>();
+
+/** He cries out and sees stars: once, though a throw that is handed on to others reaches him twice. */
 export function cry(person: Object3D): void {
+  if (cried.get(person) === clock.frame) return;
+  cried.set(person, clock.frame);
   AudioProxy.instance.playSound(CRIES[MathUtils.randomRangeInt(0, CRIES.length)]!, 1);
   const chest = person.getWorldPosition(new Vector3());
   EffectManager.PlayEffect('bz', chest.setY(chest.y + 1), person);

@@ -3,6 +3,7 @@ import { addScript, endLife, getScript } from '../../../../engine/script/life.ts
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { FaceCamera } from '../effect/FaceCamera.ts';
 import { GameObject } from './GameObject.ts';
 
@@ -35,6 +36,7 @@ export class AirShip extends GameObject {
     super.ApplyImpulse(force);
     if (!this.hasKey) return;
     this.hasKey = false;
+    AudioProxy.instance.playSound('Coins');
     MainDataProxy.instance.AddKey(1);
     this.flyKey();
   }

@@ -1,17 +1,20 @@
 import * as drums from '../../../../tools/art/tone/drums.ts';
+import { bandpass } from '../../../../tools/art/tone/filter.ts';
+import { slide } from '../../../../tools/art/tone/gestures.ts';
 import * as band from '../../../../tools/art/tone/instruments.ts';
 import { beats, tune } from '../../../../tools/art/tone/score.ts';
 import type { Song } from '../../../../tools/art/tone/song.ts';
+import { mix, noise, RATE, scale, strike, type Wave } from '../../../../tools/art/tone/wave.ts';
 
-/** A runner shoots ahead: air rushes past, three quick steps up. */
+/** A runner shoots ahead: air rushes past, four quick steps up, which stay in the music's key when all is raised. */
 export const speedUp: Song = {
-  tempo: 150,
+  tempo: 190,
   bars: 1,
   parts: [
     { plays: band.rush, notes: tune('C5 - . .'), level: -9, room: 0.1, held: 0.85 },
     {
       plays: band.steelPan,
-      notes: tune('G5 C6 E6! . . . . . . . . . . . . .'),
+      notes: tune('G5 C6 D6 G6! . . . . . . . . . . . .'),
       level: 0,
       room: 0.2,
       held: 2,
@@ -27,14 +30,15 @@ export const jump: Song = {
 };
 
 /** Feet come down on wood. */
-export const land: Song = {
-  tempo: 440,
-  bars: 1,
-  parts: [
-    { plays: drums.kick, notes: beats('x...............'), level: 0, room: 0.05 },
-    { plays: band.marimba, notes: tune('C4 . . . . . . . . . . . . . . .'), level: -6, room: 0.05 },
-  ],
-};
+export function land(): Wave {
+  const soles = bandpass(noise(0.09, 7), 750, 0.8).map((value, at) => value * strike(at / RATE, 0.001, 0.08));
+  return mix(
+    scale(slide(0.16, 250, 120, 40), 0.6),
+    scale(slide(0.12, 620, 430, 50), 0.5),
+    scale(slide(0.05, 1250, 980, 60), 0.2),
+    scale(soles, 2.2),
+  );
+}
 
 /** Somebody falls into the sea: a plop, and water that comes down again. */
 export const splash: Song = {
@@ -51,7 +55,7 @@ export const splash: Song = {
 export const overtake: Song = {
   tempo: 300,
   bars: 1,
-  parts: [{ plays: band.bells, notes: tune('E6 B6! . . . . . . . . . . . . . .'), level: 0, room: 0.2 }],
+  parts: [{ plays: band.bells, notes: tune('G5 D6! . . . . . . . . . . . . . .'), level: 0, room: 0.2 }],
 };
 
 /** The finish: a call of the brass, and everybody claps. */

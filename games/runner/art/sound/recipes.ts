@@ -8,13 +8,13 @@ import { music } from './music.ts';
 
 /** Every sound of the game beside its music: what makes it, and how loud it is (LUFS). */
 const EFFECTS: Record<Exclude<SoundFile, SoundFile.putong | SoundFile.richang>, [Source, number]> = {
-  [SoundFile.spead]: [speedUp, -17],
-  [SoundFile.win]: [win, -14],
-  [SoundFile.button]: [button, -19],
-  [SoundFile.jump]: [jump, -26],
-  [SoundFile.land]: [land, -24],
-  [SoundFile.overtake]: [overtake, -20],
-  [SoundFile.splash]: [splash, -20],
+  [SoundFile.spead]: [speedUp, -16],
+  [SoundFile.win]: [win, -11],
+  [SoundFile.button]: [button, -18],
+  [SoundFile.jump]: [jump, -20],
+  [SoundFile.land]: [land, -18],
+  [SoundFile.overtake]: [overtake, -16],
+  [SoundFile.splash]: [splash, -14],
 };
 
 export const sound: Recipe[] = [

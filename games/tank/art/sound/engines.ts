@@ -20,7 +20,8 @@ export function tracks(): Wave {
   const putter = wave(seconds, (time) => {
     const stroke = (time * 11) % 1;
     const tone = (part: number) => Math.sin(TURN * 66 * part * time);
-    return (tone(1) + 0.8 * tone(2) + 0.7 * tone(4) + 0.4 * tone(7)) * Math.exp(-stroke * 4);
+    const low = 0.5 * tone(1) + 0.6 * tone(2) + 0.7 * tone(4);
+    return (low + 0.8 * tone(7) + 0.6 * tone(10) + 0.3 * tone(15)) * Math.exp(-stroke * 4);
   });
   const links = steady(seconds, 3, 1300, 1.5).map((value, at) => {
     const link = ((at / RATE) * 8) % 1;
@@ -38,7 +39,10 @@ export function buzz(): Wave {
   const rotor = (tone: number, wobble: number) =>
     wave(seconds, (time) => {
       const phase = TURN * tone * time + 0.9 * Math.sin(TURN * wobble * time);
-      return Math.sin(phase) + 0.5 * Math.sin(2 * phase) + 0.25 * Math.sin(3 * phase);
+      return [0.6, 0.8, 0.7, 0.45, 0.25].reduce(
+        (sum, part, at) => sum + part * Math.sin((at + 1) * phase),
+        0,
+      );
     });
   return lowpass(mix(rotor(186, 1.5), scale(rotor(193, 2), 0.8), scale(rotor(248, 2.5), 0.4)), 1900);
 }
@@ -47,16 +51,19 @@ export function buzz(): Wave {
 export function blades(): Wave {
   const seconds = 2;
   const chop = (time: number) => Math.exp(-((time * 9) % 1) * 4.2);
-  const wind = steady(seconds, 7, 420, 0.8).map((value, at) => value * chop(at / RATE));
+  const wind = steady(seconds, 7, 650, 0.6).map((value, at) => value * chop(at / RATE));
   const body = wave(seconds, (time) => Math.sin(TURN * 72 * time) * chop(time));
-  return mix(scale(wind, 2.4), body);
+  return mix(scale(wind, 3), scale(body, 0.45));
 }
 
 /** A motor without tracks. */
 export const motor = (): Wave =>
   wave(2, (time) => {
-    const tone = (part: number) => Math.sin(TURN * 48 * part * time);
-    return (tone(1) + 0.7 * tone(2) + 0.4 * tone(3)) * (0.8 + 0.2 * Math.sin(TURN * 12 * time));
+    const tone = (part: number) => Math.sin(TURN * 48 * part * time + part);
+    const low = 0.5 * tone(1) + 0.6 * tone(2) + 0.5 * tone(3);
+    return (
+      (low + 0.5 * tone(8) + 0.4 * tone(11) + 0.25 * tone(16)) * (0.8 + 0.2 * Math.sin(TURN * 12 * time))
+    );
   });
 
 /** In with a rattle, out with a sigh. */

@@ -1,4 +1,4 @@
-import { bandpass, highpass, lowpass } from '../../../../tools/art/tone/filter.ts';
+import { bandpass, highpass, lowpass, overtones } from '../../../../tools/art/tone/filter.ts';
 import { after, air, slide } from '../../../../tools/art/tone/gestures.ts';
 import { dice, mix, noise, RATE, scale, strike, type Wave, wave } from '../../../../tools/art/tone/wave.ts';
 
@@ -27,10 +27,12 @@ function whistle(seconds: number, from: number, to: number): Wave {
 }
 
 /** The big gun: a punch in the chest, the barrel rings, and the shell whistles away. */
-export const cannon = (): Wave =>
-  mix(
-    slide(0.5, 230, 44, 17).map((value) => Math.tanh(value * 3.2)),
-    scale(struck(lowpass(noise(0.5, 3), 1500), 0.001, 0.34), 1.7),
+export function cannon(): Wave {
+  const punch = slide(0.5, 230, 44, 17).map((value) => Math.tanh(value * 3.2));
+  return mix(
+    scale(punch, 0.6),
+    scale(overtones(punch), 0.9),
+    scale(struck(bandpass(noise(0.5, 3), 800, 0.5), 0.001, 0.34), 2.4),
     scale(struck(highpass(noise(0.06, 5), 1600), 0.0003, 0.05), 1.1),
     scale(cork(300, 900, 7), 0.5),
     scale(
@@ -44,6 +46,7 @@ export const cannon = (): Wave =>
     after(0.07, scale(whistle(0.85, 1650, 760), 0.2)),
     after(0.04, scale(air(0.5, 1800, 700, 0.15, 9), 1.1)),
   );
+}
 
 /** A soldier's pop gun. */
 export const popGun = (): Wave =>

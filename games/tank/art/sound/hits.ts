@@ -1,4 +1,4 @@
-import { bandpass, highpass, lowpass } from '../../../../tools/art/tone/filter.ts';
+import { bandpass, highpass, lowpass, overtones } from '../../../../tools/art/tone/filter.ts';
 import { after, slide } from '../../../../tools/art/tone/gestures.ts';
 import { dice, mix, noise, RATE, scale, strike, type Wave, wave } from '../../../../tools/art/tone/wave.ts';
 
@@ -32,34 +32,43 @@ const spring = (late: number): Wave =>
   );
 
 /** A shell bursts: round and deep, then cogs and a spring come down. */
-export const burst = (): Wave =>
-  mix(
-    slide(0.95, 165, 36, 8).map((value) => Math.tanh(value * 3)),
-    scale(struck(lowpass(noise(1.1, 3), 950), 0.003, 0.95), 2),
-    scale(struck(highpass(noise(0.12, 5), 1100), 0.0004, 0.1), 0.9),
+export function burst(): Wave {
+  const boom = slide(0.95, 165, 36, 8).map((value) => Math.tanh(value * 3));
+  return mix(
+    scale(boom, 0.5),
+    scale(overtones(boom), 0.9),
+    scale(struck(bandpass(noise(1.1, 3), 520, 0.5), 0.002, 0.95), 3),
+    scale(struck(highpass(noise(0.18, 5), 1100), 0.0004, 0.15), 0.9),
     scale(clatter(9, 0.22, 0.85, 1100, 2300, 7), 0.32),
     spring(0.3),
   );
+}
 
 /** A shell goes into a wall: a heavy knock, and bricks tumble. */
-export const bricks = (): Wave =>
-  mix(
-    slide(0.3, 260, 62, 24).map((value) => Math.tanh(value * 2.4)),
-    scale(struck(bandpass(noise(0.2, 11), 900, 0.7), 0.0006, 0.16), 1.8),
+export function bricks(): Wave {
+  const knock = slide(0.3, 260, 62, 24).map((value) => Math.tanh(value * 2.4));
+  return mix(
+    scale(knock, 0.5),
+    scale(overtones(knock), 0.8),
+    scale(struck(bandpass(noise(0.2, 11), 900, 0.7), 0.0006, 0.16), 2.6),
     scale(clatter(14, 0.05, 0.75, 300, 820, 13), 0.9),
     after(0.1, scale(struck(lowpass(noise(0.5, 15), 700), 0.03, 0.45), 0.5)),
   );
+}
 
 /** The player's own tank is hit: a tin bucket, and one feels it. */
-export const clonk = (): Wave =>
-  mix(
-    slide(0.22, 190, 70, 26).map((value) => Math.tanh(value * 2.2)),
+export function clonk(): Wave {
+  const belly = slide(0.22, 190, 70, 26).map((value) => Math.tanh(value * 2.2));
+  return mix(
+    scale(belly, 0.45),
+    scale(overtones(belly), 0.7),
     wave(0.55, (time) =>
-      [312, 517, 846, 1290].reduce(
+      [412, 617, 946, 1490].reduce(
         (sum, tone, at) =>
-          sum + (Math.sin(TURN * tone * time) * strike(time, 0.001, 0.5 - at * 0.1)) / (at + 2),
+          sum + (Math.sin(TURN * tone * time) * strike(time, 0.001, 0.5 - at * 0.1)) / (at + 1.5),
         0,
       ),
     ),
     scale(struck(bandpass(noise(0.05, 17), 1700, 1), 0.0004, 0.04), 1.2),
   );
+}

@@ -1,7 +1,7 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
 import { perform, type Source, short } from '../../../../tools/art/tone/effect.ts';
-import { soundFiles } from '../../../../tools/art/tone/encode.ts';
+import { humFiles, soundFiles } from '../../../../tools/art/tone/encode.ts';
 import { play } from '../../../../tools/art/tone/song.ts';
 import { level, type Stereo } from '../../../../tools/art/tone/stereo.ts';
 import type { Wave } from '../../../../tools/art/tone/wave.ts';
@@ -15,36 +15,36 @@ import { coin, lose, win } from './screens.ts';
 
 /** Every sound of the game by the name that code asks for: what makes it, and how loud it is (LUFS). */
 const EFFECTS: Record<SoundName, [Source, number]> = {
-  Btn: [button, -19],
-  miaozhun: [scopeUp, -21],
-  quxiaoMiaoZhun: [scopeDown, -23],
+  Btn: [button, -18],
+  miaozhun: [scopeUp, -18],
+  quxiaoMiaoZhun: [scopeDown, -20],
   tankack: [cannon, -12],
-  playerZiDanBaozha: [burst, -12],
-  paoDanDaQiangBi: [bricks, -15],
-  xiaoBingDaQiangBi: [ricochet, -24],
-  playerHit: [clonk, -16],
-  npcack: [popGun, -21],
-  npcXiaoBingSheJi: [rattle, -22],
-  npcdaodan: [rocket, -19],
-  airFire: [purr, -21],
-  airDaoDan: [diving, -19],
-  boosSheJi: [beam, -18],
-  coin: [coin, -21],
-  win: [win, -14],
-  lose: [lose, -16],
+  playerZiDanBaozha: [burst, -11],
+  paoDanDaQiangBi: [bricks, -16],
+  xiaoBingDaQiangBi: [ricochet, -20],
+  playerHit: [clonk, -14],
+  npcack: [popGun, -19],
+  npcXiaoBingSheJi: [rattle, -20],
+  npcdaodan: [rocket, -17],
+  airFire: [purr, -18],
+  airDaoDan: [diving, -17],
+  boosSheJi: [beam, -16],
+  coin: [coin, -18],
+  win: [win, -12],
+  lose: [lose, -14],
 };
 
 /** Engines, heard until their machine stops. They lie under everything else. */
 const ENDLESS: Record<EngineName | VoiceName, [() => Wave, number]> = {
-  tankMove: [tracks, -33],
-  uavFly: [buzz, -34],
-  airFly: [blades, -31],
+  tankMove: [tracks, -31],
+  uavFly: [buzz, -32],
+  airFly: [blades, -30],
   effectMoveLeft: [motor, -28],
   effectSnore: [snore, -28],
 };
 
 /** As loud as a phone plays other things, with room for the guns above it. */
-const MUSIC = -21;
+const MUSIC = -24;
 
 /** One loudspeaker is enough for what has no place in the room. */
 const single = (source: Source, [left, right]: Stereo): Stereo | [Wave] =>
@@ -59,8 +59,7 @@ export const sound: Recipe[] = [
   ...Object.entries(ENDLESS).map(([name, [source, lufs]]) => ({
     name,
     from: [],
-    make: () =>
-      soundFiles(soundFile(name as SoundName), single(source, level(perform(source), lufs)), { loop: true }),
+    make: () => humFiles(soundFile(name as SoundName), single(source, level(perform(source), lufs))),
   })),
   {
     name: 'BGM',

@@ -56,7 +56,7 @@ export const coin: Song = {
   tempo: 320,
   bars: 2,
   parts: [
-    { plays: band.bells, notes: tune('B6 . E7! . . . . . . . . . . . . . | .'), level: 0, room: 0.12 },
+    { plays: band.bells, notes: tune('G5+D6 . G6! . . . . . . . . . . . . . | .'), level: 0, room: 0.12 },
     { plays: drums.tambourine, notes: beats('o...............................', 2), level: -10 },
   ],
 };

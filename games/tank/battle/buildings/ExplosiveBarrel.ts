@@ -3,7 +3,7 @@ import { childNamed } from '../../../../engine/script/find.ts';
 import { addScript, getScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
-import { endLater, flash } from '../effects.ts';
+import { endLater, explode } from '../effects.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { BLAST } from '../rules.ts';
 import { BlastRangeTrigger } from '../shells/BlastRangeTrigger.ts';
@@ -30,7 +30,7 @@ export class ExplosiveBarrel extends Script3D {
 
   /** Sets it off. */
   kaiqijiance(): void {
-    flash(this.level, 'E6', placeOf(this.owner));
+    explode(this.level, placeOf(this.owner));
     timers.once(SPREADING, this, this.spread);
     endLater(this.owner, GONE_AFTER);
   }

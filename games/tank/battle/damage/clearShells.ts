@@ -1,6 +1,6 @@
 import type { Object3D } from 'three';
 import { endLife, getScript } from '../../../../engine/script/life.ts';
-import { flash } from '../effects.ts';
+import { explode } from '../effects.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { Projectile } from '../shells/Projectile.ts';
 import { placeOf } from '../space.ts';
@@ -10,7 +10,7 @@ export function ziDanManagerUpdate(level: LevelDirector): void {
   level.ziDanData = level.ziDanData.filter((node) => {
     const shot = getScript(node, Projectile);
     if (shot && !shot.vis) return true;
-    if (shot?.isPlayers) flash(level, 'E6', placeOf(node));
+    if (shot?.isPlayers) explode(level, placeOf(node));
     endLife(node);
     return false;
   });

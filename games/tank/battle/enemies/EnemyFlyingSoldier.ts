@@ -2,7 +2,7 @@ import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { flash } from '../effects.ts';
+import { explode } from '../effects.ts';
 import { partNamed } from '../find.ts';
 import { toEitherSide } from '../random.ts';
 import { ENEMIES } from '../rules.ts';
@@ -73,7 +73,7 @@ export class EnemyFlyingSoldier extends Enemy {
     if (this.hp > 0) return;
     const { owner, level } = this;
     this.stop();
-    flash(level, 'E6', placeOf(owner));
+    explode(level, placeOf(owner));
     for (const turn of ['rotateX', 'rotateY', 'rotateZ'] as const) owner[turn](toEitherSide(15));
     timers.frameLoop(2, owner, this.whirl);
     leaveLater(level, owner, FALLS);

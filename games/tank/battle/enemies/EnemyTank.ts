@@ -25,6 +25,8 @@ const TURRET_TURN = 0.1;
 /** The gun is lifted when the turret is this close to its target, in radians. */
 const ON_TARGET = 0.1;
 const LIES = 3000;
+/** How loud its gun is beside the player's own. */
+const FAR = 0.45;
 
 /** A tank: drives its path, and fires shells, volleys or rockets by its kind. */
 export class EnemyTank extends Enemy {
@@ -143,7 +145,7 @@ export class EnemyTank extends Enemy {
     const { level, owner, gun, power, fireNum } = this;
     const muzzle = gun.rack?.[fireNum] ?? 'FirePoint';
     const from = partNamed(owner, muzzle);
-    SoundPlayer.playSound('tankack');
+    SoundPlayer.playSound('tankack', FAR);
     shoot(level, owner, { model: gun.shell, id: gun.id, from, power, target: aimPoint(level, roundIt) });
     this.rack?.launch(fireNum);
     if (!this.rack) this.cannon?.kick();

@@ -2,7 +2,7 @@ import { type Object3D, Vector3 } from 'three';
 import { timers } from '../../../../../engine/time/Timers.ts';
 import { UserStore } from '../../../save/UserStore.ts';
 import { getNpcChip } from '../../damage/wreck.ts';
-import { flash } from '../../effects.ts';
+import { explode } from '../../effects.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { toEitherSide } from '../../random.ts';
 import { placeOf, putAt, towards } from '../../space.ts';
@@ -52,7 +52,7 @@ export class Crash {
   private readonly explode = (): void => {
     const { copter, level } = this;
     timers.clear(copter, this.fall);
-    flash(level, 'E6', placeOf(copter));
+    explode(level, placeOf(copter));
     breakUp(getNpcChip(copter) ?? []);
     this.exploded();
     leaveLater(level, copter, LIES);

@@ -1,10 +1,12 @@
-import { effect, type Source } from '../../../../../tools/art/tone/effect.ts';
+import { dirname } from 'node:path';
+import { effect, music, type Source } from '../../../../../tools/art/tone/effect.ts';
 import { bandpass, highpass, lowpass } from '../../../../../tools/art/tone/filter.ts';
 import { after, air, slide } from '../../../../../tools/art/tone/gestures.ts';
 import * as band from '../../../../../tools/art/tone/instruments.ts';
 import { tune } from '../../../../../tools/art/tone/score.ts';
 import { mix, noise, scale } from '../../../../../tools/art/tone/wave.ts';
 import { HOTEL_SOUNDS, type HotelSoundName, soundFile } from '../../../sound/names.ts';
+import { lobby } from './lobby.ts';
 
 /** A few tones, one after the other. */
 const call = (tempo: number, tones: string, plays: band.Instrument = band.marimba): Source => ({
@@ -23,28 +25,29 @@ const SOUNDS: Record<HotelSoundName, [Source, number]> = {
         scale(slide(0.34, 150, 520, 5), 0.5),
         after(0.34, mix(scale(slide(0.16, 210, 90, 30), 1.2), scale(lowpass(noise(0.05, 8), 1800), 0.7))),
       ),
-    -15,
+    -14,
   ],
   // Somebody new reports for work.
-  ShengJiGongRen: [call(260, 'C5 . E5 G5 . C6! . .'), -18],
+  ShengJiGongRen: [call(260, 'C5 . E5 G5 . C6! . .'), -15],
   // The bell on the desk.
-  JieDaiLing: [call(300, 'A6! . . . . . . .', band.bells), -21],
+  JieDaiLing: [call(300, 'A6! . . . . . . .', band.bells), -19],
   // The last speck is gone.
   WanChengQingJie: [
     () =>
       mix(
-        scale(highpass(air(0.16, 2600, 5200, 0.4, 11), 1800), 0.7),
-        after(0.13, scale(bandpass(air(0.2, 3200, 7000, 0.3, 12), 4200, 1), 0.9)),
+        scale(highpass(air(0.16, 1800, 3600, 0.4, 11), 1200), 0.7),
+        after(0.13, scale(bandpass(air(0.2, 2200, 4800, 0.3, 12), 3000, 1), 0.9)),
         after(0.28, scale(slide(0.3, 1980, 2640, 14), 0.35)),
       ),
     -20,
   ],
-  level_up: [call(220, 'C5 E5 G5 C6! . G5 C6! -', band.brass), -15],
-  HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -22],
+  level_up: [call(220, 'C5 E5 G5 C6! . G5 C6! -', band.brass), -12],
+  HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -18],
 };
 
-export const sounds = HOTEL_SOUNDS.map((name) => {
-  const [source, loudness] = SOUNDS[name];
-  const file = soundFile(name);
-  return effect(name, source, loudness, file.slice(0, file.lastIndexOf('/')));
-});
+const folder = dirname(soundFile('lobby'));
+
+export const sounds = [
+  ...HOTEL_SOUNDS.map((name) => effect(name, ...SOUNDS[name], folder)),
+  music('lobby', lobby, { loudness: -25, quality: 0, folder }),
+];

@@ -1,0 +1,23 @@
+import { climb, vary } from '../../../engine/sound/pitch.ts';
+import { ComResUrl } from '../load/ComResUrl.ts';
+import { COMBO_MS } from '../play/rules.ts';
+import type { SoundName } from './names.ts';
+
+const VARIED: readonly SoundName[] = [
+  'EnemyDie',
+  'EnemyDieTwo',
+  'EnenyShot',
+  'Explosion',
+  'Fireworks_Misc',
+  'PlayerRef',
+  'PlayerShortRope',
+  'HookBite',
+  'Thud',
+  'WoodBreak',
+];
+
+/** No knock and no cry is quite like the one before, and a combo rises with its count. */
+export function setPitches(): void {
+  vary(VARIED.map((name) => ComResUrl.SoundURL(name)));
+  climb(ComResUrl.SoundURL('Combo'), 2 * COMBO_MS);
+}
