@@ -2,17 +2,14 @@ const mounts = new Map<string, string>();
 
 /** Paths, and the file names under which their present versions are asked for. */
 export type Versions = Record<string, string>;
-let versions: Versions | undefined;
+let versions: Versions = {};
 
 export function useVersions(list: Versions): void {
   versions = list;
 }
 
-/** The files of the game whose paths look so. */
-export function listed(path: RegExp): string[] {
-  if (!versions) throw new Error('Nobody has read the list of files yet');
-  return Object.keys(versions).filter((each) => path.test(each));
-}
+/** The files of the game whose paths look so; none before the list has been read. */
+export const listed = (path: RegExp) => Object.keys(versions).filter((each) => path.test(each));
 
 export function mountFolder(beginning: string, folder: string): void {
   mounts.set(beginning, folder.endsWith('/') ? folder : `${folder}/`);
@@ -20,7 +17,7 @@ export function mountFolder(beginning: string, folder: string): void {
 
 /** The address of a path: web addresses as they are, others from where they are mounted or from the page. */
 export function placeOf(asked: string): string {
-  const path = versions?.[asked] ?? asked;
+  const path = versions[asked] ?? asked;
   const beginning = [...mounts.keys()]
     .filter((beginning) => path.startsWith(beginning))
     .sort((one, other) => other.length - one.length)[0];

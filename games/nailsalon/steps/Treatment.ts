@@ -9,7 +9,6 @@ import type { Parts } from '../scene/Parts.ts';
 import { bring } from '../scene/wear.ts';
 import type { Hud } from '../screens/Hud.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
-import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { stepFile } from '../tables/paths.ts';
@@ -162,7 +161,7 @@ export class Treatment implements Desk {
     }
     setActive(this.parts.endPart, true);
     playAnimations(this.parts.hand, `Joy${lastFinger()}`);
-    AudioManager.inst.playSound(SoundNames.win);
+    AudioManager.inst.playSound('win');
     this.later(joyMs, () => this.salon.showEndOff());
   }
 

@@ -1,14 +1,14 @@
 import { race } from '../race/Race.ts';
 import { AudioController } from './AudioController.ts';
-import { SoundFile, Vibrations } from './files.ts';
+import { SoundFile, soundFile, Vibrations } from './files.ts';
 
 /** What is heard when the player does something. */
 const SOUNDS = {
   boosted: SoundFile.spead,
-  jumped: SoundFile.jump,
-  landed: SoundFile.land,
-  splashed: SoundFile.splash,
-} as const;
+  jumped: soundFile('jump'),
+  landed: soundFile('land'),
+  splashed: soundFile('splash'),
+};
 
 /** Lets music, sounds and vibration follow the race. */
 export function soundRace(): void {
@@ -18,7 +18,7 @@ export function soundRace(): void {
   for (const deed of Object.keys(SOUNDS) as (keyof typeof SOUNDS)[])
     race.on(deed, null, () => audio().playSound(SOUNDS[deed]));
   race.on('place', null, (now, before) => {
-    if (race.isOn && now < before) audio().playSound(SoundFile.overtake);
+    if (race.isOn && now < before) audio().playSound(soundFile('overtake'));
   });
   race.on('finished', null, () => audio().vibration(Vibrations.longVibration));
 }

@@ -4,24 +4,27 @@ import { type Source, short } from '../../../../tools/art/tone/effect.ts';
 import { soundFiles } from '../../../../tools/art/tone/encode.ts';
 import { play } from '../../../../tools/art/tone/song.ts';
 import { level } from '../../../../tools/art/tone/stereo.ts';
-import { type SoundName, soundFile } from '../../sound/SoundNames.ts';
+import { type SoundNames, soundFile } from '../../sound/SoundNames.ts';
 import { afternoon } from './salon.ts';
 import { coin, joy, shutter, unlock, win } from './screens.ts';
 import { brush, drill, file, pen } from './tools.ts';
 
 /** Every sound of the game: what makes it, and how loud it is (LUFS). Tools lie under everything else. */
-const EFFECTS: Record<Exclude<SoundName, 'bgm'>, [Source, number]> = {
+export const EFFECTS = {
   button: [button, -21],
+  // A coin has landed.
   Coins: [coin, -23],
+  // The last nail is done; the result opens.
   win: [win, -18],
   win_end: [joy, -18],
   win_photo: [shutter, -24],
+  // A tool has been bought.
   unlock: [unlock, -18],
   prop1: [drill, -27],
   prop2: [brush, -27],
   prop3: [file, -27],
   prop4: [pen, -29],
-};
+} satisfies Record<string, [Source, number]>;
 
 /** Quieter than other games: here nobody hurries. */
 const MUSIC = -23;
@@ -30,7 +33,7 @@ export const sound: Recipe[] = [
   ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => ({
     name,
     from: [],
-    make: () => soundFiles(soundFile(name as SoundName), short(source, lufs)),
+    make: () => soundFiles(soundFile(name as SoundNames), short(source, lufs)),
   })),
   {
     name: 'bgm',

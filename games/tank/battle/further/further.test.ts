@@ -1,5 +1,5 @@
 import { Object3D, Vector3 } from 'three';
-import { afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, expect, it } from 'vitest';
 import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { UserStore } from '../../save/UserStore.ts';
@@ -12,7 +12,6 @@ import { FurtherDirector } from './FurtherDirector.ts';
 let open: TestLevel<FurtherDirector>;
 
 beforeAll(loadBodies);
-beforeAll(() => void vi.spyOn(UserStore, 'levelMax', 'get').mockReturnValue(10));
 afterEach(() => open.end());
 
 function play(): TestLevel<FurtherDirector> {

@@ -4,7 +4,6 @@ import { after, air, slide } from '../../../../../tools/art/tone/gestures.ts';
 import * as band from '../../../../../tools/art/tone/instruments.ts';
 import { tune } from '../../../../../tools/art/tone/score.ts';
 import { mix, noise, scale } from '../../../../../tools/art/tone/wave.ts';
-import { HOTEL_SOUNDS, type HotelSoundName, soundFile } from '../../../sound/names.ts';
 
 /** A few tones, one after the other. */
 const call = (tempo: number, tones: string, plays: band.Instrument = band.marimba): Source => ({
@@ -13,8 +12,8 @@ const call = (tempo: number, tones: string, plays: band.Instrument = band.marimb
   parts: [{ plays, notes: tune(`${tones} | .`), level: 0, room: 0.2 }],
 });
 
-/** What is heard in the hotel, and how loud it is (LUFS). */
-const SOUNDS: Record<HotelSoundName, [Source, number]> = {
+/** What is heard in the hotel, and how loud it is (LUFS). The names are pinyin. */
+export const EFFECTS = {
   // A room slides out of the floor, and stands.
   FangJianChuXian: [
     () =>
@@ -40,11 +39,10 @@ const SOUNDS: Record<HotelSoundName, [Source, number]> = {
     -20,
   ],
   level_up: [call(220, 'C5 E5 G5 C6! . G5 C6! -', band.brass), -15],
+  // A star.
   HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -22],
-};
+} satisfies Record<string, [Source, number]>;
 
-export const sounds = HOTEL_SOUNDS.map((name) => {
-  const [source, loudness] = SOUNDS[name];
-  const file = soundFile(name);
-  return effect(name, source, loudness, file.slice(0, file.lastIndexOf('/')));
-});
+export const sounds = Object.entries(EFFECTS).map(([name, [source, loudness]]) =>
+  effect(name, source, loudness, 'Sound/hotel'),
+);
