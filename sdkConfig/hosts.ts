@@ -1,6 +1,6 @@
 import type { HostName } from '../sdk/core/constants.ts';
+import type { Game } from '../shell/look/games.ts';
 import { firms } from './firms.ts';
-import type { Game } from './games.ts';
 import type { HostAds } from './HostAds.ts';
 
 // What each mini-game host has given the games: ad units, ids, registrations. All of them are

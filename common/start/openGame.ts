@@ -4,7 +4,7 @@ import { stage } from '../../engine/stage/stage.ts';
 import { type EngineOptions, startEngine } from '../../engine/stage/start.ts';
 import { shownWorlds } from '../../engine/world/World.ts';
 import { SdkManager } from '../../sdk/index.ts';
-import type { Game } from '../../sdkConfig/games.ts';
+import type { Game } from '../../shell/look/games.ts';
 
 /** What a game says of itself when its page opens. */
 export interface GamePage extends EngineOptions {

@@ -1,5 +1,5 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
-import type { Game } from '../../sdkConfig/games.ts';
+import type { Game } from '../../shell/look/games.ts';
 import type { DuobeiOptions } from '../ads/wheel/endWheel.ts';
 import type { Placing } from '../ads/wheel/showEndDuobei.ts';
 import type { DocumentKind, SpotMoment, VideoAdState } from './constants.ts';

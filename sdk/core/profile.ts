@@ -1,4 +1,4 @@
-import type { Game } from '../../sdkConfig/games.ts';
+import type { Game } from '../../shell/look/games.ts';
 import { SdkVersion } from './constants.ts';
 
 /** Points in which games differ that came with different versions of the SDK. */

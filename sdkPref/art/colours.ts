@@ -1,4 +1,4 @@
-import type { Game } from '../../sdkConfig/games.ts';
+import type { Game } from '../../shell/look/games.ts';
 import { recolour, type Worn } from '../../tools/art/kit/colours.ts';
 
 /** The SDK's parts wear the colours of the game that they stand over; these, by the beginnings of their names, all. */

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
-import type { Game } from '../../sdkConfig/games.ts';
+import type { Game } from '../../shell/look/games.ts';
 import { filesBelow, ROOT } from './build/paths.ts';
 import type { Recipe } from './recipe.ts';
 

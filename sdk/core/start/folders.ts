@@ -1,6 +1,6 @@
 import { loader } from '../../../engine/load/loader.ts';
-import type { Game } from '../../../sdkConfig/games.ts';
 import { sharedPictures } from '../../../sdkConfig/pictures.ts';
+import type { Game } from '../../../shell/look/games.ts';
 import { webRoot } from '../webRoot.ts';
 
 /** Says where the SDK's prefabs and pictures lie. Each game sees them in its own colours. */

@@ -1,7 +1,7 @@
 import { loader } from '../../../engine/load/loader.ts';
 import { startEngine } from '../../../engine/stage/start.ts';
 import { type Keys, showKeys } from '../../../engine/testing/keys.ts';
-import type { Game } from '../../../sdkConfig/games.ts';
+import type { Game } from '../../../shell/look/games.ts';
 import { SdkManager } from '../SdkManager.ts';
 
 /**

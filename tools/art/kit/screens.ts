@@ -1,5 +1,5 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import type { Game } from '../../../sdkConfig/games.ts';
+import type { Game } from '../../../shell/look/games.ts';
 import { type LooseAtlas, looseAtlases } from '../atlas.ts';
 import type { PictureSource } from '../pictures.ts';
 import type { Made, Recipe } from '../recipe.ts';
