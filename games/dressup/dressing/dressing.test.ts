@@ -5,6 +5,7 @@ import { GameManager } from '../save/GameManager.ts';
 import { acquire, type Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import { LevelData } from '../tables/LevelData.ts';
+import { ModelData } from '../tables/ModelData.ts';
 import { CHOICES, wareOf } from './choices.ts';
 import { Dressing } from './Dressing.ts';
 import { getRandom } from './deal.ts';
@@ -86,7 +87,7 @@ describe('a run', () => {
       dressing.gameStart();
       wait(1200);
       expect([...dressing.chooseArr].sort((a, b) => a - b)).toEqual(
-        LevelData.slice(0, 12).map((_, at) => at + 1),
+        ModelData.map(({ id }) => id),
       );
       const slot = dressing.chooseArr.indexOf(8);
       expect(dressing.needsVideo(slot)).toBe(false);
