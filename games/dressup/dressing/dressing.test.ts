@@ -86,9 +86,7 @@ describe('a run', () => {
       dressing.gameInit(8);
       dressing.gameStart();
       wait(1200);
-      expect([...dressing.chooseArr].sort((a, b) => a - b)).toEqual(
-        ModelData.map(({ id }) => id),
-      );
+      expect([...dressing.chooseArr].sort((a, b) => a - b)).toEqual(ModelData.map(({ id }) => id));
       const slot = dressing.chooseArr.indexOf(8);
       expect(dressing.needsVideo(slot)).toBe(false);
       slots.add(slot);
