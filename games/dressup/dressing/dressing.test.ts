@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { clock, TICK } from '../../../engine/time/Clock.ts';
 import { GameManager } from '../save/GameManager.ts';
@@ -22,6 +23,16 @@ beforeEach(() => {
 
 it('draws only ids that somebody lacks', () => {
   expect([getRandom([1, 3, 4], 4), getRandom([1, 2], 2)]).toEqual([2, -1]);
+});
+
+it.each([
+  ['special', /^select\/y\d+\.png$/],
+  ['color', /^level\/z\d+\.png$/],
+  ['pattern', /^level\/h\d+\.png$/],
+  ['jewelry', /^level\/c\d+\.png$/],
+] as const)('offers as much of "%s" as has been drawn', async (ware, pictures) => {
+  await loader.versions('/games/dressup/version.json');
+  expect(loader.listed(pictures)).toHaveLength(CHOICES[ware].count);
 });
 
 const wait = (ms: number) => clock.step(Math.ceil(ms / TICK) + 1);
