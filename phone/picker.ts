@@ -1,4 +1,4 @@
-import { type GameCard, games } from '../shell/look/games.ts';
+import { allGames, type Game, games } from '../sdkConfig/games.ts';
 import { blocks, outlined } from '../shell/look/markup.ts';
 
 const STILL = 'still.webp';
@@ -9,16 +9,17 @@ export function pickGame(): Promise<string> {
   picker.className = 'phone picker';
   picker.innerHTML = `<div class="frame">
     ${blocks('一起玩吧', ['red', 'blue', 'green', 'pink'])}
-    ${games.map(card).join('')}
+    ${allGames.map(card).join('')}
   </div>`;
   document.body.append(picker);
   void showPictures(picker);
   return new Promise((resolve) => {
     for (const [at, button] of picker.querySelectorAll('button').entries()) {
-      const { folder, look } = games[at]!;
-      if (document.referrer.includes(`/${folder}/`)) wear(look, button, 'closes');
+      const game = allGames[at]!;
+      const folder = folderOf(game);
+      if (document.referrer.includes(`/${folder}/`)) wear(game, button, 'closes');
       button.addEventListener('click', () => {
-        wear(look, button, 'opens');
+        wear(game, button, 'opens');
         picker.inert = true;
         resolve(spread(picker).then(() => folder));
       });
@@ -26,9 +27,9 @@ export function pickGame(): Promise<string> {
   });
 
   /** The colours of a game's page spread from its card, or gather there again. */
-  function wear(look: string, card: Element, way: 'opens' | 'closes'): void {
+  function wear(game: Game, card: Element, way: 'opens' | 'closes'): void {
     const { x, y, width, height } = card.getBoundingClientRect();
-    picker.className = `phone picker ${look} ${way}`;
+    picker.className = `phone picker ${game} ${way}`;
     picker.style.setProperty('--card', `${x + width / 2}px ${y + height / 2}px`);
     card.classList.add(way);
   }
@@ -69,8 +70,12 @@ async function showPictures(picker: Element): Promise<void> {
   }
 }
 
-function card({ folder, name, line, look }: GameCard, at: number): string {
-  return `<button class="toy ${look}" aria-label="${name}" style="--late:${at * 60}ms">
+const folderOf = (game: Game) => `games/${game}`;
+
+function card(game: Game, at: number): string {
+  const { name, line } = games[game];
+  const folder = folderOf(game);
+  return `<button class="toy ${game}" aria-label="${name}" style="--late:${at * 60}ms">
     <span class="name title">${outlined(name)}</span>
     <span class="line">${outlined(line)}</span>
     <span class="scene">

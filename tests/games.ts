@@ -1,23 +1,22 @@
-import type { Game } from '../sdkConfig/games.ts';
-import { games as cards } from '../shell/look/games.ts';
+import { type Browser, expect } from '@playwright/test';
+import { allGames, games } from '../sdkConfig/games.ts';
+import { pass, place } from './stage.ts';
 
-interface Place {
-  x: number;
-  y: number;
+/** The hall's cards, by what stands on them, and where each leads. */
+export const GAMES = allGames.map((game) => ({ name: games[game].name, folder: `games/${game}/` }));
+
+/**
+ * Where the game's first screen has the key back to the hall, in units of a stage that is 750 wide. The
+ * development server's page tells; the others can only be pressed.
+ */
+export async function wayBack(browser: Browser, folder: string): Promise<{ x: number; y: number }> {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
+  await page.goto(`${process.env.APP_DEV}${folder}index.html`);
+  const key = () => place(page, 'fastWebSubReturnBtn');
+  await expect.poll(key).toBeTruthy();
+  // Some slide in.
+  await pass(page, 5);
+  const found = await key();
+  await page.close();
+  return found!;
 }
-
-/** Where each game's first screen has the key back to the hall. */
-const WAYS_BACK: Record<Game, Place> = {
-  runner: { x: 70, y: 300 },
-  rope: { x: 684, y: 198 },
-  tank: { x: 540, y: 72 },
-  dressup: { x: 68, y: 66 },
-  nailsalon: { x: 567, y: 127 },
-};
-
-/** The hall's cards, by what stands on them: where each leads, and the way back. */
-export const GAMES = cards.map(({ name, folder }) => ({
-  name,
-  folder: `${folder}/`,
-  wayBack: WAYS_BACK[folder.replace('games/', '') as Game],
-}));

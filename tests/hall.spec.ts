@@ -1,26 +1,29 @@
 import { expect, type Page } from '@playwright/test';
 import { press, pressStage, SITES, test } from './app.ts';
-import { GAMES } from './games.ts';
+import { GAMES, wayBack } from './games.ts';
 
-async function leave(page: Page, { folder, wayBack }: (typeof GAMES)[number]): Promise<void> {
+async function leave(page: Page, folder: string, key: Parameters<typeof pressStage>[1]): Promise<void> {
   // The key comes with the first screen, when the game has loaded.
   await expect(async () => {
-    if (page.url().includes(folder)) await pressStage(page, wayBack);
+    if (page.url().includes(folder)) await pressStage(page, key);
     await page.waitForURL((url) => !url.href.includes(folder), { timeout: 1000, waitUntil: 'commit' });
   }).toPass();
 }
 
 for (const site of SITES) {
   test.describe(site, () => {
-    for (const game of GAMES) {
-      const { name, folder } = game;
-      test(`the card ${name} opens the game, and the way back leads to the hall`, async ({ page }) => {
+    for (const { name, folder } of GAMES) {
+      test(`the card ${name} opens the game, and the way back leads to the hall`, async ({
+        browser,
+        page,
+      }) => {
+        const key = await wayBack(browser, folder);
         const hall = process.env[site]!;
         await page.goto(hall);
         await press(page, page.getByRole('button', { name }));
         await expect(page).toHaveURL(`${hall}${folder}index.html`);
         await expect(page.locator('canvas')).toHaveCSS('opacity', '1');
-        await leave(page, game);
+        await leave(page, folder, key);
         await expect(page).toHaveURL(`${hall}index.html`);
         await expect(page.getByRole('button')).toHaveCount(GAMES.length);
       });

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { hasWebkit, openWebkit, type WebkitPage } from '../tools/browser/webkit.ts';
-import { GAMES } from './games.ts';
+import { GAMES, wayBack } from './games.ts';
 
 // Half of all phones have this engine, and now and then it disagrees with the others.
 
@@ -41,8 +41,11 @@ async function settle(page: WebkitPage): Promise<void> {
   }
 }
 
-for (const { name, folder, wayBack } of GAMES) {
-  test(`in Safari the card ${name} opens the game, and the way back leads to the hall`, async () => {
+for (const { name, folder } of GAMES) {
+  test(`in Safari the card ${name} opens the game, and the way back leads to the hall`, async ({
+    browser,
+  }) => {
+    const key = await wayBack(browser, folder);
     const page = await openWebkit();
     try {
       const hall = process.env.APP_BUILT!;
@@ -58,7 +61,7 @@ for (const { name, folder, wayBack } of GAMES) {
            return [x, width, window.faults ?? []];`,
         );
         expect(faults).toEqual([]);
-        if (width) await page.press(x + (wayBack.x * width) / 750, (wayBack.y * width) / 750);
+        if (width) await page.press(x + (key.x * width) / 750, (key.y * width) / 750);
         await new Promise((done) => setTimeout(done, 2000));
         const isBack = (await address(page)) === `${hall}index.html`;
         // Whatever that press has begun instead: the game is opened anew.

@@ -1,29 +1,22 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
-import { games } from '../sdkConfig/games.ts';
-import { games as cards } from '../shell/look/games.ts';
+import { allGames, games } from '../sdkConfig/games.ts';
 import { filesBelow } from './art/build/paths.ts';
-import { COLOURS } from './art/kit/colours.ts';
 
 // Whoever adds a game is told here what else has to know it.
 
 it('each folder in games/ stands in the list of games, which has no other', () => {
-  expect(readdirSync('games').sort()).toEqual([...games].sort());
+  expect(readdirSync('games').sort()).toEqual([...allGames].sort());
 });
 
-it('the hall has a card for each game, in the colours of its buttons', () => {
-  const styles = readFileSync('shell/look/tones.css', 'utf8');
-  const tonesOf = (look: string) =>
-    [...(new RegExp(`\\.${look} \\{([^}]*)`).exec(styles)?.[1] ?? '').matchAll(/#\w+/g)]
-      .join(' ')
-      .toUpperCase();
-  const inHall = cards.map(({ folder, look }) => [folder, tonesOf(look)]);
-  const asInGame = games.map((game) => [`games/${game}`, Object.values(COLOURS[game].frame).join(' ')]);
-  expect(Object.fromEntries(inHall)).toEqual(Object.fromEntries(asInGame));
+it.each(allGames)('the page of %s has the name and the colours of its card', (game) => {
+  const page = readFileSync(`games/${game}/index.html`, 'utf8');
+  expect(page).toContain(`class="${game}"`);
+  expect(page).toContain(`<title>${games[game].name}</title>`);
 });
 
-it.each(games)('%s knows no other game: what two of them need has a home in common/', (game) => {
+it.each(allGames)('%s knows no other game: what two of them need has a home in common/', (game) => {
   const strangers = filesBelow(`games/${game}`)
     .filter((file) => file.endsWith('.ts'))
     .flatMap((file) => {

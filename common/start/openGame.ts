@@ -24,7 +24,7 @@ const ATLASES = 'fileconfig.json';
  * facade `tavoSdk` is there when this returns.
  */
 export async function openGame({ game, first = [], ...look }: GamePage): Promise<void> {
-  await loader.versions('version.json');
+  await loader.versions();
   loader.announce(first);
   void loader.load([ATLASES, ...namedInPage(), ...first], { optional: true });
   await startEngine(look);

@@ -60,7 +60,9 @@ test('after an update, files are asked for under the names of their new versions
   await settle(loader.versions('version.json'));
   await settle(loader.load(['v/new.json', 'v/other.json', 'mounted/new.json'], { optional: true }));
   expect(asked.slice(1)).toEqual(['v/new.2.json', 'v/other.json', 'elsewhere/new.3.json']);
-  await settle(loader.versions('missing.json'));
+  expect(loader.listed(/new/)).toEqual(['v/new.json', 'mounted/new.json']);
+  net['empty.json'] = () => json({});
+  await settle(loader.versions('empty.json'));
 });
 
 test('a network that fails twice is tried again, and callers of the same file share one transfer', async () => {

@@ -3,7 +3,7 @@ import { playableName } from '../sound/Recording.ts';
 import { type Atlases, addAtlases, atlasOf, cutPicture } from './atlases.ts';
 import { addKind, kindOf, type Parse } from './kinds.ts';
 import { askToTryAgain } from './notice.ts';
-import { mountFolder, placeOf, useVersions, type Versions } from './places.ts';
+import { listed, mountFolder, placeOf, useVersions, type Versions } from './places.ts';
 import { fetchFile } from './transfer.ts';
 
 export interface LoadOptions {
@@ -111,12 +111,16 @@ export const loader = {
   },
 
   /**
-   * Reads under which names the files' present versions lie, so that everything but this list can be kept
-   * for ever. Without the list, files are asked for by their plain names.
+   * Reads the list of the game's files, and under which names their present versions lie, so that everything but
+   * this list can be kept for ever.
    */
-  async versions(path: string): Promise<void> {
-    useVersions((await loader.fetch<Versions>(path)) ?? {});
+  async versions(path = 'version.json'): Promise<void> {
+    await loader.need(path);
+    useVersions(loader.get<Versions>(path)!);
   },
+
+  /** The game's files whose paths look so. Whoever adds one to `art/` finds it here. */
+  listed,
 
   /** Reads which single pictures lie in atlases, so that they are found by their own paths. */
   async atlases(path: string): Promise<boolean> {

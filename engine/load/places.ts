@@ -8,6 +8,9 @@ export function useVersions(list: Versions): void {
   versions = list;
 }
 
+/** The files of the game whose paths look so; none before the list has been read. */
+export const listed = (path: RegExp) => Object.keys(versions).filter((each) => path.test(each));
+
 export function mountFolder(beginning: string, folder: string): void {
   mounts.set(beginning, folder.endsWith('/') ? folder : `${folder}/`);
 }

@@ -1,5 +1,5 @@
+import { allGames } from '../../sdkConfig/games.ts';
 import type { Made, Recipe } from '../../tools/art/recipe.ts';
-import { games } from '../games.ts';
 import { hostGlobals, hostRecords } from '../hosts.ts';
 
 /**
@@ -8,7 +8,7 @@ import { hostGlobals, hostRecords } from '../hosts.ts';
  */
 function makeScripts(): Made {
   const made: Made = {};
-  for (const game of games) {
+  for (const game of allGames) {
     const globals = Object.entries(hostGlobals(game));
     made[`${game}/SdkAdConfigData.js`] = globals
       .map(([name, value]) => assign(`window.${name}`, value))

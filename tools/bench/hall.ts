@@ -1,4 +1,5 @@
 import type { Browser } from 'playwright';
+import { allGames } from '../../sdkConfig/games.ts';
 import type { Row } from './row.ts';
 
 const VISITS = 5;
@@ -18,10 +19,11 @@ export async function measureHall(browser: Browser, address: string): Promise<Ro
     });
     await page.goto(address);
     const usable = await page.waitForFunction(
-      () =>
-        document.querySelectorAll('button').length === 5 &&
+      (cards) =>
+        document.querySelectorAll('button').length === cards &&
         document.fonts.status === 'loaded' &&
         performance.now(),
+      allGames.length,
     );
     times.push(Number(await usable.jsonValue()));
     await page.waitForLoadState('networkidle');

@@ -1,6 +1,7 @@
 import type { Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import type { LevelInfo } from '../tables/LevelData.ts';
+import { ModelData } from '../tables/ModelData.ts';
 
 /** What is chosen in a panel: when, how many there are, the id in a look that says which, and what players call it. */
 interface Choice {
@@ -12,7 +13,7 @@ interface Choice {
 
 /** The choices of a run, in their order. */
 export const CHOICES: Record<Ware, Choice> = {
-  special: { state: gState.CLOTH_CHOOSE, count: 12, id: 'modelId', word: '款式' },
+  special: { state: gState.CLOTH_CHOOSE, count: ModelData.length, id: 'modelId', word: '款式' },
   color: { state: gState.SPRAY_CHOOSE, count: 10, id: 'colorId', word: '颜色' },
   pattern: { state: gState.BRUSH_CHOOSE, count: 10, id: 'patternId', word: '花纹' },
   jewelry: { state: gState.JEWELRY_CHOOSE, count: 10, id: 'jewelryId', word: '饰品' },

@@ -1,10 +1,12 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { clock, TICK } from '../../../engine/time/Clock.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { acquire, type Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import { LevelData } from '../tables/LevelData.ts';
+import { ModelData } from '../tables/ModelData.ts';
 import { CHOICES, wareOf } from './choices.ts';
 import { Dressing } from './Dressing.ts';
 import { getRandom } from './deal.ts';
@@ -21,6 +23,16 @@ beforeEach(() => {
 
 it('draws only ids that somebody lacks', () => {
   expect([getRandom([1, 3, 4], 4), getRandom([1, 2], 2)]).toEqual([2, -1]);
+});
+
+it.each([
+  ['special', /^select\/y\d+\.png$/],
+  ['color', /^level\/z\d+\.png$/],
+  ['pattern', /^level\/h\d+\.png$/],
+  ['jewelry', /^level\/c\d+\.png$/],
+] as const)('offers as much of "%s" as has been drawn', async (ware, pictures) => {
+  await loader.versions('/games/dressup/version.json');
+  expect(loader.listed(pictures)).toHaveLength(CHOICES[ware].count);
 });
 
 const wait = (ms: number) => clock.step(Math.ceil(ms / TICK) + 1);
@@ -85,9 +97,7 @@ describe('a run', () => {
       dressing.gameInit(8);
       dressing.gameStart();
       wait(1200);
-      expect([...dressing.chooseArr].sort((a, b) => a - b)).toEqual(
-        LevelData.slice(0, 12).map((_, at) => at + 1),
-      );
+      expect([...dressing.chooseArr].sort((a, b) => a - b)).toEqual(ModelData.map(({ id }) => id));
       const slot = dressing.chooseArr.indexOf(8);
       expect(dressing.needsVideo(slot)).toBe(false);
       slots.add(slot);

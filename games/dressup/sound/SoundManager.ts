@@ -1,29 +1,29 @@
 import { GameSound } from '../../../common/sound/GameSound.ts';
 import { loader } from '../../../engine/load/loader.ts';
+import type { EFFECTS, TOOLS } from '../art/sound/recipes.ts';
 import { switches } from '../save/switches.ts';
 
 export const gameSound = new GameSound(switches);
 
-/** Folder of all sounds. */
-const basePath = 'sound/';
-const file = (name: string) => `${basePath}${name}.mp3`;
+/** Whatever a recipe in `art/sound/recipes.ts` makes can be played, by the same name. */
+type SoundName = keyof typeof EFFECTS | keyof typeof TOOLS | 'bg';
+export const soundFile = (name: SoundName) => `sound/${name}.mp3` as const;
+type SoundFile = ReturnType<typeof soundFile>;
+/** All sounds, the music left out. */
+const ALL_SOUNDS = /^sound\/(?!bg\.)\w+\.mp3$/;
 
 /** Music and sounds, as the player's switches allow. */
 export class SoundManager {
-  static readonly BG = file('bg');
-  static readonly BTN = file('btn');
-  /** The roller on cloth, without end while it is pressed. */
-  static readonly BRUSH = file('brush');
-  static readonly FAIL = file('fail');
-  static readonly GOLD = file('gold');
-  /** Something new is put on. */
-  static readonly SHINE = file('shine');
-  /** The can hisses, without end while it is pressed. */
-  static readonly SPRAY = file('spray');
-  static readonly STAR = file('star');
-  static readonly SUCCESS = file('success');
-  /** The pattern is on. */
-  static readonly correct = file('correct');
+  static readonly BG = soundFile('bg');
+  static readonly BTN = soundFile('btn');
+  static readonly BRUSH = soundFile('brush');
+  static readonly FAIL = soundFile('fail');
+  static readonly GOLD = soundFile('gold');
+  static readonly SHINE = soundFile('shine');
+  static readonly SPRAY = soundFile('spray');
+  static readonly STAR = soundFile('star');
+  static readonly SUCCESS = soundFile('success');
+  static readonly correct = soundFile('correct');
 
   private static ins: SoundManager | undefined;
 
@@ -35,16 +35,15 @@ export class SoundManager {
   /** Begins the music, and brings all sounds, so that the first of each isn't late. */
   init(): void {
     this.playGameMusic();
-    const { BTN, BRUSH, FAIL, GOLD, SHINE, SPRAY, STAR, SUCCESS, correct } = SoundManager;
-    void loader.prefetch([BTN, SPRAY, SHINE, BRUSH, correct, STAR, GOLD, SUCCESS, FAIL]);
+    void loader.prefetch(loader.listed(ALL_SOUNDS));
   }
 
   /** Plays a sound so many times in a row; 0 is until it is stopped. */
-  playSound(url: string, loops = 1): void {
+  playSound(url: SoundFile, loops = 1): void {
     gameSound.play(url, loops);
   }
 
-  stopSound(url: string): void {
+  stopSound(url: SoundFile): void {
     gameSound.stop(url);
   }
 

@@ -1,8 +1,7 @@
-import type { ToolName } from '../paint/rules.ts';
 import type { Bench } from '../room/Bench.ts';
 import { SoundManager } from './SoundManager.ts';
 
-const SOUNDS: Record<ToolName, string> = { spray: SoundManager.SPRAY, brush: SoundManager.BRUSH };
+const SOUNDS = { spray: SoundManager.SPRAY, brush: SoundManager.BRUSH };
 
 /** Lets tools be heard as long as they are pressed, and tells by ear when the pattern is on. */
 export function followBench(bench: Bench): void {

@@ -3,6 +3,7 @@ import { Picture } from '../../../engine/flat/Picture.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { CHOICES } from '../dressing/choices.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { slotPicture } from '../scene/cards.ts';
 
@@ -39,7 +40,7 @@ function wanted() {
     slotPicture('color', colorId),
     slotPicture('pattern', patternId),
   ];
-  const slots = Array.from({ length: 12 }, (_, at) => seen(`slot${at}`));
+  const slots = Array.from({ length: CHOICES.special.count }, (_, at) => seen(`slot${at}`));
   const isWanted = (slot: (typeof slots)[number]) => {
     const icon = slot?.child('icon');
     return icon instanceof Picture && pictures.includes(icon.skin);

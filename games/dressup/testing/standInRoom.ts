@@ -59,7 +59,7 @@ function customer(): Group {
   body.position.y = 0.65;
   const each = <Part>(count: number, make: (at: number) => Part) =>
     Array.from({ length: count }, (_, at) => make(at));
-  const she = named('MM2', ...each(4, head), ...each(12, dress), ...each(10, jewel), body);
+  const she = named('MM2', ...each(4, head), ...each(ModelData.length, dress), ...each(10, jewel), body);
   she.position.set(-1.5, 0.1, 0.72);
   turn(she, 0, 90, 0);
   return she;

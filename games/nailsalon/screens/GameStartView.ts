@@ -9,7 +9,6 @@ import { stage } from '../../../engine/stage/stage.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { AdControlRecord } from '../save/AdControlRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
-import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { itemPicture, type SceneFrom, ScenePaths } from '../tables/paths.ts';
 import { theSalon } from './Salon.ts';
@@ -44,7 +43,7 @@ export class GameStartView extends screenWith(parts) {
   override onAwake(): void {
     super.onAwake();
     globalThis.tavoSdk?.showBanner();
-    AudioManager.inst.playMusic(SoundNames.bgm);
+    AudioManager.inst.playMusic('bgm');
   }
 
   override onEnable(): void {
@@ -81,7 +80,7 @@ export class GameStartView extends screenWith(parts) {
   }
 
   private onClickPlayer(): void {
-    AudioManager.inst.playSound(SoundNames.button);
+    AudioManager.inst.playSound('button');
     // Her table is not laid yet.
     if (!GameGlobals.bLoadEnd || GameGlobals.bBtnClicked) return;
     AdControlRecord.inst.setIsPlaygame(true);

@@ -4,7 +4,6 @@ import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
-import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { LOST_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { Payout } from './Payout.ts';
@@ -43,7 +42,7 @@ export class ResultView extends screenWith({
         this.onResetGame(times);
       }),
     );
-    AudioManager.inst.playSound(SoundNames.win);
+    AudioManager.inst.playSound('win');
   }
 
   private onResetGame(times: number): void {

@@ -11,7 +11,6 @@ import { EventManager } from '../events/EventManager.ts';
 import { giveTool } from '../save/gifts.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
-import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables, ToolState } from '../tables/GameTables.ts';
 import { SceneFrom, ScenePaths } from '../tables/paths.ts';
@@ -119,7 +118,7 @@ export class ShopDialog extends screenWith(parts) {
   }
 
   private take(): void {
-    AudioManager.inst.playSound(SoundNames.unlock);
+    AudioManager.inst.playSound('unlock');
     this.updateData();
     this.updateBtnSt();
   }

@@ -10,7 +10,6 @@ import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
-import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { ScenePaths } from '../tables/paths.ts';
 import { LEAST_COINS, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
@@ -50,8 +49,8 @@ export class ShowOffView extends screenWith({
     markVideo(this.adGetBtn, 'video_ad');
     this.onTap(this.getBtn, () => this.onResetGame(1));
     this.onTap(this.adGetBtn, () => this.watchVideo(() => this.onResetGame(this.muticoins)));
-    AudioManager.inst.playSound(SoundNames.win_end);
-    AudioManager.inst.playSound(SoundNames.win_photo);
+    AudioManager.inst.playSound('win_end');
+    AudioManager.inst.playSound('win_photo');
     UserRecord.inst.setLevel();
     this.GetCoins = GameGlobals.taskScore;
     // By the game's time, which an ad stops: nobody shall miss the hand behind it.
@@ -88,7 +87,7 @@ export class ShowOffView extends screenWith({
   }
 
   private nextGame(): void {
-    AudioManager.inst.stopSound(SoundNames.win_end);
+    AudioManager.inst.stopSound('win_end');
     this.realClose();
     const salon = theSalon();
     screenTimers.once(NEXT_MS, salon, salon.nextGame, true);

@@ -11,7 +11,6 @@ import { Shape } from '../../../engine/flat/Shape.ts';
 import { isDestroyed } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
-import { SoundNames } from '../sound/SoundNames.ts';
 
 const VIDEO_TIP = 'commonUI/VideoTip.scene';
 const COIN = 'common/tips-09.png';
@@ -42,7 +41,7 @@ export class UiFactory {
   goldEffect(from: PointData, count = 10, parent: Node2D = stage, done?: () => void): void {
     flyBetween(parent.toStage(from), parent.toStage(COUNTER), {
       ...{ coin: COIN, count, ms: 500, apart: 50, done },
-      landed: () => AudioManager.inst.playSound(SoundNames.Coins),
+      landed: () => AudioManager.inst.playSound('Coins'),
     });
   }
 

@@ -1,7 +1,7 @@
 import { climb, vary } from '../../../engine/sound/pitch.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { AudioRecord } from './AudioRecord.ts';
-import { type SoundName, soundFile } from './SoundNames.ts';
+import { type SoundNames, soundFile } from './SoundNames.ts';
 
 /** What can be set. */
 export enum AudioSetting {
@@ -20,7 +20,7 @@ const FIELDS = ['soundVolume', 'musicVolume', 'soundMute', 'musicMute', 'mute', 
 const APART = 1000;
 
 /** By what the phone trembles for: file, polish, drill, pen. Others are only felt. */
-const TOOLS: Readonly<Record<number, SoundName>> = { 1: 'prop3', 2: 'prop2', 3: 'prop1', 4: 'prop4' };
+const TOOLS: Readonly<Record<number, SoundNames>> = { 1: 'prop3', 2: 'prop2', 3: 'prop1', 4: 'prop4' };
 
 /** Coins that land within so many milliseconds belong together. */
 const HEAP = 300;
@@ -39,7 +39,7 @@ export class AudioManager {
 
   private readonly _audioData = new AudioRecord();
   /** The piece that was asked for last, whether it may be heard or not. */
-  private _musicUrl: SoundName | undefined;
+  private _musicUrl: SoundNames | undefined;
   private _lastPlaySound = 0;
 
   getState(setting: AudioSetting): number {
@@ -70,7 +70,7 @@ export class AudioManager {
   }
 
   /** Plays a sound so many times, from so many seconds on. `complete` hears when it is over, also if it is off. */
-  playSound(name: SoundName, loops = 1, complete?: () => void, startTime = 0): void {
+  playSound(name: SoundNames, loops = 1, complete?: () => void, startTime = 0): void {
     if (this.isOff('soundMute')) {
       complete?.();
       return;
@@ -79,12 +79,12 @@ export class AudioManager {
     sound.play(soundFile(name), { times: loops, from: startTime, done: complete });
   }
 
-  stopSound(name: SoundName): void {
+  stopSound(name: SoundNames): void {
     sound.stop(soundFile(name));
   }
 
   /** Plays a piece without end. */
-  playMusic(name: SoundName): void {
+  playMusic(name: SoundNames): void {
     this._musicUrl = name;
     if (this.isOff('musicMute')) return;
     console.log('playMusic: ', soundFile(name));

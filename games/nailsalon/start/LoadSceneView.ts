@@ -12,7 +12,7 @@ import { screenTimers } from '../../../engine/time/Timers.ts';
 import { AdControlRecord } from '../save/AdControlRecord.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { theSalon } from '../screens/Salon.ts';
-import { SoundNames, soundFile } from '../sound/SoundNames.ts';
+import { ALL_SOUNDS } from '../sound/SoundNames.ts';
 import { switches } from '../sound/switches.ts';
 import { ScenePaths } from '../tables/paths.ts';
 import { ResourcePreloader } from './ResourcePreloader.ts';
@@ -71,8 +71,7 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
     followHall(switches);
     theSalon().onLoadedComplete(ResourcePreloader.Ins.gameScene);
     // The menu asks for its music itself.
-    const { bgm: _, ...sounds } = SoundNames;
-    void loader.prefetch(Object.values(sounds).map(soundFile));
+    void loader.prefetch(loader.listed(ALL_SOUNDS));
     UserRecord.inst.getData();
     AdControlRecord.inst.getData();
   }

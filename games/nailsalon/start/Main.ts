@@ -2,7 +2,6 @@ import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
 import { openGame } from '../../../common/start/openGame.ts';
 import { type Salon, setSalon } from '../screens/Salon.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
-import { SoundNames } from '../sound/SoundNames.ts';
 import { CUSTOMERS, HAND } from '../tables/paths.ts';
 import { GameConfig } from './GameConfig.ts';
 import { preLoadBinFile, preLoadJsonFile } from './packs.ts';
@@ -21,7 +20,7 @@ export class Main {
     await openGame({ ...GameConfig, game: 'nailsalon', background: BACKGROUND, first });
     setSalon(this.salon);
     AudioManager.inst.heed();
-    ScreenScript.click = () => AudioManager.inst.playSound(SoundNames.button);
+    ScreenScript.click = () => AudioManager.inst.playSound('button');
     await preLoadJsonFile();
     await preLoadBinFile();
     this.salon.initScene();

@@ -6,7 +6,6 @@ import { part } from '../scene/Parts.ts';
 import { changeToolT, materialOf, picture, wearTexture } from '../scene/wear.ts';
 import { FULL_BAR } from '../screens/Hud.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
-import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import type { Desk, Step } from './Desk.ts';
@@ -41,7 +40,7 @@ export class PolishStep implements Step {
 
   begin(): void {
     const { desk, card } = this;
-    AudioManager.inst.stopSound(SoundNames.prop1);
+    AudioManager.inst.stopSound('prop1');
     void changeToolT(card, GameTables.State_Swear);
     setActive(card, true);
     playAnimations(card, 'In');

@@ -9,7 +9,6 @@ import type { Parts } from '../scene/Parts.ts';
 import { bring } from '../scene/wear.ts';
 import type { Hud } from '../screens/Hud.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
-import { SoundNames } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { stepFile } from '../tables/paths.ts';
@@ -151,7 +150,7 @@ export class Treatment implements Desk {
     const { praise } = this.parts;
     setActive(praise, false);
     setActive(praise, true);
-    AudioManager.inst.playSound(SoundNames.praise);
+    AudioManager.inst.playSound('praise');
     this.later(PRAISE_MS, () => setActive(praise, false));
   }
 
@@ -163,7 +162,7 @@ export class Treatment implements Desk {
     }
     setActive(this.parts.endPart, true);
     playAnimations(this.parts.hand, `Joy${lastFinger()}`);
-    AudioManager.inst.playSound(SoundNames.win);
+    AudioManager.inst.playSound('win');
     this.later(joyMs, () => this.salon.showEndOff());
   }
 

@@ -3,7 +3,7 @@ import { ESceneEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { SceneManager } from '../scene/SceneManager.ts';
-import { ESounds } from '../sound/names.ts';
+import { ALL_SOUNDS } from '../sound/names.ts';
 import { LevelDataProxy } from '../tables/LevelDataProxy.ts';
 import { _AllPrefabsNames } from './_AllPrefabsNames.ts';
 import { ComResUrl } from './ComResUrl.ts';
@@ -27,9 +27,8 @@ export const firstModels = () => [...filesOf(FIRST), MOVES];
 
 /** Whenever a level stands, brings what will be heard and seen in it, and then the next level. */
 export function fetchAhead(): void {
-  const sounds = Object.values(ESounds).filter((name) => name !== ESounds.null);
   MesManager.on(ESceneEvent.LevelLoadComplete, FIRST, () => {
-    void loader.prefetch([...sounds.map(ComResUrl.SoundURL), ...pictures()]);
+    void loader.prefetch([...loader.listed(ALL_SOUNDS), ...pictures()]);
     void loader.prefetch(filesOf([...IN_PLAY, ...prefabsOf(MainDataProxy.instance.data.level + 1)]));
   });
 }

@@ -2,7 +2,6 @@ import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
-import { ESounds } from '../sound/names.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 
@@ -34,7 +33,7 @@ export class UIComBox extends BaseSingleUICon {
     this.button('Btn_ad', this.OnClickAD).visible = this.IsAddOpen;
     this.button('Btn_continue', this.OnClickNoThanks).visible = !this.IsAddOpen;
     if (this.IsAddOpen) this.view.transition('t1').play();
-    AudioProxy.instance.playSound(ESounds.Coins);
+    AudioProxy.instance.playSound('Coins');
     tavoSdk?.showSpot();
   }
 
@@ -60,7 +59,7 @@ export class UIComBox extends BaseSingleUICon {
   private pay(): boolean {
     if (this.isPaid) return false;
     this.isPaid = true;
-    AudioProxy.instance.playSound(ESounds.Coins);
+    AudioProxy.instance.playSound('Coins');
     MainDataProxy.instance.AddMoney(this._rewardNum);
     return true;
   }

@@ -5,7 +5,6 @@ import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
-import { ESounds } from '../sound/names.ts';
 import { VIDEO_WIN_COINS, WIN_COINS } from '../tables/pay.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
@@ -33,7 +32,7 @@ export class UIComComplete extends BaseSingleUICon {
     this.button('Btn_ad', this.OnClickAd);
     // The win has moved the record on already, so its index is the number of the level just won.
     this.label('Txt_level').text = `关卡 ${MainDataProxy.instance.data.level}`;
-    AudioProxy.instance.playSound(ESounds.Win);
+    AudioProxy.instance.playSound('Win');
     tavoSdk?.showSpot(SpotMoment.result);
     tavoSdk?.onGameSuccess();
     void this.ShowEndDuobei();
@@ -83,7 +82,7 @@ export class UIComComplete extends BaseSingleUICon {
   /** Pays, and goes on to the next level. */
   OnClose(coins: number): void {
     if (!this.ifShow) return;
-    AudioProxy.instance.playSound(ESounds.Coins);
+    AudioProxy.instance.playSound('Coins');
     MainDataProxy.instance.AddMoney(coins);
     this.Hide();
     MesManager.event(ESceneEvent.GameStart);

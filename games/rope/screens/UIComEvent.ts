@@ -1,7 +1,6 @@
 import { EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
-import { ESounds } from '../sound/names.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 
@@ -21,6 +20,6 @@ export class UIComEvent extends BaseSingleUICon {
     this.Show();
     this.label('Combo/number').text = `x${count}`;
     this.view.transition('Ani_combo').play();
-    AudioProxy.instance.playSound(ESounds.Combo);
+    AudioProxy.instance.playSound('Combo');
   }
 }

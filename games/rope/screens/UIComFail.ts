@@ -5,7 +5,6 @@ import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
-import { ESounds } from '../sound/names.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 
@@ -49,7 +48,7 @@ export class UIComFail extends BaseSingleUICon {
     markVideo(this.button('Btn_Revive', this.OnCliCkAD));
     this.button('Btn_restart', this.OnClickRestart);
     this.button('large', this.OnClickRestart);
-    AudioProxy.instance.playSound(ESounds.Fail);
+    AudioProxy.instance.playSound('Fail');
     tavoSdk?.showSpot(SpotMoment.result);
     tavoSdk?.onGameFail();
     this.view.transition('Ani_try').play();

@@ -7,7 +7,6 @@ import { EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
-import { ESounds } from '../sound/names.ts';
 import type { RandomItemData } from '../tables/RandomItemData.ts';
 import { skinName } from '../tables/rows.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
@@ -35,7 +34,7 @@ export class UIComGetProp extends BaseSingleUICon<[item: RandomItemData]> {
 
   OnClickUnlock({ m_ItemData, m_Itemtype }: RandomItemData): void {
     this.watchVideo(() => {
-      AudioProxy.instance.playSound(ESounds.Unlock);
+      AudioProxy.instance.playSound('Unlock');
       unlockAndWear(skinName(m_ItemData), m_Itemtype);
       this.OnClickClose();
     });

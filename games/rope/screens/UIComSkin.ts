@@ -8,7 +8,6 @@ import { ComResUrl } from '../load/ComResUrl.ts';
 import type { MainData } from '../save/MainData.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
-import { ESounds } from '../sound/names.ts';
 import { ClockDataProxy } from '../tables/ClockDataProxy.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
 import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
@@ -109,7 +108,7 @@ export class UIComSkin extends BaseSingleUICon {
       return;
     }
     const unlock = () => {
-      AudioProxy.instance.playSound(ESounds.Unlock);
+      AudioProxy.instance.playSound('Unlock');
       unlockAndWear(name, shelf.kind);
       this.refresh();
     };

@@ -1,7 +1,6 @@
 import { EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
-import { ESounds } from '../sound/names.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 
@@ -25,7 +24,7 @@ export class UIComUnlock extends BaseSingleUICon {
   protected override _onShow(): void {
     this.view.controller('number').page = this._hookNum === 2 ? 0 : 1;
     this.button('Btn_ok', this.Hide);
-    AudioProxy.instance.playSound(ESounds.Unlock);
+    AudioProxy.instance.playSound('Unlock');
     tavoSdk?.showSpot();
   }
 }

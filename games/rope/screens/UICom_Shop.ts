@@ -9,7 +9,6 @@ import { takeHome } from '../play/shop/takeHome.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
-import { ESounds } from '../sound/names.ts';
 import type { ItemData } from '../tables/ItemData.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
@@ -67,7 +66,7 @@ export class UICom_Shop extends BaseSingleUICon {
     throwConfetti(button);
     button.visible = false;
     takeHome(item.m_ItemObj);
-    AudioProxy.instance.playSound(ESounds.Unlock);
+    AudioProxy.instance.playSound('Unlock');
     console.log(`购买道具__${item.m_ItemName}---${index}`);
     countTo(this.label('Cash/Txt_num'), main.data.money);
   }

@@ -1,7 +1,7 @@
 import { SetDataProxy } from '../save/SetDataProxy.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { AudioT } from './AudioT.ts';
-import type { MusicName, SoundName } from './names.ts';
+import type { EBGMs, ESounds } from './names.ts';
 
 /** Music and sounds as the game asks for them; the player's switches decide what is heard. */
 @InstanceT.DecorateInstance
@@ -10,15 +10,15 @@ export class AudioProxy {
 
   private m_stop = false;
   /** Sounds without end that play now. */
-  private readonly m_onLoopSoundList = new Set<SoundName>();
+  private readonly m_onLoopSoundList = new Set<ESounds>();
   /** The music last asked for, whether it could be heard or not. */
-  private m_onBGM?: MusicName;
+  private m_onBGM?: EBGMs;
 
   /**
    * Plays a piece so many times, 0 without end, first from so many seconds on; `done` hears when it is over, and
    * nothing while the player has music switched off.
    */
-  playBGM(name?: MusicName, loops = 0, done?: () => void, from = 0): void {
+  playBGM(name?: EBGMs, loops = 0, done?: () => void, from = 0): void {
     this.m_onBGM = name;
     if (SetDataProxy.instance.data.ifOpenMusic && !this.m_stop) AudioT.playBGM(name, loops, done, from);
   }
@@ -33,13 +33,13 @@ export class AudioProxy {
   }
 
   /** The same for a sound; one without end plays until it is stopped. */
-  playSound(name: SoundName, loops = 1, done?: () => void, from = 0): void {
+  playSound(name: ESounds, loops = 1, done?: () => void, from = 0): void {
     if (!SetDataProxy.instance.data.ifOpenSound || this.m_stop) return;
     if (loops === 0) this.m_onLoopSoundList.add(name);
     AudioT.playSound(name, loops, done, from);
   }
 
-  stopSound(name: SoundName): void {
+  stopSound(name: ESounds): void {
     AudioT.stopSound(name);
     this.m_onLoopSoundList.delete(name);
   }

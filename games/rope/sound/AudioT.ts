@@ -1,7 +1,8 @@
+import { loader } from '../../../engine/load/loader.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
-import { ESounds } from './names.ts';
+import { ALL_SOUNDS } from './names.ts';
 
 /** Plays music and sounds, whatever the player's switches say. The game asks `AudioProxy`. */
 export class AudioT {
@@ -50,6 +51,6 @@ export class AudioT {
 
   /** Ends all sounds; music plays on. */
   static pauseSound(): void {
-    for (const name of Object.values(ESounds)) AudioT.stopSound(name);
+    for (const file of loader.listed(ALL_SOUNDS)) sound.stop(file);
   }
 }

@@ -1,9 +1,9 @@
 import { climb, vary } from '../../../engine/sound/pitch.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
 import { COMBO_MS } from '../play/rules.ts';
-import type { SoundName } from './names.ts';
+import type { ESounds } from './names.ts';
 
-const VARIED: readonly SoundName[] = [
+const VARIED: readonly ESounds[] = [
   'EnemyDie',
   'EnemyDieTwo',
   'EnenyShot',

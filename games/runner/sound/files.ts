@@ -1,19 +1,24 @@
-/** Everything that can be heard in the runner. */
-export enum SoundFile {
+import type { MUSIC } from '../art/sound/music.ts';
+import type { EFFECTS } from '../art/sound/recipes.ts';
+
+/** Whatever the recipes in `art/sound/` make can be heard, by the same name. */
+type SoundName = keyof typeof EFFECTS | keyof typeof MUSIC;
+export const soundFile = (name: SoundName) => `res/Sound/${name}.ogg` as const;
+export type SoundFile = ReturnType<typeof soundFile>;
+/** All sounds, the music left out. */
+export const ALL_SOUNDS = /^res\/Sound\/(?!\w+_bgm)\w+\.ogg$/;
+
+/** Those that have other names besides. */
+export const SoundFile = {
   /** Music of the daily challenge ("richang": daily). */
-  richang = 'res/Sound/dailyrace_bgm.ogg',
+  richang: soundFile('dailyrace_bgm'),
   /** Music of the classic race ("putong": ordinary). */
-  putong = 'res/Sound/ordinary_bgm.ogg',
+  putong: soundFile('ordinary_bgm'),
   /** A boost. */
-  spead = 'res/Sound/speed_up.ogg',
-  jump = 'res/Sound/jump.ogg',
-  land = 'res/Sound/land.ogg',
-  splash = 'res/Sound/splash.ogg',
-  /** The player has passed a rival. */
-  overtake = 'res/Sound/overtake.ogg',
-  win = 'res/Sound/win.ogg',
-  button = 'res/Sound/button.ogg',
-}
+  spead: soundFile('speed_up'),
+  win: soundFile('win'),
+  button: soundFile('button'),
+} as const;
 
 export enum Vibrations {
   shortVibration = 10,

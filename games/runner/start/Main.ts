@@ -15,7 +15,7 @@ import { modelFile, modelName } from '../runner/files.ts';
 import { chooseRivals } from '../runner/rivals.ts';
 import { Global } from '../save/Global.ts';
 import { showRace } from '../screens/raceScreens.ts';
-import { SoundFile } from '../sound/files.ts';
+import { ALL_SOUNDS, SoundFile } from '../sound/files.ts';
 import { soundRace } from '../sound/raceSounds.ts';
 import { GameData, TABLE_FILES } from '../tables/GameData.ts';
 import { GameConfig, PUiFile } from './GameConfig.ts';
@@ -74,9 +74,8 @@ export class Main {
     await loader.need([MAIN_SCENE, ...firstPieces()], progress);
     await looks;
     // The race can begin without its sounds; they join in when they are there, the music last.
-    const music = [SoundFile.putong, SoundFile.richang];
-    const short = Object.values(SoundFile).filter((file) => !music.includes(file));
-    loader.load([...short, ...music], { optional: true });
+    const files = [...loader.listed(ALL_SOUNDS), SoundFile.putong, SoundFile.richang];
+    loader.load(files, { optional: true });
     // Somebody has to run, whatever becomes of his own clothes.
     if (!loader.get(playerFile())) await loader.need([modelFile(modelName(1))]);
   }

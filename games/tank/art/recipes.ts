@@ -1,25 +1,19 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { Group } from 'three';
 import { gameFonts } from '../../../tools/art/fonts.ts';
 import { writeGlb } from '../../../tools/art/glb.ts';
 import { node } from '../../../tools/art/nodes.ts';
 import type { Recipe } from '../../../tools/art/recipe.ts';
+import { levelFile, MODELS } from '../scene/files.ts';
 import { card } from './card/card.ts';
 import { drawnToyBits } from './effects/bits.ts';
 import { drawnRescue } from './effects/rescue.ts';
-import { LEVELS } from './levels/index.ts';
+import type { Level } from './levels/Level.ts';
 import { makeLibrary } from './library/library.ts';
 import { BOSS_PARTS } from './parts/boss.ts';
 import { CRAFT_FILES } from './parts/craft.ts';
-import {
-  BITS_FILE,
-  BOSS_FILE,
-  FOLDER,
-  LIBRARY,
-  PLAYER_FILE,
-  soldierFile,
-  TANK_FILE,
-  winnerFile,
-} from './parts/files.ts';
+import { BITS_FILE, BOSS_FILE, PLAYER_FILE, soldierFile, TANK_FILE, winnerFile } from './parts/files.ts';
 import { FOE_TANK_PARTS } from './parts/foeTanks.ts';
 import type { Part } from './parts/Part.ts';
 import { PLAYER_TANKS } from './parts/playerTanks.ts';
@@ -30,6 +24,11 @@ import { screens } from './screens/recipes.ts';
 import { sound } from './sound/recipes.ts';
 
 const SOURCES = ['.', '/tools/art/figure', '/tools/art/shape', '/tools/art/glb.ts', '/tools/art/glb'];
+
+/** Each file in `levels/` that begins with a number is a level, in the order in which they are played. */
+const LEVELS = readdirSync(join(import.meta.dirname, 'levels'))
+  .filter((file) => /^\d/.test(file))
+  .sort();
 
 const partsFile = (path: string, parts: () => Part[]): Recipe => ({
   name: path.split('/').at(-1)!,
@@ -68,14 +67,15 @@ const scenes: Recipe[] = [
   {
     name: 'library',
     from: SOURCES,
-    make: async () => ({ [LIBRARY]: await writeGlb(makeLibrary()) }),
+    make: async () => ({ [MODELS]: await writeGlb(makeLibrary()) }),
   },
-  ...LEVELS.map((level, at) => ({
+  ...LEVELS.map((file, at) => ({
     name: `level ${at + 1}`,
     from: SOURCES,
     make: async () => {
+      const { default: level }: { default: Level } = await import(`./levels/${file}`);
       const { scene, clips } = await makeScene(level);
-      return { [`${FOLDER}Level${at + 1}.ls`]: await writeGlb(scene, clips) };
+      return { [levelFile(at + 1)]: await writeGlb(scene, clips) };
     },
   })),
 ];

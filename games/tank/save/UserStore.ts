@@ -1,6 +1,8 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { LEVELS } from '../scene/files.ts';
 import { DEFAULTS, type UserData } from './defaults.ts';
 import { readRecord } from './readRecord.ts';
 
@@ -12,9 +14,12 @@ export class UserStore {
   static userData: Partial<UserData> = {};
   static readonly userDefaultData: UserData = DEFAULTS;
 
-  /** How many tanks the shop has, and how many levels there are. */
+  /** How many tanks the shop has. */
   static readonly shopItemMax = DEFAULTS.shopDatas.length;
-  static readonly levelMax = 10;
+  /** How many levels there are: all that the art build has made. */
+  static get levelMax(): number {
+    return loader.listed(LEVELS).length;
+  }
 
   /** True from the player's set-up to his defeat. Only then can a battle be won. */
   static gameState: boolean | number = true;
@@ -23,7 +28,7 @@ export class UserStore {
   static gameFrameScale = 1;
   /** What movements of this frame are multiplied by: 1 stands for 12.5 ms. */
   static frameOffsetValue = 1;
-  /** The scene that is played, 1 to 10. */
+  /** The scene that is played, from 1 on. */
   static levelSceneId = 1;
   static levelDataId = 1;
   static levelUsedShopId = 0;

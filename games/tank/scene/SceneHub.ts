@@ -6,13 +6,7 @@ import { takeScene } from '../../../engine/world/prefabs.ts';
 import { endWorld, showWorld, type World } from '../../../engine/world/World.ts';
 import { UserStore } from '../save/UserStore.ts';
 import type { Director } from './Director.ts';
-
-const FOLDER = 'res/Scene/Conventional/';
-/** Shells, effects and tanks that the game copies by name. */
-export const MODELS = `${FOLDER}Model.lh`;
-/** Models that levels and library share. */
-export const partFile = (name: string) => `${FOLDER}parts/${name}.lh`;
-export const levelFile = (id: number) => `${FOLDER}Level${id}.ls`;
+import { levelFile } from './files.ts';
 
 /** The loaded level with its camera and muzzles, and the library of models. */
 export class SceneHub {

@@ -6,8 +6,9 @@ import { loader } from '../../../engine/load/loader.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { SdkNativeUtils } from '../../../sdk/index.ts';
-import { MODELS, SceneHub } from '../scene/SceneHub.ts';
-import { ENGINES, SOUNDS, soundFile } from '../sound/names.ts';
+import { MODELS } from '../scene/files.ts';
+import { SceneHub } from '../scene/SceneHub.ts';
+import { BATTLE_SOUNDS } from '../sound/names.ts';
 import { gameSound } from '../sound/switches.ts';
 import { LATER_FILES } from './names.ts';
 import { UiHub } from './UiHub.ts';
@@ -48,7 +49,7 @@ export class PanelFirst extends screenWith(FirstUI) {
     UiHub.firstUI = null;
     fadeAway(this.owner);
     // What is heard in a battle and opens over it comes while the player looks round.
-    void loader.prefetch([...SOUNDS.map(soundFile), ...LATER_FILES, ...ENGINES.map(soundFile)]);
+    void loader.prefetch([...loader.listed(BATTLE_SOUNDS), ...LATER_FILES]);
   }
 }
 

@@ -1,29 +1,15 @@
-/** Sounds that are heard once, as code asks for them. Many names are pinyin. */
-export const SOUNDS = [
-  'Btn',
-  /** The scope goes up (miao zhun: aim), and down. */
-  'miaozhun',
-  'quxiaoMiaoZhun',
-  /** A big gun, and its shell bursting or striking a wall. */
-  'tankack',
-  'playerZiDanBaozha',
-  'paoDanDaQiangBi',
-  /** Soldiers' pop guns, their shots striking a wall, and their rockets. */
-  'npcack',
-  'npcXiaoBingSheJi',
-  'xiaoBingDaQiangBi',
-  'npcdaodan',
-  /** The copter's gun and rockets. */
-  'airFire',
-  'airDaoDan',
-  /** The boss's beams. */
-  'boosSheJi',
-  'playerHit',
-  'coin',
-  'win',
-  'lose',
-] as const;
-export type SoundName = (typeof SOUNDS)[number];
+import type { EFFECTS, ENGINES } from '../art/sound/recipes.ts';
+import type { EFFECTS as HOTEL_EFFECTS } from '../hotel/art/sound/recipes.ts';
+
+// Whatever the recipes in `art/sound/` make can be played, by the same name.
+
+/** Sounds that are heard once; those of the hotel lie in a folder of their own. */
+export type SoundName = keyof typeof EFFECTS;
+export type HotelSoundName = `hotel/${keyof typeof HOTEL_EFFECTS}`;
+/** What is heard until its machine stops. */
+export type EngineName = keyof typeof ENGINES;
+/** Of the battle, and of the hotel. */
+export type MusicName = 'BGM' | 'hotel/lobby';
 
 /** No shot sounds quite like the one before. */
 export const SHOTS: readonly SoundName[] = [
@@ -39,28 +25,6 @@ export const SHOTS: readonly SoundName[] = [
   'playerHit',
 ];
 
-/** In the hotel: something rises, somebody begins to work, a guest is received, a room is clean; stars (pinyin). */
-export const HOTEL_SOUNDS = [
-  'FangJianChuXian',
-  'ShengJiGongRen',
-  'JieDaiLing',
-  'WanChengQingJie',
-  'level_up',
-  'HuoQuXingXing',
-] as const;
-export type HotelSoundName = (typeof HOTEL_SOUNDS)[number];
-
-/** Engines, heard until their machine stops. */
-export const ENGINES = ['tankMove', 'uavFly', 'airFly'] as const;
-export type EngineName = (typeof ENGINES)[number];
-
-/** What has a volume of its own: somebody who sleeps, and an engine that works harder or less. */
-export const VOICES = ['effectSnore', 'effectMoveLeft'] as const;
-export type VoiceName = (typeof VOICES)[number];
-
-/** Of the battle, and of the hotel. */
-export type MusicName = 'BGM' | 'lobby';
-
-const isHotels = (name: string) => name === 'lobby' || (HOTEL_SOUNDS as readonly string[]).includes(name);
-export const soundFile = (name: SoundName | HotelSoundName | EngineName | VoiceName | MusicName) =>
-  `Sound/${isHotels(name) ? 'hotel/' : ''}${name}.ogg`;
+export const soundFile = (name: SoundName | HotelSoundName | EngineName | MusicName) => `Sound/${name}.ogg`;
+/** What is heard in battles, beside the music. Levels to come may have somebody who sleeps, or a motor. */
+export const BATTLE_SOUNDS = /^Sound\/(?!BGM|effect)\w+\.ogg$/;

@@ -1,10 +1,12 @@
 import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
 import { openGame } from '../../../common/start/openGame.ts';
 import { bodiesFile } from '../../../engine/bodies/loadBodies.ts';
+import { loader } from '../../../engine/load/loader.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { LevelDirector } from '../battle/LevelDirector.ts';
 import { UserStore } from '../save/UserStore.ts';
-import { levelFile, MODELS, partFile, SceneHub } from '../scene/SceneHub.ts';
+import { levelFile, MODELS, partFile } from '../scene/files.ts';
+import { SceneHub } from '../scene/SceneHub.ts';
 import { panelFile } from '../screens/names.ts';
 import { UiHub } from '../screens/UiHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
@@ -23,6 +25,8 @@ const FIRST = [
 export class Main {
   async start(): Promise<void> {
     UserStore.getData();
+    // It says how many levels there are.
+    await loader.versions();
     const first = [...FIRST, levelFile(Math.min(UserStore.getUserData('activeLevel'), UserStore.levelMax))];
     await openGame({ ...GameConfig, game: 'tank', background: BACKGROUND, first });
     ScreenScript.click = () => SoundPlayer.playSound('Btn');

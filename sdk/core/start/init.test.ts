@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loader } from '../../../engine/load/loader.ts';
-import { games } from '../../../sdkConfig/games.ts';
+import { allGames } from '../../../sdkConfig/games.ts';
 import { hostRecords } from '../../../sdkConfig/hosts.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
 import { TtPlatform } from '../../hosts/TtPlatform.ts';
@@ -120,7 +120,7 @@ test.each<[string, Record<string, unknown>, string | undefined]>([
 test('each host of mini-games has an adapter, and something agreed with it for every game', async () => {
   for (const host of miniGameHosts) {
     expect(await fetchAdapter(host), host).toBeDefined();
-    for (const game of games) expect(Object.keys(hostRecords(game)), game).toContain(host);
+    for (const game of allGames) expect(Object.keys(hostRecords(game)), game).toContain(host);
   }
 });
 

@@ -1,4 +1,4 @@
-import { type Game, games } from '../../../sdkConfig/games.ts';
+import type { Game } from '../../../sdkConfig/games.ts';
 import type { HostName } from '../constants.ts';
 import { page } from '../page.ts';
 import type { StartOptions } from '../TavoSdk.ts';
@@ -7,8 +7,8 @@ import { miniGameHosts } from './hosts.ts';
 
 /** The game of this page: the one that its start names, or else the one in whose folder the page lies. */
 export function gameOf({ game }: StartOptions): Game {
-  const folder = /\/games\/(\w+)\//.exec(page.document.baseURI ?? '')?.[1];
-  const found = game ?? games.find((each) => each === folder);
+  const [, folder] = /\/games\/(\w+)\//.exec(page.document.baseURI ?? '') ?? [];
+  const found = game ?? (folder as Game | undefined);
   if (!found) console.warn('No game was named to the SDK: it takes the colours and ways of the runner.');
   return found ?? 'runner';
 }

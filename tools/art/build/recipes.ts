@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { recall, remember } from './memory.ts';
-import { ROOT, sourceFolders } from './paths.ts';
+import { filesBelow, ROOT, sourceFolders } from './paths.ts';
 import { fingerprint, forgetSources } from './sources.ts';
 import type { Workers } from './workers.ts';
 
@@ -41,7 +41,8 @@ function findLists(folder = ''): string[] {
 }
 
 async function readList(list: string, workers: Workers): Promise<KnownRecipe[]> {
-  const print = fingerprint([list]);
+  // Some lists have a recipe for each file of a folder.
+  const print = fingerprint([list], filesBelow(dirname(list)));
   const known = recall<{ print: string; recipes: KnownRecipe[] }>(list);
   if (known?.print === print) return known.recipes;
 

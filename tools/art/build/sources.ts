@@ -16,9 +16,9 @@ export function withImports(files: string[]): string[] {
   return [...seen];
 }
 
-/** One short text that changes when any of the files does. */
-export function fingerprint(paths: string[]): string {
-  const hash = createHash('sha256');
+/** One short text that changes when any of the files does, or the `names` that are told beside them. */
+export function fingerprint(paths: string[], names: string[] = []): string {
+  const hash = createHash('sha256').update(names.join('\0'));
   for (const file of [...withImports(paths.flatMap(filesBelow))].sort())
     hash.update(file).update('\0').update(read(file)).update('\0');
   return hash.digest('hex').slice(0, 20);

@@ -4,8 +4,7 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { cengJi } from '../../../games/tank/battle/buildings/storeys.ts';
 import type { LevelDirector } from '../../../games/tank/battle/LevelDirector.ts';
 import { placeOf } from '../../../games/tank/battle/space.ts';
-import { openRealLevel } from '../../../games/tank/battle/testing/realLevel.ts';
-import { UserStore } from '../../../games/tank/save/UserStore.ts';
+import { allLevels, openRealLevel } from '../../../games/tank/battle/testing/realLevel.ts';
 import type { Row } from '../row.ts';
 
 /** Everybody has woken by then and fires. */
@@ -24,7 +23,7 @@ export async function tankBattle(): Promise<Row[]> {
   clock.advance = () => {};
   resizeDrawing(TINY);
   const found = { battle: 0, falling: 0, calls: 0, triangles: 0 };
-  for (let number = 1; number <= UserStore.levelMax; number++) {
+  for (const number of await allLevels()) {
     const { level, end } = await openRealLevel(number);
     level.gameStart();
     level.kaishiyouxi = true;

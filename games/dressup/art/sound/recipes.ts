@@ -10,18 +10,23 @@ import { correct, fail, gold, shine, star, success } from './screens.ts';
 import { brush, spray } from './tools.ts';
 
 /** Every sound of the game: what makes it, and how loud it is (LUFS). */
-const EFFECTS: Record<string, [Source, number]> = {
+export const EFFECTS = {
   btn: [button, -18],
   fail: [fail, -15],
   gold: [gold, -17],
+  // Something new is put on.
   shine: [shine, -19],
   star: [star, -13],
   success: [success, -12],
+  // The pattern is on.
   correct: [correct, -16],
-};
+} satisfies Record<string, [Source, number]>;
 
 /** Tools, heard while they are pressed. They lie under everything else. */
-const ENDLESS: Record<string, [() => Wave, number]> = { spray: [spray, -30], brush: [brush, -30] };
+export const TOOLS = {
+  spray: [spray, -30],
+  brush: [brush, -30],
+} satisfies Record<string, [() => Wave, number]>;
 
 /** As loud as a phone plays other things, with room for the sounds above it. */
 const MUSIC = { lufs: -24, bitrate: 48 };
@@ -34,7 +39,7 @@ export const sound: Recipe[] = [
     from: [],
     make: () => wavFile(path(name), short(source, lufs)),
   })),
-  ...Object.entries(ENDLESS).map(([name, [source, lufs]]) => ({
+  ...Object.entries(TOOLS).map(([name, [source, lufs]]) => ({
     name,
     from: [],
     make: () => wavFile(path(name), level(perform(source), lufs), { loop: true }),

@@ -4,25 +4,29 @@ import { type Source, short } from '../../../../tools/art/tone/effect.ts';
 import { soundFiles } from '../../../../tools/art/tone/encode.ts';
 import { play } from '../../../../tools/art/tone/song.ts';
 import { level } from '../../../../tools/art/tone/stereo.ts';
-import { type SoundName, soundFile } from '../../sound/SoundNames.ts';
+import { type SoundNames, soundFile } from '../../sound/SoundNames.ts';
 import { afternoon } from './salon.ts';
 import { coin, joy, praise, shutter, unlock, win } from './screens.ts';
 import { brush, drill, file, pen } from './tools.ts';
 
 /** Every sound of the game: what makes it, and how loud it is (LUFS). Tools lie under everything else. */
-const EFFECTS: Record<Exclude<SoundName, 'bgm'>, [Source, number]> = {
+export const EFFECTS = {
   button: [button, -19],
+  // A coin has landed.
   Coins: [coin, -18],
+  // A nail has turned out well.
   praise: [praise, -18],
+  // The last nail is done; the result opens.
   win: [win, -14],
   win_end: [joy, -13],
   win_photo: [shutter, -20],
+  // A tool has been bought.
   unlock: [unlock, -14],
   prop1: [drill, -24],
   prop2: [brush, -23],
   prop3: [file, -24],
   prop4: [pen, -25],
-};
+} satisfies Record<string, [Source, number]>;
 
 /** Quieter than other games: here nobody hurries. */
 const MUSIC = -25;
@@ -31,7 +35,7 @@ export const sound: Recipe[] = [
   ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => ({
     name,
     from: [],
-    make: () => soundFiles(soundFile(name as SoundName), short(source, lufs)),
+    make: () => soundFiles(soundFile(name as SoundNames), short(source, lufs)),
   })),
   {
     name: 'bgm',

@@ -8,7 +8,6 @@ import { isDestroyed } from '../../../../engine/script/life.ts';
 import { screenTimers } from '../../../../engine/time/Timers.ts';
 import { EventManager } from '../../events/EventManager.ts';
 import { AudioManager } from '../../sound/AudioManager.ts';
-import { SoundNames } from '../../sound/SoundNames.ts';
 import { GameGlobals } from '../../state/GameGlobals.ts';
 import { GameTables } from '../../tables/GameTables.ts';
 import { choicePicture } from '../../tables/paths.ts';
@@ -96,7 +95,7 @@ export class Choices {
 
   private onSelect(at: number): void {
     if (this.isChosen) return;
-    AudioManager.inst.playSound(SoundNames.button);
+    AudioManager.inst.playSound('button');
     if (this.items[at]!.isFree) {
       this.choose(at, false);
       return;

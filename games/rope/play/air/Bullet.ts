@@ -3,7 +3,7 @@ import { isDestroyed } from '../../../../engine/script/life.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
-import type { SoundName } from '../../sound/names.ts';
+import type { ESounds } from '../../sound/names.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
 import type { GameObject } from '../prop/GameObject.ts';
 import { BULLET } from '../rules.ts';
@@ -17,7 +17,7 @@ const LIFT = 5;
 /** A villain's dart. A hook knocks it back, at one of his own or into the sky. */
 export class Bullet extends Missile {
   override speed = BULLET.speed;
-  protected override readonly strikes: SoundName = 'Thud';
+  protected override readonly strikes: ESounds = 'Thud';
   override targetPos = new Vector3(0, CHEST, 0);
 
   override OnHit(): boolean {

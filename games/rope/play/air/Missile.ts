@@ -6,7 +6,7 @@ import { turn, turnOf } from '../../../../engine/world/turns.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
-import type { SoundName } from '../../sound/names.ts';
+import type { ESounds } from '../../sound/names.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
 import { GameObject } from '../prop/GameObject.ts';
@@ -30,7 +30,7 @@ export class Missile extends GameObject {
   protected _hasExploded = false;
   protected _isPause = false;
   /** How it is heard when it has reached the player. */
-  protected readonly strikes: SoundName = 'Explosion';
+  protected readonly strikes: ESounds = 'Explosion';
   protected swoop: Swoop | undefined;
   protected onReachTarget: () => void = this.OnReachTargetCallBack;
 

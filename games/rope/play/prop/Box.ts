@@ -1,7 +1,7 @@
-import type { SoundName } from '../../sound/names.ts';
+import type { ESounds } from '../../sound/names.ts';
 import { GameObject } from './GameObject.ts';
 
 /** A wooden crate: held, flung and gone. */
 export class Box extends GameObject {
-  override clatter: SoundName = 'WoodBreak';
+  override clatter: ESounds = 'WoodBreak';
 }

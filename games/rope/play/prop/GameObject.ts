@@ -6,7 +6,7 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
-import type { SoundName } from '../../sound/names.ts';
+import type { ESounds } from '../../sound/names.ts';
 import { Blink } from '../effect/Blink.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { BLAST, FORCE, THROW } from '../rules.ts';
@@ -37,7 +37,7 @@ export class GameObject extends EngineBehaviour {
   protected readonly hold: number = 1;
   protected _isKinematic = false;
   /** How it sounds when it hits something. */
-  clatter: SoundName = 'Thud';
+  clatter: ESounds = 'Thud';
   private body: Body | undefined;
 
   get rigidBody(): Body | undefined {

@@ -1,6 +1,6 @@
 import type { Vector3 } from 'three';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
-import type { SoundName } from '../../sound/names.ts';
+import type { ESounds } from '../../sound/names.ts';
 
 /** Whatever is slower than this (units per second) touches without a sound. */
 const AUDIBLE = 2.5;
@@ -9,7 +9,7 @@ const APART_MS = 90;
 let last = Number.NEGATIVE_INFINITY;
 
 /** Something runs into something. */
-export function knock(speed: Vector3 | null | undefined, sound: SoundName): void {
+export function knock(speed: Vector3 | null | undefined, sound: ESounds): void {
   const now = performance.now();
   if (!speed || speed.length() < AUDIBLE || now - last < APART_MS) return;
   last = now;

@@ -1,7 +1,6 @@
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
-import { ESounds } from '../../sound/names.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import type { EUILayer } from './EUILayer.ts';
 import { PUIRootManager } from './PUIRootManager.ts';
@@ -137,6 +136,6 @@ export abstract class BaseUICon<Told extends unknown[] = []> extends RootUICon {
   }
 
   protected click(): void {
-    AudioProxy.instance.playSound(ESounds.Button);
+    AudioProxy.instance.playSound('Button');
   }
 }

@@ -1,23 +1,22 @@
-import { basename } from 'node:path';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
 import { effect, type Source } from '../../../../tools/art/tone/effect.ts';
-import { SoundFile } from '../../sound/files.ts';
 import { jump, land, overtake, speedUp, splash, win } from './effects.ts';
 import { music } from './music.ts';
 
 /** Every sound of the game beside its music: what makes it, and how loud it is (LUFS). */
-const EFFECTS: Record<Exclude<SoundFile, SoundFile.putong | SoundFile.richang>, [Source, number]> = {
-  [SoundFile.spead]: [speedUp, -16],
-  [SoundFile.win]: [win, -11],
-  [SoundFile.button]: [button, -18],
-  [SoundFile.jump]: [jump, -20],
-  [SoundFile.land]: [land, -18],
-  [SoundFile.overtake]: [overtake, -16],
-  [SoundFile.splash]: [splash, -14],
-};
+export const EFFECTS = {
+  speed_up: [speedUp, -16],
+  win: [win, -11],
+  button: [button, -18],
+  jump: [jump, -20],
+  land: [land, -18],
+  // The player has passed a rival.
+  overtake: [overtake, -16],
+  splash: [splash, -14],
+} satisfies Record<string, [Source, number]>;
 
 export const sound: Recipe[] = [
   ...music,
-  ...Object.entries(EFFECTS).map(([file, [source, lufs]]) => effect(basename(file, '.ogg'), source, lufs)),
+  ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => effect(name, source, lufs)),
 ];

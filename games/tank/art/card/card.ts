@@ -6,7 +6,7 @@ import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { ball } from '../../../../tools/art/shape/solids.ts';
 import { addPart } from '../../../../tools/art/shape/surface.ts';
 import { drawMuzzleFlash } from '../effects/flashes.ts';
-import { greenHills } from '../levels/01-green-hills.ts';
+import greenHills from '../levels/01-green-hills.ts';
 import { makeScene } from '../scene/scene.ts';
 import { gather } from '../screens/backdrop.ts';
 import { drawManned } from '../tanks/players/PlayerTank.ts';

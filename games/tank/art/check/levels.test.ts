@@ -4,19 +4,17 @@ import { getScript } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { EnemyCarSquad } from '../../battle/enemies/EnemyCarSquad.ts';
 import { SHELL } from '../../battle/rules.ts';
-import { hasLevel, openRealLevel } from '../../battle/testing/realLevel.ts';
-import { UserStore } from '../../save/UserStore.ts';
+import { allLevels, openRealLevel } from '../../battle/testing/realLevel.ts';
 import { type Fight, fight, TURNS } from './fight.ts';
 import { MARKSMEN } from './marksmen.ts';
 
 /** The scope comes nearer by so much. */
 const NEAREST = 15;
-const levels: number[] = [];
+let levels: number[];
 
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
-  for (let number = 1; number <= UserStore.levelMax && (await hasLevel(number)); number++)
-    levels.push(number);
+  levels = await allLevels();
 });
 
 /** Chance that falls the same way each time. A spy would remember every call. */
@@ -44,7 +42,7 @@ const describeFight = ({ won, seconds, shots, health, left, alone }: Fight, at: 
 
 it('a good marksman wins every level with the first tank', async () => {
   const fights = await playAll('good');
-  expect(fights.length).toBe(UserStore.levelMax);
+  expect(fights.length).toBeGreaterThanOrEqual(10);
   expect(fights.filter(({ won }) => !won)).toEqual([]);
   // After the first, a battle is longer than the screens behind it.
   const lengths = fights.slice(1).map(({ seconds }) => seconds);

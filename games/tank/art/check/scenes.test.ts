@@ -10,7 +10,8 @@ import { castRayAll } from '../../../../engine/world/rays.ts';
 import { endWorld, showWorld, type World } from '../../../../engine/world/World.ts';
 import { TORN_OFF } from '../../battle/enemies/boss/BossEnd.ts';
 import { type EnemyTag, FAMILIES } from '../../battle/roster/families.ts';
-import { UserStore } from '../../save/UserStore.ts';
+import { allLevels } from '../../battle/testing/realLevel.ts';
+import { levelFile } from '../../scene/files.ts';
 import { SceneUtil } from '../../scene/SceneUtil.ts';
 import { unitName } from '../scene/marker.ts';
 import '../../world/index.ts';
@@ -18,8 +19,9 @@ import '../../world/index.ts';
 // The battle finds everything by name, and a name that is missing fails silently. Here each level says so.
 
 const TAGS = Object.keys(FAMILIES) as EnemyTag[];
-const FOLDER = 'res/Scene/Conventional/';
-const LEVELS = Array.from({ length: UserStore.levelMax }, (_, at) => `Level${at + 1}`);
+
+document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
+const LEVELS = await allLevels();
 
 /** What the battle asks of each kind, besides the marker. */
 const PARTS: Record<EnemyTag, string[]> = {
@@ -79,9 +81,8 @@ let world: World;
 afterEach(() => endWorld(world));
 
 beforeAll(async () => {
-  document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
-  const files = LEVELS.map((level) => `${FOLDER}${level}.ls`);
-  if (!(await loader.load(files, { optional: true }))) throw new Error('Run `npm run art` first');
+  if (!(await loader.load(LEVELS.map(levelFile), { optional: true })))
+    throw new Error('Run `npm run art` first');
 });
 
 const find = (node: Object3D, name: string) => SceneUtil.getNodeByName(node, name);
@@ -101,9 +102,9 @@ const countUnits = (): Unit[] =>
     return found;
   });
 
-describe.each(LEVELS)('%s', (level) => {
+describe.each(LEVELS)('level %i', (level) => {
   it('has every name, marker and path that the battle asks for', () => {
-    world = takeScene(`${FOLDER}${level}.ls`);
+    world = takeScene(levelFile(level));
     showWorld(world);
     const units = countUnits();
     expect(units.length).toBeGreaterThan(0);
@@ -118,7 +119,7 @@ describe.each(LEVELS)('%s', (level) => {
   });
 
   it('lets the player see and hit every enemy from where he stands', () => {
-    world = takeScene(`${FOLDER}${level}.ls`);
+    world = takeScene(levelFile(level));
     letAllArrive();
     showWorld(world);
     world.updateMatrixWorld(true);

@@ -2,7 +2,7 @@ import { meadow } from '../places/meadow.ts';
 import type { Level } from './Level.ts';
 
 /** Three tanks on the road, each a little farther away, and somebody at a window: houses break, too. */
-export const greenHills: Level = {
+export default {
   name: 'Green Hills',
   place: meadow,
   road: [
@@ -34,4 +34,4 @@ export const greenHills: Level = {
     { is: 'tank', from: 44, to: 32 },
     { is: 'tank6', from: 66, to: 46 },
   ],
-};
+} satisfies Level;

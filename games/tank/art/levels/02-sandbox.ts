@@ -2,7 +2,7 @@ import { sandbox } from '../places/sandbox.ts';
 import type { Level } from './Level.ts';
 
 /** The first soldiers, and a watch tower whose legs are easier to hit than its guard. */
-export const sandPit: Level = {
+export default {
   name: 'Sandbox',
   place: sandbox,
   road: [
@@ -93,4 +93,4 @@ export const sandPit: Level = {
       ],
     },
   ],
-};
+} satisfies Level;

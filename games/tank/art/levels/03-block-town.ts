@@ -2,7 +2,7 @@ import { town } from '../places/town.ts';
 import type { Level } from './Level.ts';
 
 /** Three soldiers live over one another: who shoots away the storey below them needs one shell for all. */
-export const blockTown: Level = {
+export default {
   name: 'Block Town',
   place: town,
   road: [
@@ -69,4 +69,4 @@ export const blockTown: Level = {
       ],
     },
   ],
-};
+} satisfies Level;

@@ -2,7 +2,7 @@ import { farm } from '../places/farm.ts';
 import type { Level } from './Level.ts';
 
 /** Barrels stand in a row from the first tank to the soldiers behind it: a spark at one end goes all the way. */
-export const harvestFarm: Level = {
+export default {
   name: 'Harvest Farm',
   place: farm,
   road: [
@@ -95,4 +95,4 @@ export const harvestFarm: Level = {
       ],
     },
   ],
-};
+} satisfies Level;

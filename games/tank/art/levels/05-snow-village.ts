@@ -2,7 +2,7 @@ import { snow } from '../places/snow.ts';
 import type { Level } from './Level.ts';
 
 /** It looks empty. At the first shot panes burst, and behind each stands a soldier. */
-export const snowVillage: Level = {
+export default {
   name: 'Snow Village',
   place: snow,
   road: [
@@ -92,4 +92,4 @@ export const snowVillage: Level = {
       ],
     },
   ],
-};
+} satisfies Level;

@@ -2,7 +2,7 @@ import { harbour } from '../places/harbour.ts';
 import type { Level } from './Level.ts';
 
 /** Two tanks drive past the same barrels, one behind the other: a patient shot takes both. */
-export const bathHarbour: Level = {
+export default {
   name: 'Bath Harbour',
   place: harbour,
   road: [
@@ -98,4 +98,4 @@ export const bathHarbour: Level = {
       ],
     },
   ],
-};
+} satisfies Level;

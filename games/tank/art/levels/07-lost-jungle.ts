@@ -2,7 +2,7 @@ import { jungle } from '../places/jungle.ts';
 import type { Level } from './Level.ts';
 
 /** A barrel under the tower, and another between tower and house: everything falls over everything. */
-export const lostJungle: Level = {
+export default {
   name: 'Lost Jungle',
   place: jungle,
   road: [
@@ -110,4 +110,4 @@ export const lostJungle: Level = {
       ],
     },
   ],
-};
+} satisfies Level;

@@ -2,7 +2,7 @@ import { funfair } from '../places/funfair.ts';
 import type { Level } from './Level.ts';
 
 /** The first bomber. It takes many shells, so whoever saves some for it on the others does better. */
-export const nightFunfair: Level = {
+export default {
   name: 'Night Funfair',
   place: funfair,
   road: [
@@ -80,4 +80,4 @@ export const nightFunfair: Level = {
       ],
     },
   ],
-};
+} satisfies Level;

@@ -2,7 +2,7 @@ import { moon } from '../places/moon.ts';
 import type { Level } from './Level.ts';
 
 /** Most of them fly. A barrel on the way of the helicopter's shadow is worth more than ten shots at it. */
-export const cheeseMoon: Level = {
+export default {
   name: 'Cheese Moon',
   place: moon,
   road: [
@@ -103,4 +103,4 @@ export const cheeseMoon: Level = {
       ],
     },
   ],
-};
+} satisfies Level;

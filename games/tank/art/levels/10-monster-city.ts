@@ -5,7 +5,7 @@ import type { Level } from './Level.ts';
  * The boss and his escort. While his eyes rest, his soldiers shoot; their houses are high, and stand on
  * little.
  */
-export const monsterCity: Level = {
+export default {
   name: 'Monster City',
   place: city,
   road: [
@@ -90,4 +90,4 @@ export const monsterCity: Level = {
       ],
     },
   ],
-};
+} satisfies Level;

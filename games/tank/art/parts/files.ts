@@ -1,22 +1,17 @@
+import { partFile } from '../../scene/files.ts';
 import type { SoldierKind } from '../people/soldiers.ts';
-
-/** Where the game looks for its library and its levels. */
-export const FOLDER = 'res/Scene/Conventional/';
 
 // Models that many levels show lie in files of their own, one for what is needed together. A level fetches
 // those of its units.
 
-const file = (name: string) => `${FOLDER}parts/${name}.lh`;
-/** What battles copy by name. */
-export const LIBRARY = `${FOLDER}Model.lh`;
-export const PLAYER_FILE = file('players');
-export const BITS_FILE = file('bits');
-export const TANK_FILE = file('tanks');
-export const DRONE_FILE = file('drone');
-export const BOMBER_FILE = file('bomber');
-export const CAR_FILE = file('car');
-export const HELICOPTER_FILE = file('helicopter');
-export const BOSS_FILE = file('boss');
+export const PLAYER_FILE = partFile('players');
+export const BITS_FILE = partFile('bits');
+export const TANK_FILE = partFile('tanks');
+export const DRONE_FILE = partFile('drone');
+export const BOMBER_FILE = partFile('bomber');
+export const CAR_FILE = partFile('car');
+export const HELICOPTER_FILE = partFile('helicopter');
+export const BOSS_FILE = partFile('boss');
 /** The commander of each of the player's tanks, glad of his win. */
-export const winnerFile = (tank: string): string => file(`winner-${tank}`);
-export const soldierFile = (kind: SoldierKind): string => file(kind);
+export const winnerFile = (tank: string): string => partFile(`winner-${tank}`);
+export const soldierFile = (kind: SoldierKind): string => partFile(kind);

@@ -11,6 +11,7 @@ import {
 import type { SceneExtras, Triple } from '../../../../engine/world/extras.ts';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
+import { MODELS } from '../../scene/files.ts';
 import { drawFloor, drawRoad } from '../land/ground.ts';
 import { Land, type Mill } from '../land/Land.ts';
 import type { Place } from '../land/Place.ts';
@@ -19,7 +20,6 @@ import { paintShadows, placeInPicture } from '../land/shadows.ts';
 import { drawClouds, drawSky, drawStars, drawSun } from '../land/sky.ts';
 import type { Level } from '../levels/Level.ts';
 import { GLOW, STANDING } from '../materials.ts';
-import { LIBRARY } from '../parts/files.ts';
 import { COVER_BOXES, drawCover } from '../things/blocks.ts';
 import { drawSails, drawWindmill, SAILS } from '../things/yard.ts';
 import { makeBarrel } from './barrel.ts';
@@ -104,7 +104,7 @@ const makeGround = () =>
 
 function makeForetaste(): Object3D {
   const effects = FORETASTE.map((effect) =>
-    withExtras(node('look'), { shows: { file: LIBRARY, node: effect } }),
+    withExtras(node('look'), { shows: { file: MODELS, node: effect } }),
   );
   const foretaste = withExtras(node('foretaste', DEEP, ...effects), { scripts: [{ is: 'Foretaste' }] });
   foretaste.scale.setScalar(0.01);

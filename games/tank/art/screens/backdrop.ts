@@ -2,7 +2,7 @@ import sharp from 'sharp';
 import { type Material, Mesh, type Object3D, PerspectiveCamera, Vector3 } from 'three';
 import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
-import { greenHills } from '../levels/01-green-hills.ts';
+import greenHills from '../levels/01-green-hills.ts';
 import { GLOW } from '../materials.ts';
 import { makeScene } from '../scene/scene.ts';
 import { bumper } from '../tanks/players/bumper.ts';

@@ -5,7 +5,7 @@ import { humFiles, soundFiles } from '../../../../tools/art/tone/encode.ts';
 import { play } from '../../../../tools/art/tone/song.ts';
 import { level, type Stereo } from '../../../../tools/art/tone/stereo.ts';
 import type { Wave } from '../../../../tools/art/tone/wave.ts';
-import { type EngineName, type SoundName, soundFile, type VoiceName } from '../../sound/names.ts';
+import { type EngineName, type SoundName, soundFile } from '../../sound/names.ts';
 import { blades, buzz, motor, snore, tracks } from './engines.ts';
 import { beam, cannon, diving, popGun, purr, rattle, ricochet, rocket } from './guns.ts';
 import { bricks, burst, clonk } from './hits.ts';
@@ -13,35 +13,42 @@ import { march } from './march.ts';
 import { scopeDown, scopeUp } from './scope.ts';
 import { coin, lose, win } from './screens.ts';
 
-/** Every sound of the game by the name that code asks for: what makes it, and how loud it is (LUFS). */
-const EFFECTS: Record<SoundName, [Source, number]> = {
+/**
+ * Every sound of the game by the name that code asks for: what makes it, and how loud it is (LUFS). Many names are
+ * pinyin.
+ */
+export const EFFECTS = {
   Btn: [button, -18],
+  // The scope goes up (miao zhun: aim), and down.
   miaozhun: [scopeUp, -18],
   quxiaoMiaoZhun: [scopeDown, -20],
+  // A big gun, and its shell bursting or striking a wall.
   tankack: [cannon, -12],
   playerZiDanBaozha: [burst, -11],
   paoDanDaQiangBi: [bricks, -16],
-  xiaoBingDaQiangBi: [ricochet, -20],
-  playerHit: [clonk, -14],
+  // Soldiers' pop guns, their shots striking a wall, and their rockets.
   npcack: [popGun, -19],
   npcXiaoBingSheJi: [rattle, -20],
+  xiaoBingDaQiangBi: [ricochet, -20],
   npcdaodan: [rocket, -17],
+  // The copter's gun and rockets, and the boss's beams.
   airFire: [purr, -18],
   airDaoDan: [diving, -17],
   boosSheJi: [beam, -16],
+  playerHit: [clonk, -14],
   coin: [coin, -18],
   win: [win, -12],
   lose: [lose, -14],
-};
+} satisfies Record<string, [Source, number]>;
 
 /** Engines, heard until their machine stops. They lie under everything else. */
-const ENDLESS: Record<EngineName | VoiceName, [() => Wave, number]> = {
+export const ENGINES = {
   tankMove: [tracks, -31],
   uavFly: [buzz, -32],
   airFly: [blades, -30],
   effectMoveLeft: [motor, -28],
   effectSnore: [snore, -28],
-};
+} satisfies Record<string, [() => Wave, number]>;
 
 /** As loud as a phone plays other things, with room for the guns above it. */
 const MUSIC = -24;
@@ -56,10 +63,10 @@ export const sound: Recipe[] = [
     from: [],
     make: () => soundFiles(soundFile(name as SoundName), single(source, short(source, lufs))),
   })),
-  ...Object.entries(ENDLESS).map(([name, [source, lufs]]) => ({
+  ...Object.entries(ENGINES).map(([name, [source, lufs]]) => ({
     name,
     from: [],
-    make: () => humFiles(soundFile(name as SoundName), single(source, level(perform(source), lufs))),
+    make: () => humFiles(soundFile(name as EngineName), single(source, level(perform(source), lufs))),
   })),
   {
     name: 'BGM',

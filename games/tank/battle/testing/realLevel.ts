@@ -3,19 +3,20 @@ import { loader } from '../../../../engine/load/loader.ts';
 import { makePrefab, takeScene } from '../../../../engine/world/prefabs.ts';
 import { endWorld, showWorld } from '../../../../engine/world/World.ts';
 import '../../world/index.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { levelFile, MODELS } from '../../scene/files.ts';
 import { direct, type TestLevel } from './level.ts';
 
-const FOLDER = 'res/Scene/Conventional';
-
-/** Whether there is a level of that number. */
-export const hasLevel = (number: number): Promise<boolean> =>
-  loader.load(`${FOLDER}/Level${number}.ls`, { optional: true });
+/** The numbers of all levels that there are. */
+export async function allLevels(): Promise<number[]> {
+  await loader.versions();
+  return Array.from({ length: UserStore.levelMax }, (_, at) => at + 1);
+}
 
 /** Opens a level as players have it, without any screen. */
 export async function openRealLevel(number: number): Promise<TestLevel> {
-  const files = [`${FOLDER}/Model.lh`, `${FOLDER}/Level${number}.ls`];
-  await Promise.all([loadBodies(), loader.load(files)]);
-  const world = takeScene(files[1]!);
+  await Promise.all([loadBodies(), loader.load([MODELS, levelFile(number)])]);
+  const world = takeScene(levelFile(number));
   showWorld(world);
-  return { ...direct(world, makePrefab(files[0]!)), end: () => endWorld(world) };
+  return { ...direct(world, makePrefab(MODELS)), end: () => endWorld(world) };
 }

@@ -19,7 +19,7 @@ export function addStar(hotel: HotelDirector, count: number): void {
   const level = UserStore.getUserData('hotelLevel');
   if (stars >= STARS_PER_LEVEL * level) {
     UserStore.setUserData('hotelLevel', level + 1);
-    SoundPlayer.playSound('level_up');
+    SoundPlayer.playSound('hotel/level_up');
     hotel.zoulangxianshi();
   }
   const goal = UserStore.getUserData('starEvent');
@@ -28,7 +28,7 @@ export function addStar(hotel: HotelDirector, count: number): void {
     UserStore.setUserData('starEvent', milestone.next);
     hotel.levelEventTrigger(milestone.event);
   }
-  SoundPlayer.playSound('HuoQuXingXing');
+  SoundPlayer.playSound('hotel/HuoQuXingXing');
   UserStore.saveData();
   hotel.hud?.refreshStarUI();
   const screenPos = hotel.scenePosToScreenPos(placeOf(hotel.player.playerHeadNode));

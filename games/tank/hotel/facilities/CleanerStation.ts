@@ -49,7 +49,7 @@ export class CleanerStation extends Facility {
       kept: (levelValue) => ({ levelValue }),
       reward: () => row.upgradeReward[0],
       events: (level) => row.upgradeEvent[level - 2],
-      sound: 'ShengJiGongRen',
+      sound: 'hotel/ShengJiGongRen',
     };
     const employ: Terms = {
       cost: () => (isBuilt() && hasPlace() ? row.employValues[this.selfCleanerCount - 1] : undefined),
@@ -57,14 +57,14 @@ export class CleanerStation extends Facility {
       kept: (cleanerCount) => ({ cleanerCount }),
       reward: (count) => row.employReward[count - 2],
       events: (count) => row.employEvent[count - 2],
-      sound: 'ShengJiGongRen',
+      sound: 'hotel/ShengJiGongRen',
     };
     // The first cleaner comes with the post.
     const first = () => ({ cleanerMax: Math.max(this.selfCleanerMax, 1) });
     const build = buildTerms(row, () => this.selfLevel, {
       kept: (levelValue) => ({ levelValue, cleanerCount: 1, ...first() }),
       offered: first,
-      sound: 'ShengJiGongRen',
+      sound: 'hotel/ShengJiGongRen',
     });
     return { [BUILD]: build, [UPGRADE]: upgrade, [EMPLOY]: employ };
   }

@@ -287,6 +287,6 @@ export const buildTerms = (row: BuildRow, level: () => number, more: Partial<Ter
   kept: (levelValue) => ({ levelValue }),
   reward: () => row.buildReward,
   events: () => row.buildEvent,
-  sound: 'FangJianChuXian',
+  sound: 'hotel/FangJianChuXian',
   ...more,
 });

@@ -63,7 +63,7 @@ export class HotelRoom extends Facility implements RoomRole {
       kept: (levelValue) => ({ levelValue }),
       reward: (level) => row.upgradeReward[level - 2],
       events: (level) => row.upgradeEvent[level - 2],
-      sound: 'FangJianChuXian',
+      sound: 'hotel/FangJianChuXian',
       again: true,
     };
     return { [BUILD]: buildTerms(row, () => this.selfLevel), [UPGRADE]: upgrade };
@@ -246,7 +246,7 @@ export class HotelRoom extends Facility implements RoomRole {
     const { hotel } = this;
     this.showSign(false);
     this.selfWorkState = Use.Vacant;
-    SoundPlayer.playSound('WanChengQingJie');
+    SoundPlayer.playSound('hotel/WanChengQingJie');
     if (this.selfRoomUUID === 'zone1room1') {
       if (UserStore.getUserData('isFirstCleaner')) {
         UserStore.setUserData('isFirstCleaner', false);

@@ -94,7 +94,7 @@ export class ReceptionDesk extends ServingFacility implements DeskRole {
     guestOn(node)?.setMoveToHotelRoom();
     counter.line.moveUp((member, place) => guestOn(member)?.groupLineMove(place));
     this.addStoreMoney(counter.useValue, placeOf(node));
-    SoundPlayer.playSound('JieDaiLing');
+    SoundPlayer.playSound('hotel/JieDaiLing');
     hotel.guideLockNode(node);
     hotel.guideCompleteActive(0);
     hotel.receivingComplete();

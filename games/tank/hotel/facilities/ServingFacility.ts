@@ -42,7 +42,7 @@ export abstract class ServingFacility extends EarningFacility {
       kept,
       reward: (count) => row.employReward[count - 1],
       events: (count) => row.employEvent[count - 1],
-      sound: 'ShengJiGongRen',
+      sound: 'hotel/ShengJiGongRen',
     };
   }
 

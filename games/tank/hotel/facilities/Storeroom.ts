@@ -52,7 +52,7 @@ export class Storeroom extends Facility implements StoreroomRole {
       // One reward for the first two, and one for the last.
       reward: (count) => row.employReward[count === MOST ? 1 : 0],
       events: (count) => row.employEvent[count - 1],
-      sound: 'ShengJiGongRen',
+      sound: 'hotel/ShengJiGongRen',
       again: true,
     };
     return { [EMPLOY]: employ };

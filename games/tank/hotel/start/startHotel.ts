@@ -19,6 +19,6 @@ export async function startHotel(): Promise<HotelDirector> {
   await Promise.all([loader.atlases(HOTEL_ATLASES), loadHotel()]);
   const screens = new Screens();
   await screens.open();
-  SoundPlayer.playMusic('lobby');
+  SoundPlayer.playMusic('hotel/lobby');
   return openHotel(screens);
 }

@@ -1,6 +1,7 @@
 import type { Layout, TransitionLayout } from '../../../../../engine/flat/description.ts';
 import { full, picture, placesOn, text, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { CHOICES } from '../../../dressing/choices.ts';
 
 const { bottom } = placesOn(1280);
 
@@ -190,8 +191,8 @@ const scrolled = (row: Layout, left: number): Layout => ({
   children: [{ ...row, ...top(left, ABOVE, LONG, 214) }],
 });
 const ABOVE = 14;
-/** Twelve garments, and the same space after the last one as before the first. */
-const LONG = 12 * 170 + 2;
+/** All garments, and the same space after the last one as before the first. */
+const LONG = CHOICES.special.count * 170 + 2;
 
 type Box = [x: number, y: number, width: number, height: number];
 
@@ -213,7 +214,7 @@ export const drawers: Layout[] = [
       place: [24, 854, 696, 214],
       hint: '选一件和目标一样的',
       frame: [170, 210],
-      slots: Array.from({ length: 12 }, (_, at) =>
+      slots: Array.from({ length: CHOICES.special.count }, (_, at) =>
         slot(at, [at * 170, 0, 148, 190], [7, 11, 134, 158], [92, 140, 58, 51]),
       ),
     },

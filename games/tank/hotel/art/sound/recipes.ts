@@ -1,11 +1,9 @@
-import { dirname } from 'node:path';
 import { effect, music, type Source } from '../../../../../tools/art/tone/effect.ts';
 import { bandpass, highpass, lowpass } from '../../../../../tools/art/tone/filter.ts';
 import { after, air, slide } from '../../../../../tools/art/tone/gestures.ts';
 import * as band from '../../../../../tools/art/tone/instruments.ts';
 import { tune } from '../../../../../tools/art/tone/score.ts';
 import { mix, noise, scale } from '../../../../../tools/art/tone/wave.ts';
-import { HOTEL_SOUNDS, type HotelSoundName, soundFile } from '../../../sound/names.ts';
 import { lobby } from './lobby.ts';
 
 /** A few tones, one after the other. */
@@ -15,8 +13,8 @@ const call = (tempo: number, tones: string, plays: band.Instrument = band.marimb
   parts: [{ plays, notes: tune(`${tones} | .`), level: 0, room: 0.2 }],
 });
 
-/** What is heard in the hotel, and how loud it is (LUFS). */
-const SOUNDS: Record<HotelSoundName, [Source, number]> = {
+/** What is heard in the hotel, and how loud it is (LUFS). The names are pinyin. */
+export const EFFECTS = {
   // A room slides out of the floor, and stands.
   FangJianChuXian: [
     () =>
@@ -42,12 +40,13 @@ const SOUNDS: Record<HotelSoundName, [Source, number]> = {
     -20,
   ],
   level_up: [call(220, 'C5 E5 G5 C6! . G5 C6! -', band.brass), -12],
+  // A star.
   HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -18],
-};
+} satisfies Record<string, [Source, number]>;
 
-const folder = dirname(soundFile('lobby'));
+const folder = 'Sound/hotel';
 
 export const sounds = [
-  ...HOTEL_SOUNDS.map((name) => effect(name, ...SOUNDS[name], folder)),
+  ...Object.entries(EFFECTS).map(([name, [source, loudness]]) => effect(name, source, loudness, folder)),
   music('lobby', lobby, { loudness: -25, quality: 0, folder }),
 ];
