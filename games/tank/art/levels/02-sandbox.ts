@@ -82,15 +82,6 @@ export const sandPit: Level = {
         [-3, 34],
       ],
     },
-    {
-      is: 'flyer',
-      up: 7,
-      from: [86, 30],
-      flies: [
-        [5, 28, 'hover'],
-        [-3, 31],
-        [4, 36],
-      ],
-    },
+    { is: 'tank', from: 37, to: 29, last: true },
   ],
 };

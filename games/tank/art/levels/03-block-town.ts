@@ -59,14 +59,6 @@ export const blockTown: Level = {
         [-3, 36],
       ],
     },
-    {
-      is: 'flyer',
-      up: 6,
-      from: [74, 34],
-      flies: [
-        [3, 27, 'hover'],
-        [-2, 33],
-      ],
-    },
+    { is: 'tank6', from: 37, to: 29, last: true },
   ],
 };

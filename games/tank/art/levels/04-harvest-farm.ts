@@ -84,15 +84,6 @@ export const harvestFarm: Level = {
         [4, 35],
       ],
     },
-    {
-      is: 'drone',
-      up: 7,
-      from: [-73, 34],
-      flies: [
-        [-4, 29, 'hover'],
-        [2, 32],
-        [-5, 36, 'hover'],
-      ],
-    },
+    { is: 'tank', from: 37, to: 29, last: true },
   ],
 };

@@ -88,14 +88,6 @@ export const bathHarbour: Level = {
         [5, 38, 'hover'],
       ],
     },
-    {
-      is: 'flyer',
-      up: 7,
-      from: [-76, 30],
-      flies: [
-        [-4, 26, 'hover'],
-        [2, 30],
-      ],
-    },
+    { is: 'tank6', from: 37, to: 29, last: true },
   ],
 };

@@ -100,14 +100,6 @@ export const lostJungle: Level = {
         [5, 38, 'hover'],
       ],
     },
-    {
-      is: 'flyer',
-      up: 7,
-      from: [-74, 30],
-      flies: [
-        [4, 26, 'hover'],
-        [-2, 30],
-      ],
-    },
+    { is: 'tank16', from: 37, to: 29, last: true },
   ],
 };

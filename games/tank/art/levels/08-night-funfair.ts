@@ -70,14 +70,6 @@ export const nightFunfair: Level = {
         [9, 50],
       ],
     },
-    {
-      is: 'flyer',
-      up: 7.5,
-      from: [78, 30],
-      flies: [
-        [3, 27, 'hover'],
-        [-2, 31],
-      ],
-    },
+    { is: 'tank16', from: 37, to: 29, last: true },
   ],
 };

@@ -93,14 +93,6 @@ export const cheeseMoon: Level = {
         [-10, 46],
       ],
     },
-    {
-      is: 'flyer',
-      up: 7,
-      from: [-78, 30],
-      flies: [
-        [-2, 26, 'hover'],
-        [3, 30],
-      ],
-    },
+    { is: 'tank6', from: 37, to: 29, last: true },
   ],
 };

@@ -24,8 +24,11 @@ export interface Level {
 }
 
 export type Enemy =
-  /** Drives the road towards the player, from one distance to another. */
-  | { is: FoeTank; from: number; to: number }
+  /**
+   * Drives the road towards the player, from one distance to another. The `last` one of a level comes by
+   * parachute when nobody else is left.
+   */
+  | { is: FoeTank; from: number; to: number; last?: true }
   /** Stands, or walks through these spots. One who `waits` sets out at the first shot. */
   | { is: FootSoldier; at: Spot; walks?: Spot[]; waits?: true }
   /** Waits in a hut, and blows its door open at the first shot to come out by these spots. */

@@ -2,6 +2,7 @@ import type { AnimationClip, Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node } from '../../../../tools/art/nodes.ts';
 import type { EnemyTag } from '../../battle/roster/families.ts';
+import { makeTankParachute } from '../effects/rescue.ts';
 import type { Land, Spot } from '../land/Land.ts';
 import type { Enemy, FlightPoint, Level } from '../levels/Level.ts';
 import { TOWER_FLOOR } from '../things/tower.ts';
@@ -68,7 +69,9 @@ export class Units {
       case 'tank16': {
         const way = this.roadBetween(enemy.from, enemy.to);
         const number = this.number(enemy.is);
-        this.nodes.push(makeTank(enemy.is, number, this.on(way[0]!), facing(way[0]!, way[1]!)));
+        const tank = makeTank(enemy.is, number, this.on(way[0]!), facing(way[0]!, way[1]!));
+        if (enemy.last) tank.add(makeTankParachute());
+        this.nodes.push(tank);
         this.path(enemy.is, number, endingAt(way.map((spot) => this.on(spot))));
         return;
       }
