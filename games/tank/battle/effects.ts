@@ -1,8 +1,9 @@
 import { Object3D, type Vector3 } from 'three';
 import { childNamed } from '../../../engine/script/find.ts';
-import { endLife } from '../../../engine/script/life.ts';
+import { endLife, getScript } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
+import { Animator } from '../../../engine/world/Animator.ts';
 import { copyNode } from '../../../engine/world/copy.ts';
 import type { LevelDirector } from './LevelDirector.ts';
 import { putAt } from './space.ts';
@@ -45,4 +46,9 @@ const SHRINKING = 300;
 export function vanishLater(node: Object3D, ms: number): void {
   endLater(node, ms);
   tweens.to(node.scale, { x: 0.01, y: 0.01, z: 0.01 }, SHRINKING, { delay: ms - SHRINKING, ease: 'backIn' });
+}
+
+/** Shakes the player's picture. */
+export function shakePicture({ scene }: LevelDirector): void {
+  getScript(scene.mainCameraTranslate, Animator)?.restart('DouDong');
 }

@@ -1,11 +1,10 @@
 import { type Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
-import { getScript, isActive, setActive } from '../../../../engine/script/life.ts';
+import { isActive, setActive } from '../../../../engine/script/life.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
-import { Animator } from '../../../../engine/world/Animator.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
-import { flash, vanishLater } from '../effects.ts';
+import { flash, shakePicture, vanishLater } from '../effects.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { placeOf } from '../space.ts';
 import { enemyOn } from './behaviour.ts';
@@ -78,7 +77,7 @@ export class Parachutist {
     const { x, y, z } = placeOf(unit);
     for (const side of [-DUST.aside, 0, DUST.aside])
       flash(level, 'E5', new Vector3(x + side, y, z - DUST.ahead)).scale.setScalar(DUST.size);
-    getScript(level.scene.mainCameraTranslate, Animator)?.restart('DouDong');
+    shakePicture(level);
     SoundPlayer.playSound('paoDanDaQiangBi');
     enemyOn(unit)?.jixu?.();
   }
