@@ -42,7 +42,7 @@ export const blockTown: Level = {
     {
       is: 'flyer',
       up: 7,
-      from: [40, 28],
+      from: [32, 28],
       flies: [
         [4, 26, 'hover'],
         [-2, 30],
@@ -52,13 +52,14 @@ export const blockTown: Level = {
     {
       is: 'flyer',
       up: 8,
-      from: [-58, 32],
+      from: [-44, 32],
       flies: [
         [-4, 28, 'hover'],
         [2, 32],
         [-3, 36],
       ],
     },
-    { is: 'tank6', from: 37, to: 29, last: true },
+    { is: 'tank6', lands: [3, 36] },
+    { is: 'tank', lands: [-2.6, 39] },
   ],
 };

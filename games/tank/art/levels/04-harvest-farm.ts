@@ -75,15 +75,16 @@ export const harvestFarm: Level = {
       ],
     },
     {
-      is: 'flyer',
-      up: 7.5,
-      from: [58, 28],
+      is: 'drone',
+      up: 7,
+      from: [-56, 34],
       flies: [
-        [5, 26, 'hover'],
-        [-1, 29],
-        [4, 35],
+        [-4, 29, 'hover'],
+        [2, 32],
+        [-5, 36, 'hover'],
       ],
     },
-    { is: 'tank', from: 37, to: 29, last: true },
+    { is: 'tank', lands: [-3.4, 35] },
+    { is: 'tank', lands: [3.6, 38] },
   ],
 };

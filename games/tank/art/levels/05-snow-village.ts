@@ -81,6 +81,6 @@ export const snowVillage: Level = {
         [-3, 33],
       ],
     },
-    { is: 'tank16', from: 37, to: 29, last: true },
+    { is: 'tank16', lands: [0.8, 36] },
   ],
 };

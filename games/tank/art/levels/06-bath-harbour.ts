@@ -78,16 +78,7 @@ export const bathHarbour: Level = {
         [4, 37],
       ],
     },
-    {
-      is: 'flyer',
-      up: 8,
-      from: [72, 32],
-      flies: [
-        [3, 29],
-        [-4, 33],
-        [5, 38, 'hover'],
-      ],
-    },
-    { is: 'tank6', from: 37, to: 29, last: true },
+    { is: 'tank6', lands: [-3.4, 36] },
+    { is: 'tank', lands: [3.4, 38] },
   ],
 };

@@ -90,16 +90,7 @@ export const lostJungle: Level = {
         [-3, 36],
       ],
     },
-    {
-      is: 'flyer',
-      up: 9,
-      from: [60, 32],
-      flies: [
-        [2, 29],
-        [-5, 33],
-        [5, 38, 'hover'],
-      ],
-    },
-    { is: 'tank16', from: 37, to: 29, last: true },
+    { is: 'tank16', lands: [3.4, 36] },
+    { is: 'tank', lands: [-1, 39] },
   ],
 };

@@ -70,6 +70,6 @@ export const nightFunfair: Level = {
         [9, 50],
       ],
     },
-    { is: 'tank16', from: 37, to: 29, last: true },
+    { is: 'tank16', lands: [0.5, 36] },
   ],
 };

@@ -93,6 +93,7 @@ export const cheeseMoon: Level = {
         [-10, 46],
       ],
     },
-    { is: 'tank6', from: 37, to: 29, last: true },
+    { is: 'tank6', lands: [3.6, 36] },
+    { is: 'tank16', lands: [-3.4, 39] },
   ],
 };

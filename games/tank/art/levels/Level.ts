@@ -24,11 +24,10 @@ export interface Level {
 }
 
 export type Enemy =
-  /**
-   * Drives the road towards the player, from one distance to another. The `last` one of a level comes by
-   * parachute when nobody else is left.
-   */
-  | { is: FoeTank; from: number; to: number; last?: true }
+  /** Drives the road towards the player, from one distance to another. */
+  | { is: FoeTank; from: number; to: number }
+  /** Comes by parachute when nobody else is left, lands there and drives on towards the player. */
+  | { is: FoeTank; lands: Spot }
   /** Stands, or walks through these spots. One who `waits` sets out at the first shot. */
   | { is: FootSoldier; at: Spot; walks?: Spot[]; waits?: true }
   /** Waits in a hut, and blows its door open at the first shot to come out by these spots. */

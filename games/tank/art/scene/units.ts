@@ -67,10 +67,10 @@ export class Units {
       case 'tank':
       case 'tank6':
       case 'tank16': {
-        const way = this.roadBetween(enemy.from, enemy.to);
+        const way = 'lands' in enemy ? comingFrom(enemy.lands) : this.roadBetween(enemy.from, enemy.to);
         const number = this.number(enemy.is);
         const tank = makeTank(enemy.is, number, this.on(way[0]!), facing(way[0]!, way[1]!));
-        if (enemy.last) tank.add(makeTankParachute());
+        if ('lands' in enemy) tank.add(makeTankParachute());
         this.nodes.push(tank);
         this.path(enemy.is, number, endingAt(way.map((spot) => this.on(spot))));
         return;
@@ -174,6 +174,13 @@ export class Units {
 
 /** Distance between two spots of a path along the road. */
 const STEP = 3;
+
+/** Share of its distance that a tank has left when it has come from where it landed. */
+const NEARER = 0.8;
+const comingFrom = ([x, z]: Spot): Spot[] => [
+  [x, z],
+  [x * NEARER, z * NEARER],
+];
 
 const endingAt = (places: Triple[]): PathPoint[] =>
   places.map((at, nth) => (nth === places.length - 1 ? { at, is: 'luEnd' } : { at }));
