@@ -45,6 +45,11 @@ const SHRINKING = 300;
 /** Ends a piece after so many milliseconds; it shrinks away instead of being gone all at once. */
 export function vanishLater(node: Object3D, ms: number): void {
   endLater(node, ms);
+  shrinkBefore(node, ms);
+}
+
+/** Shrinks what will be gone after so many milliseconds. */
+export function shrinkBefore(node: Object3D, ms: number): void {
   tweens.to(node.scale, { x: 0.01, y: 0.01, z: 0.01 }, SHRINKING, { delay: ms - SHRINKING, ease: 'backIn' });
 }
 

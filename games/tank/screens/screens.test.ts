@@ -47,7 +47,7 @@ describe('a battle', () => {
     tap('btn_nothank');
     pass(0.5);
     expect(level().actionState).toBe(LevelActionState.Battle);
-    expect(text('npcNum')).toBe('5/5');
+    expect(text('npcNum')).toBe('6/6');
     await winBattle();
     expect(clock.scale).toBe(1);
     tap('btn_nothank');
