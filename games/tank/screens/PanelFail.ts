@@ -64,8 +64,7 @@ export class PanelFail extends screenWith(FailUI) {
   }
 
   private abandon(): void {
-    this.owner.destroy();
-    nextBattle();
+    void nextBattle(this);
   }
 }
 
