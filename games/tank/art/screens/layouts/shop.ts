@@ -24,31 +24,13 @@ import {
   videoButton,
 } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { GUNS, PLAYER } from '../../../battle/rules.ts';
+import { strengthOf } from '../../../battle/rules.ts';
 import { FREE_GOLD } from '../../../save/pay.ts';
+import { strengthBar } from './strength.ts';
 
 const GREEN = '#0A5226';
 const CARD = { width: 332, height: 172, across: 348, down: 184 };
 const ACTION = top(146, 18, 174, 104);
-
-/** What a press of the button does, for each tank: its shots together. */
-const POWERS = Object.values(GUNS).map(
-  ({ power, fires }) => power * (fires === 'single' ? 1 : PLAYER.rounds),
-);
-const BAR = top(174, 134, 142, 24);
-/** Room for the bar's rim. */
-const RIM = 4;
-
-/** How hard a tank hits, beside its shell: what the next one is worth saving for. */
-function power(number: number): Layout[] {
-  const { x = 0, y = 0, width = 0, height = 0 } = BAR;
-  const share = POWERS[number - 1]! / Math.max(...POWERS);
-  return [
-    picture('shell', top(150, 131, 19, 29)),
-    picture('bar-track', BAR),
-    picture('bar-fill', top(x + RIM, y + RIM, (width - 2 * RIM) * share, height - 2 * RIM)),
-  ];
-}
 
 /** A tank to buy or to put on: just one of the three parts at the right is seen. */
 function card(number: number): Layout {
@@ -62,7 +44,7 @@ function card(number: number): Layout {
     children: [
       ...['cell-equipped', 'cell-owned', 'cell-locked'].map(back),
       { is: 'node', name: 'showTank', ...top(8, 12, 140, 140) },
-      ...power(number),
+      ...strengthBar(top(150, 134, 166, 24), strengthOf(`Player${number}`)),
       wordButton('shiyongBut', 'frame', ACTION, '换上', 46),
       button('goumaiBut', 'buy', ACTION, {
         children: [
