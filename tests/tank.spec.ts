@@ -15,7 +15,7 @@ interface Sight {
 const look = (page: Page) =>
   page.evaluate(async ({ scene }) => {
     const level = (await import(scene)).SceneHub.levelManager;
-    const [enemy] = level.npcs;
+    const enemy = level.npcs.find(({ visible }: { visible: boolean }) => visible);
     const middle = enemy?.getWorldPosition(enemy.position.clone());
     if (middle) middle.y += 1;
     const seen = middle ? level.scenePosToScreenPos(middle) : level.crosshair;

@@ -63,7 +63,7 @@ it.each([4, 5, 6])(
     const monkey = new Monkey(seed);
     UserStore.userData = {};
     const before = level();
-    nextBattle();
+    void nextBattle();
     await levelStands(before);
     watch();
     const battle = level();

@@ -29,6 +29,7 @@ import { PlayerTank } from './player/PlayerTank.ts';
 import { type Arrow, jianTouLookUpdate } from './roster/arrows.ts';
 import { enemyOn } from './roster/behaviour.ts';
 import type { FamilyList } from './roster/families.ts';
+import { Reserve } from './roster/Reserve.ts';
 import { chackNodes, levelGameInit } from './roster/scan.ts';
 
 /**
@@ -77,6 +78,7 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
 
   readonly scope = new Scope(this);
   readonly lastShot = new LastShot(this);
+  private readonly reserve = new Reserve(this);
   private readonly attention = new Attention(this);
   private readonly hand = new PulsingHand(() => this.hud);
 
@@ -260,6 +262,7 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
         break;
       case State.Battle:
         ziDanManagerUpdate(this);
+        this.reserve.update();
         jianTouLookUpdate(this);
         this.lastShot.cameraTrackUpdate();
         break;
@@ -277,6 +280,7 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
     UserStore.isCameraTrack = false;
     UserStore.boosUI = null;
     levelGameInit(this);
+    this.reserve.begin();
     this.scope.begin();
     this.playerControl = childNamed(this.owner, 'Player')!;
     this.playerHitPos = partNamed(this.playerControl, 'playerHitPos')!;

@@ -1,6 +1,7 @@
+import type { Object3D } from 'three';
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
-import { getScript } from '../../../engine/script/life.ts';
+import { getScript, isActive } from '../../../engine/script/life.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
@@ -9,7 +10,7 @@ import { Projectile } from './shells/Projectile.ts';
 import { placeOf } from './space.ts';
 import { openLevel, type TestLevel } from './testing/level.ts';
 import { begin, pass, press, shootAt } from './testing/marksman.ts';
-import { solid, tank } from './testing/parts.ts';
+import { node, solid, tank } from './testing/parts.ts';
 
 let open: TestLevel | undefined;
 
@@ -45,6 +46,35 @@ it('is won by a good shot for each tank, the last one in slow motion', () => {
   expect(placeOf(level.scene.mainCamera).z).toBeGreaterThan(from + 20);
   pass(5);
   expect([screens.opened, clock.scale]).toEqual([['Box'], 1]);
+});
+
+it('ends with a tank that comes by parachute when nobody else is left, and fires once it has landed', () => {
+  const [last, other] = [tank(0, [0, 0, 40]), tank(1, [6, 0, 30])];
+  last.add(node('parachute'));
+  const battle = play(last, other);
+  const { level, screens } = battle;
+  level.kaishiyouxi = true;
+  pass(3);
+  const shotsOf = (unit: Object3D) =>
+    level.ziDanData.filter((shot) => getScript(shot, Projectile)?.parentNode === unit).length;
+  expect([isActive(last), shotsOf(last), screens.gameUI.counter]).toEqual([false, 0, '2/2']);
+  strike(battle, 1);
+  pass(0.5);
+  expect([isActive(last), placeOf(last).y > 5, shotsOf(last)]).toEqual([true, true, 0]);
+  for (let tenths = 0; tenths < 40 && shotsOf(last) === 0; tenths++) pass(0.1);
+  expect([placeOf(last).y, shotsOf(last)]).toEqual([0, 1]);
+  expect(shootAt(level, last)).toBe(true);
+  expect(clock.scale).toBe(0.5);
+});
+
+it('lets the parachute hang still for the last shot, which hits the tank in the air', () => {
+  const last = tank(0, [0, 0, 40]);
+  last.add(node('parachute'));
+  const { level, screens } = play(last);
+  pass(0.8);
+  expect([shootAt(level, last), placeOf(last).y > 1, clock.scale]).toEqual([true, true, 0.5]);
+  pass(8);
+  expect([level.npcs.length, screens.opened]).toEqual([0, ['Box']]);
 });
 
 it('points to enemies with arrows in rows, the nearest one largest; that of whoever hits the player flares', () => {

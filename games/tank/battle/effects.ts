@@ -1,8 +1,9 @@
 import { Object3D, type Vector3 } from 'three';
 import { childNamed } from '../../../engine/script/find.ts';
-import { endLife } from '../../../engine/script/life.ts';
+import { endLife, getScript } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
+import { Animator } from '../../../engine/world/Animator.ts';
 import { copyNode } from '../../../engine/world/copy.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import type { LevelDirector } from './LevelDirector.ts';
@@ -51,5 +52,15 @@ const SHRINKING = 300;
 /** Ends a piece after so many milliseconds; it shrinks away instead of being gone all at once. */
 export function vanishLater(node: Object3D, ms: number): void {
   endLater(node, ms);
+  shrinkBefore(node, ms);
+}
+
+/** Shrinks what will be gone after so many milliseconds. */
+export function shrinkBefore(node: Object3D, ms: number): void {
   tweens.to(node.scale, { x: 0.01, y: 0.01, z: 0.01 }, SHRINKING, { delay: ms - SHRINKING, ease: 'backIn' });
+}
+
+/** Shakes the player's picture. */
+export function shakePicture({ scene }: LevelDirector): void {
+  getScript(scene.mainCameraTranslate, Animator)?.restart('DouDong');
 }

@@ -38,6 +38,11 @@ const TANKS = {
 export type TankName = keyof typeof TANKS;
 export const GUNS: Readonly<Record<string, Gun>> = TANKS;
 
+const blowOf = ({ power, fires }: Gun) => power * (fires === 'single' ? 1 : PLAYER.rounds);
+const HARDEST = Math.max(...Object.values(GUNS).map(blowOf));
+/** How hard a tank hits with one press of the button, all its shots together: 1 is the hardest of all. */
+export const strengthOf = (tank: string): number => (GUNS[tank] ? blowOf(GUNS[tank]) / HARDEST : 0);
+
 /** What an enemy stands, does and is worth fearing for. */
 export interface Strength {
   health: number;

@@ -57,14 +57,14 @@ export class PanelFail extends screenWith(FailUI) {
 
   /** The battle goes on, with all shells and full health. */
   private revive(): void {
+    UiHub.gameUI?.firebangDing();
     SceneHub.levelManager?.resetPlayerData();
     if (UserStore.boosUI) UserStore.boosUI.visible = true;
     this.owner.destroy();
   }
 
   private abandon(): void {
-    this.owner.destroy();
-    nextBattle();
+    void nextBattle(this);
   }
 }
 

@@ -4,6 +4,7 @@ import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { fast_videoAd_icon, SdkNativeUtils } from '../../../sdk/index.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
@@ -29,6 +30,8 @@ const SCOPE_UP = 200;
 const SCOPE_DOWN = 150;
 const HIT_FADE = 500;
 const COVER_FADE = 200;
+/** How long a beaten player sees his tank before he is asked whether he goes on. */
+const DEFEAT = 1300;
 /** Pixels by which a hit moves the ring of the scope. */
 const HIT_SHAKE = 14;
 
@@ -45,8 +48,8 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   /** Set while the scope fades in, or out. */
   miaoZhunTween: object | null = null;
   songKaiTween: unknown = null;
-  /** From the last hit on; over when the player has seen it. */
-  cheering: Promise<void> | null = null;
+  /** From the hit that ends the battle on; over when the player has seen it. */
+  ending: Promise<void> | null = null;
 
   private readonly aiming = new Aiming(this);
   declare private sway: Sway;
@@ -87,8 +90,12 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
     this.onTap(this.setBtn, () => this.ready(() => void this.ask('set')));
   }
 
-  /** Lets the fire button raise the scope (pinyin bang ding: bind), once however often it is asked for. */
+  /**
+   * Lets the fire button raise the scope (pinyin bang ding: bind), at the start and after a defeat; once however often
+   * it is asked for.
+   */
   firebangDing(): void {
+    this.ending = null;
     const { fireBut, aiming } = this;
     fireBut.off('pointerdown', aiming.pressFire, aiming);
     fireBut.on('pointerdown', aiming.pressFire, aiming);
@@ -282,20 +289,26 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
 
   /** There is nothing to fire at until the chests come. */
   private celebrate(): void {
-    this.cheering = rejoice(this, SceneHub.levelManager);
+    this.ending = rejoice(this, SceneHub.levelManager);
     this.foreverUiShow(false);
     this.reloadRootShow(false);
     this.alarm.calm();
   }
 
+  seeDefeat(): void {
+    this.ending = new Promise((over) => screenTimers.once(DEFEAT, this, over));
+    this.foreverUiShow(false);
+    this.reloadRootShow(false);
+  }
+
   /** Before the battle, and while the tank reloads, there is nothing to fire. */
   fireButUiShow(on: boolean): void {
     this.wantsFire = on;
-    this.fireBut.visible = on && this.hasBegun && !this.cheering && !this.reloadRoot.visible;
+    this.fireBut.visible = on && this.hasBegun && !this.ending && !this.reloadRoot.visible;
   }
 
   zhunXingUiShow(on: boolean): void {
-    this.zhunXing.visible = on && !this.cheering;
+    this.zhunXing.visible = on && !this.ending;
   }
 
   /** Fire button and crosshair. */
@@ -309,7 +322,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   }
 
   reloadRootShow(on: boolean): void {
-    this.reloadRoot.visible = on && !this.cheering;
+    this.reloadRoot.visible = on && !this.ending;
     this.fireButUiShow(this.wantsFire);
   }
 

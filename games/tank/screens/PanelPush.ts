@@ -4,6 +4,7 @@ import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.t
 import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { strengthOf } from '../battle/rules.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { TankPicture } from './preview/TankPicture.ts';
@@ -15,6 +16,7 @@ const RAYS = 12 / 60;
 const PushUI = {
   rays: Node2D,
   isShow: Node2D,
+  strength: Node2D,
   fangqiBut: Button,
   addBut: Button,
   checkBox: Button,
@@ -30,7 +32,9 @@ export class PanelPush extends screenWith(PushUI) {
     UiHub.pushUI = this;
     UserStore.tuisongId = chooseOffer();
     this.tank = new TankPicture(this.isShow);
-    this.tank.show(UserStore.getUserData('shopDatas')[UserStore.tuisongId]!.selfId);
+    const { selfId } = UserStore.getUserData('shopDatas')[UserStore.tuisongId]!;
+    this.tank.show(selfId);
+    this.strength.width *= strengthOf(selfId);
     markVideo(this.addBut, 'video_ad');
     for (const button of [this.fangqiBut, this.btn_nothank]) this.onTap(button, () => closeBox(this.owner));
     for (const button of [this.addBut, this.btn_shiyong])

@@ -74,8 +74,7 @@ export class PanelWin extends screenWith(WinUI) {
   }
 
   private reset(): void {
-    this.owner.destroy();
-    nextBattle();
+    void nextBattle(this);
   }
 }
 

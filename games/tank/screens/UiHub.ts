@@ -26,8 +26,8 @@ export class UiHub {
 
   /** Answers whether the screen has come. */
   static async ShowUIPanel(name: PanelName, closeOthers = true): Promise<boolean> {
-    // An enemy who fell earlier may end the battle at the last hit itself, and the player would miss it.
-    if (name === 'Box') await UiHub.gameUI?.cheering;
+    // The player sees how a battle ends before he is asked anything.
+    if (name === 'Box' || name === 'Fail') await UiHub.gameUI?.ending;
     return openPanel(panelFile(name), { closeOthers, isNeeded: !OPTIONAL.has(name) });
   }
 

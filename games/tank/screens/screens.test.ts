@@ -47,7 +47,7 @@ describe('a battle', () => {
     tap('btn_nothank');
     pass(0.5);
     expect(level().actionState).toBe(LevelActionState.Battle);
-    expect(text('npcNum')).toBe('5/5');
+    expect(text('npcNum')).toBe('6/6');
     await winBattle();
     expect(clock.scale).toBe(1);
     tap('btn_nothank');
@@ -165,6 +165,27 @@ describe('a battle', () => {
     endVideos();
     expect(revived).toHaveBeenCalledTimes(1);
     expect([seen('reviveBut'), level().tankZiDanNum(), UserStore.gameState]).toEqual([undefined, 5, true]);
+  });
+
+  it('shows a beaten player how his tank goes down before it asks him, and is as before when he goes on', async () => {
+    level().gameStart();
+    pass(0.5);
+    const parts = () => ['fireBut', 'zhunXing', 'reviveBut'].filter((name) => seen(name));
+    const tank = level().playerControl.getObjectByName('Player1')!;
+    const turret = tank.getObjectByName('V_Base_Turret')!;
+    const stands = () =>
+      [tank.rotation.z, tank.position.y, turret.rotation.z, turret.position.y].map((at) =>
+        Math.abs(at).toFixed(2),
+      );
+    const before = stands();
+    level().attackEnemy(level().playerControl, 500, level().npcs[0]!, level().playerControl.position);
+    pass(0.7);
+    expect([parts(), turret.position.y > 1]).toEqual([[], true]);
+    await opens('reviveBut');
+    tap('reviveBut');
+    endVideos();
+    pass(1);
+    expect([parts(), stands()]).toEqual([['fireBut', 'zhunXing'], before]);
   });
 
   it('begins the same level anew when the player gives up, and hears no late video', async () => {

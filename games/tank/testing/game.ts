@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import { holdVideos, pass } from '../../../common/testing/player.ts';
+import { isActive } from '../../../engine/script/life.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import type { LevelDirector } from '../battle/LevelDirector.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
@@ -41,7 +42,9 @@ export async function opens(part: string): Promise<void> {
 export async function winBattle(): Promise<void> {
   for (let shots = 0; level().npcs.length > 0; shots++) {
     if (shots > 40) throw new Error(`After ${shots} shots ${level().npcs.length} enemies are left`);
-    shootAt(level(), level().npcs[0]!);
+    // Those who come by parachute come last.
+    const enemy = level().npcs.find(isActive);
+    if (enemy) shootAt(level(), enemy);
     pass(3);
   }
   await opens('BoxBtn1');

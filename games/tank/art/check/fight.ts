@@ -1,4 +1,5 @@
 import { MathUtils, type Object3D } from 'three';
+import { isActive } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import type { LevelDirector } from '../../battle/LevelDirector.ts';
 import { placeOf } from '../../battle/space.ts';
@@ -51,6 +52,7 @@ export async function fight(number: number, habits?: Habits): Promise<Fight> {
 }
 
 function isInReach(level: LevelDirector, unit: Object3D): boolean {
+  if (!isActive(unit)) return false;
   const way = placeOf(unit).sub(placeOf(level.scene.mainCameraTranslate));
   return Math.abs(MathUtils.radToDeg(Math.atan2(way.x, way.z))) < TURNS;
 }

@@ -1,4 +1,5 @@
 import { MathUtils, type Object3D, Vector3 } from 'three';
+import { isActive } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import type { LevelDirector } from '../../battle/LevelDirector.ts';
@@ -70,7 +71,7 @@ export class Marksman {
   /** Plays one tick. */
   play(): void {
     const { level, habits } = this;
-    if (level.npcs.length === 0 || level.levelCameraTrackNode) return void this.letGo();
+    if (!level.npcs.some(isActive) || level.levelCameraTrackNode) return void this.letGo();
     if (this.wait > 0) {
       this.wait -= TICK;
       return;
@@ -118,7 +119,7 @@ export class Marksman {
       const tries = Math.floor((tried.get(unit) ?? 0) / PATIENCE);
       return Math.hypot(seen.x - x, seen.y - y) + tries * 2000 + (seen.behind ? 1e5 : 0);
     };
-    this.target = level.npcs.reduce((best, unit) => (cost(unit) < cost(best) ? unit : best));
+    this.target = level.npcs.filter(isActive).reduce((best, unit) => (cost(unit) < cost(best) ? unit : best));
     placeOf(this.target, this.last);
     this.error.set(spread(), spread(), 0).multiplyScalar(habits.errs);
     Object.assign(this.way, { x: spread() * 300, y: spread() * 120 });

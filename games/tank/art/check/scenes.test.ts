@@ -2,7 +2,7 @@ import { MathUtils, Mesh, type Object3D, Raycaster, Vector3 } from 'three';
 import { afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { loader } from '../../../../engine/load/loader.ts';
 import { childNamed } from '../../../../engine/script/find.ts';
-import { getScripts, isActive } from '../../../../engine/script/life.ts';
+import { getScripts, isActive, setActive } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
 import { takeScene } from '../../../../engine/world/prefabs.ts';
@@ -123,7 +123,14 @@ describe.each(LEVELS)('level %i', (level) => {
     letAllArrive();
     showWorld(world);
     world.updateMatrixWorld(true);
-    expect(countUnits().flatMap(faultsOfSight)).toEqual([]);
+    // Who comes by parachute comes when the others have gone.
+    const units = countUnits();
+    const faults = [false, true].flatMap((isLast) => {
+      const there = units.filter(({ node }) => Boolean(childNamed(node, 'parachute')) === isLast);
+      for (const unit of units) setActive(unit.node, there.includes(unit));
+      return there.flatMap(faultsOfSight);
+    });
+    expect(faults).toEqual([]);
   });
 });
 

@@ -2,21 +2,26 @@ import type { Object3D } from 'three';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { cone } from '../../../../tools/art/shape/solids.ts';
+import { FOE } from '../inks.ts';
 import { TOY } from '../materials.ts';
 import { BITS_FILE } from '../parts/files.ts';
 import { drawToyStar } from '../things/bits.ts';
 import { drawUmbrella } from '../things/tower.ts';
 
-// What becomes of soldiers who are thrown through the air.
+// What becomes of soldiers who are thrown through the air, and how tanks come out of it.
 
-const [PARACHUTE, DIZZY] = ['parachute model', 'dizzy model'];
+const [PARACHUTE, TANK_PARACHUTE, DIZZY] = ['parachute model', 'tank parachute model', 'dizzy model'];
+/** A tank hangs on one that is so much larger, from so high over its floor. */
+const TANK_HANGS = { size: 2.7, high: 2 };
 
-function drawParachute(shape: Shape): void {
-  drawUmbrella(shape, { y: 1.3, radius: 1.35, high: 0.95, inks: ['#ff5a5f', '#ffffff'], panels: 10 });
+type Inks = [string, string];
+
+const drawParachute = (outside: Inks, inside: Inks) => (shape: Shape) => {
+  drawUmbrella(shape, { y: 1.3, radius: 1.35, high: 0.95, inks: outside, panels: 10 });
   // Seen from below, too.
   shape.at([0, 0, 0], [0, 0, 0], [0.97, 1, 0.97], () =>
     shape.at([0, 2.6, 0], [0, 0, 0], [1, -1, 1], () =>
-      drawUmbrella(shape, { y: 1.3, radius: 1.35, high: -0.9, inks: ['#d9484d', '#e6dfe6'], panels: 10 }),
+      drawUmbrella(shape, { y: 1.3, radius: 1.35, high: -0.9, inks: inside, panels: 10 }),
     ),
   );
   for (let line = 0; line < 6; line++) {
@@ -26,7 +31,7 @@ function drawParachute(shape: Shape): void {
       capRings: 1,
     });
   }
-}
+};
 
 /** Five stars that go round a head. */
 function drawDizzyStars(shape: Shape): void {
@@ -43,7 +48,8 @@ function drawDizzyStars(shape: Shape): void {
 
 export const drawnRescue = (): Object3D[] =>
   [
-    [PARACHUTE, drawParachute],
+    [PARACHUTE, drawParachute(['#ff5a5f', '#ffffff'], ['#d9484d', '#e6dfe6'])],
+    [TANK_PARACHUTE, drawParachute([FOE.body, FOE.trim], [FOE.deep, '#f29a2e'])],
     [DIZZY, drawDizzyStars],
   ].map(([name, draw]) => {
     const shape = new Shape();
@@ -56,3 +62,11 @@ export const makeRescue = (): Object3D[] => [
   withExtras(node('parachute', [0, 1.5, 0]), { off: true, shows: { file: BITS_FILE, node: PARACHUTE } }),
   withExtras(node('dizzy', [0, 2, 0]), { off: true, shows: { file: BITS_FILE, node: DIZZY } }),
 ];
+
+export function makeTankParachute(): Object3D {
+  const chute = withExtras(node('parachute', [0, TANK_HANGS.high, 0]), {
+    shows: { file: BITS_FILE, node: TANK_PARACHUTE },
+  });
+  chute.scale.setScalar(TANK_HANGS.size);
+  return chute;
+}

@@ -1,7 +1,10 @@
 import { meadow } from '../places/meadow.ts';
 import type { Level } from './Level.ts';
 
-/** Three tanks on the road, each a little farther away, and somebody at a window: houses break, too. */
+/**
+ * Three tanks on the road, each a little farther away, and somebody at a window: houses break, too. A fourth
+ * tank comes from above.
+ */
 export default {
   name: 'Green Hills',
   place: meadow,
@@ -33,5 +36,6 @@ export default {
     { is: 'tank', from: 23, to: 20 },
     { is: 'tank', from: 44, to: 32 },
     { is: 'tank6', from: 66, to: 46 },
+    { is: 'tank', lands: [-1, 33] },
   ],
 } satisfies Level;

@@ -55,7 +55,7 @@ export default {
     {
       is: 'flyer',
       up: 6.5,
-      from: [-50, 30],
+      from: [-36, 30],
       flies: [
         [-1.5, 25, 'hover'],
         [3, 30],
@@ -65,32 +65,14 @@ export default {
     {
       is: 'flyer',
       up: 8,
-      from: [60, 32],
+      from: [48, 32],
       flies: [
         [4, 27],
         [-3, 30, 'hover'],
         [2, 35],
       ],
     },
-    {
-      is: 'flyer',
-      up: 6,
-      from: [-76, 28],
-      flies: [
-        [-5, 26],
-        [2, 29, 'hover'],
-        [-3, 34],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 7,
-      from: [86, 30],
-      flies: [
-        [5, 28, 'hover'],
-        [-3, 31],
-        [4, 36],
-      ],
-    },
+    { is: 'tank', lands: [3.4, 35] },
+    { is: 'tank', lands: [-3.2, 38] },
   ],
 } satisfies Level;

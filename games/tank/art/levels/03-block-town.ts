@@ -42,7 +42,7 @@ export default {
     {
       is: 'flyer',
       up: 7,
-      from: [40, 28],
+      from: [32, 28],
       flies: [
         [4, 26, 'hover'],
         [-2, 30],
@@ -52,21 +52,14 @@ export default {
     {
       is: 'flyer',
       up: 8,
-      from: [-58, 32],
+      from: [-44, 32],
       flies: [
         [-4, 28, 'hover'],
         [2, 32],
         [-3, 36],
       ],
     },
-    {
-      is: 'flyer',
-      up: 6,
-      from: [74, 34],
-      flies: [
-        [3, 27, 'hover'],
-        [-2, 33],
-      ],
-    },
+    { is: 'tank6', lands: [3, 36] },
+    { is: 'tank', lands: [-2.6, 39] },
   ],
 } satisfies Level;

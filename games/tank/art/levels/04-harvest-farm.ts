@@ -75,24 +75,16 @@ export default {
       ],
     },
     {
-      is: 'flyer',
-      up: 7.5,
-      from: [58, 28],
-      flies: [
-        [5, 26, 'hover'],
-        [-1, 29],
-        [4, 35],
-      ],
-    },
-    {
       is: 'drone',
       up: 7,
-      from: [-73, 34],
+      from: [-56, 34],
       flies: [
         [-4, 29, 'hover'],
         [2, 32],
         [-5, 36, 'hover'],
       ],
     },
+    { is: 'tank', lands: [-3.4, 35] },
+    { is: 'tank', lands: [3.6, 38] },
   ],
 } satisfies Level;

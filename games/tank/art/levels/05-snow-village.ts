@@ -81,15 +81,6 @@ export default {
         [-3, 33],
       ],
     },
-    {
-      is: 'drone',
-      up: 8,
-      from: [70, 34],
-      flies: [
-        [4, 30, 'hover'],
-        [-3, 33],
-        [3, 37],
-      ],
-    },
+    { is: 'tank16', lands: [0.8, 36] },
   ],
 } satisfies Level;

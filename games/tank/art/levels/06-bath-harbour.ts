@@ -78,24 +78,7 @@ export default {
         [4, 37],
       ],
     },
-    {
-      is: 'flyer',
-      up: 8,
-      from: [72, 32],
-      flies: [
-        [3, 29],
-        [-4, 33],
-        [5, 38, 'hover'],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 7,
-      from: [-76, 30],
-      flies: [
-        [-4, 26, 'hover'],
-        [2, 30],
-      ],
-    },
+    { is: 'tank6', lands: [-3.4, 36] },
+    { is: 'tank', lands: [3.4, 38] },
   ],
 } satisfies Level;

@@ -90,24 +90,7 @@ export default {
         [-3, 36],
       ],
     },
-    {
-      is: 'flyer',
-      up: 9,
-      from: [60, 32],
-      flies: [
-        [2, 29],
-        [-5, 33],
-        [5, 38, 'hover'],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 7,
-      from: [-74, 30],
-      flies: [
-        [4, 26, 'hover'],
-        [-2, 30],
-      ],
-    },
+    { is: 'tank16', lands: [3.4, 36] },
+    { is: 'tank', lands: [-1, 39] },
   ],
 } satisfies Level;

@@ -70,14 +70,6 @@ export default {
         [9, 50],
       ],
     },
-    {
-      is: 'flyer',
-      up: 7.5,
-      from: [78, 30],
-      flies: [
-        [3, 27, 'hover'],
-        [-2, 31],
-      ],
-    },
+    { is: 'tank16', lands: [0.5, 36] },
   ],
 } satisfies Level;

@@ -93,14 +93,7 @@ export default {
         [-10, 46],
       ],
     },
-    {
-      is: 'flyer',
-      up: 7,
-      from: [-78, 30],
-      flies: [
-        [-2, 26, 'hover'],
-        [3, 30],
-      ],
-    },
+    { is: 'tank6', lands: [3.6, 36] },
+    { is: 'tank16', lands: [-3.4, 39] },
   ],
 } satisfies Level;

@@ -62,31 +62,11 @@ export default {
     },
     { is: 'tank16', from: 27, to: 23 },
     {
-      is: 'drone',
-      up: 7,
-      flies: [
-        [-5, 26],
-        [-1, 24, 'hover'],
-        [4, 29],
-        [0, 33],
-      ],
-    },
-    {
       is: 'flyer',
       up: 7,
-      from: [64, 28],
       flies: [
         [4, 25, 'hover'],
         [-2, 29],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 8,
-      from: [-82, 30],
-      flies: [
-        [-4, 26, 'hover'],
-        [3, 30],
       ],
     },
   ],

@@ -26,6 +26,8 @@ export interface Level {
 export type Enemy =
   /** Drives the road towards the player, from one distance to another. */
   | { is: FoeTank; from: number; to: number }
+  /** Comes by parachute when nobody else is left, lands there and drives on towards the player. */
+  | { is: FoeTank; lands: Spot }
   /** Stands, or walks through these spots. One who `waits` sets out at the first shot. */
   | { is: FootSoldier; at: Spot; walks?: Spot[]; waits?: true }
   /** Waits in a hut, and blows its door open at the first shot to come out by these spots. */

@@ -2,6 +2,7 @@ import type { AnimationClip, Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node } from '../../../../tools/art/nodes.ts';
 import type { EnemyTag } from '../../battle/roster/families.ts';
+import { makeTankParachute } from '../effects/rescue.ts';
 import type { Land, Spot } from '../land/Land.ts';
 import type { Enemy, FlightPoint, Level } from '../levels/Level.ts';
 import { TOWER_FLOOR } from '../things/tower.ts';
@@ -66,9 +67,11 @@ export class Units {
       case 'tank':
       case 'tank6':
       case 'tank16': {
-        const way = this.roadBetween(enemy.from, enemy.to);
+        const way = 'lands' in enemy ? comingFrom(enemy.lands) : this.roadBetween(enemy.from, enemy.to);
         const number = this.number(enemy.is);
-        this.nodes.push(makeTank(enemy.is, number, this.on(way[0]!), facing(way[0]!, way[1]!)));
+        const tank = makeTank(enemy.is, number, this.on(way[0]!), facing(way[0]!, way[1]!));
+        if ('lands' in enemy) tank.add(makeTankParachute());
+        this.nodes.push(tank);
         this.path(enemy.is, number, endingAt(way.map((spot) => this.on(spot))));
         return;
       }
@@ -171,6 +174,13 @@ export class Units {
 
 /** Distance between two spots of a path along the road. */
 const STEP = 3;
+
+/** Share of its distance that a tank has left when it has come from where it landed. */
+const NEARER = 0.8;
+const comingFrom = ([x, z]: Spot): Spot[] => [
+  [x, z],
+  [x * NEARER, z * NEARER],
+];
 
 const endingAt = (places: Triple[]): PathPoint[] =>
   places.map((at, nth) => (nth === places.length - 1 ? { at, is: 'luEnd' } : { at }));

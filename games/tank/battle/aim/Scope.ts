@@ -188,7 +188,7 @@ export class Scope {
       return;
     }
     this.lower();
-    const isOver = level.npcs.length === 0;
+    const isOver = level.npcs.length === 0 || (level.player?.selfHealth ?? 0) <= 0;
     if (!this.first || isOver) comeBack(scene.mainCameraTranslate, this.mainCameraTranslateRotation, isOver);
   };
 

@@ -5,5 +5,7 @@ import type { LevelDirector } from '../LevelDirector.ts';
 export function lose(level: LevelDirector): void {
   if (UserStore.gameState || !level.scope.isDown) return;
   UserStore.gameState = true;
+  level.player?.goDown();
+  level.hud?.seeDefeat();
   level.screens.ShowUIPanel('Fail', false);
 }

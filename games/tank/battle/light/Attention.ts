@@ -50,11 +50,14 @@ export class Attention {
   }
 }
 
+/** What flies out of a wreck is too small and too fast for a shadow, and costs as much as a tank. */
+const BITS = 'toy bits';
+
 /** A unit throws the shadow of what its model keeps for it, or else of all of it. */
 function castShadow(unit: Object3D): void {
   const meshes: Object3D[] = [];
   unit.traverse((node) => {
-    if (node instanceof Mesh) meshes.push(node);
+    if (node instanceof Mesh && node.parent?.name !== BITS) meshes.push(node);
   });
   if (meshes.some((mesh) => mesh.castShadow)) return;
   for (const mesh of meshes) mesh.castShadow = true;

@@ -1,4 +1,5 @@
 import { type Object3D, Vector3 } from 'three';
+import { isActive } from '../../../../engine/script/life.ts';
 import { type Spot, Spots } from '../../../../engine/world/Spots.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { FAMILIES, type Family } from '../roster/families.ts';
@@ -29,14 +30,14 @@ export class Footing {
   }
 
   update(): void {
-    this.spots.show(this.level.npcs.map((unit) => this.under(unit)));
+    this.spots.show(this.level.npcs.filter(isActive).map((unit) => this.under(unit)));
   }
 
   private under(unit: Object3D): Spot {
     const at = placeOf(unit);
     const tag = tagOf(unit);
     const { wide, flies }: Family = FAMILIES[tag && tag !== 'player' ? tag : 'tank'];
-    // Soldiers stand on the floors of houses; only flyers are above the ground.
+    // Soldiers stand on the floors of houses.
     const high = flies ? at.y - this.ground : 0;
     at.addScaledVector(this.slant, high);
     at.y += LIFTED;

@@ -46,6 +46,8 @@ export interface BattleHud {
   addZidan(count: number): void;
   /** Flashes one of the four marks that say where a hit came from. */
   hitUi(index: number): void;
+  /** The player's tank goes down. Nothing can be pressed until he has seen it. */
+  seeDefeat(): void;
   /** The scope comes up. */
   miaoZhunAnXia(): void;
   /** The scope goes down. */

@@ -11,6 +11,7 @@ import type { LevelDirector } from '../LevelDirector.ts';
 import { LevelActionState } from '../level/LevelActionState.ts';
 import { GUNS, type Gun, PLAYER } from '../rules.ts';
 import { placeOf, putAt } from '../space.ts';
+import { Fall } from './Fall.ts';
 import { fireGun } from './fireGun.ts';
 import { Turret } from './Turret.ts';
 
@@ -39,6 +40,7 @@ export class PlayerTank extends Script3D {
   /** Where the tank hides. */
   playerPos = new Vector3();
   declare private turret: Turret;
+  private readonly fall = new Fall(this);
 
   get gun(): Gun | undefined {
     return GUNS[this.selfId];
@@ -111,9 +113,15 @@ export class PlayerTank extends Script3D {
     this.level.setActiionState(LevelActionState.PlayerDead);
   }
 
+  /** The beaten tank is seen to go down. */
+  goDown(): void {
+    this.fall.begin();
+  }
+
   /** The player goes on after a defeat. */
   resetPlayerData(): void {
     UserStore.gameState = true;
+    this.fall.undo();
     timers.clearAll(this);
     // What those timers would have ended.
     this.attackCDState = 0;

@@ -1,5 +1,6 @@
 import { MathUtils, type Object3D, type Vector3 } from 'three';
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { isActive } from '../../../../engine/script/life.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { placeOf } from '../space.ts';
@@ -68,9 +69,9 @@ export function jianTouLookUpdate(level: LevelDirector): void {
   }
 }
 
-/** Turns the arrow towards its enemy, and shows it while he is out of the lens. */
+/** Turns the arrow towards its enemy, and shows it while he is there and out of the lens. */
 export function jiantouLook(level: LevelDirector, { node, jianTou }: Arrow): void {
   const { distance, angle } = bearingOf(level, placeOf(node), jianTou);
-  jianTou.alpha = distance > LENS ? 1 : 0;
+  jianTou.alpha = distance > LENS && isActive(node) ? 1 : 0;
   jianTou.rotation = angle;
 }

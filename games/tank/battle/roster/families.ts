@@ -16,7 +16,7 @@ export interface Family {
   list: FamilyList;
   /** Across the dark spot under each of them, in units. */
   wide: number;
-  /** It is above the ground, and so is not its shadow. */
+  /** It may be above the ground, where its shadow is not. Tanks come by parachute. */
   flies?: true;
   /** Tells the kinds of tanks apart. */
   id?: number;
@@ -28,9 +28,9 @@ export interface Family {
  * `airnpc` a soldier who flies. A new one also has a behaviour (`behaviour.ts`) and a model (`art/scene/`).
  */
 export const FAMILIES = {
-  tank: { prefix: 'Tank_', list: 'tankNodesData', wide: 4.8, id: 1 },
-  tank6: { prefix: 'Tank6_', list: 'tankNodesData', wide: 4.8, id: 2 },
-  tank16: { prefix: 'Tank16_', list: 'tankNodesData', wide: 4.8, id: 3 },
+  tank: { prefix: 'Tank_', list: 'tankNodesData', wide: 4.8, flies: true, id: 1 },
+  tank6: { prefix: 'Tank6_', list: 'tankNodesData', wide: 4.8, flies: true, id: 2 },
+  tank16: { prefix: 'Tank16_', list: 'tankNodesData', wide: 4.8, flies: true, id: 3 },
   aknpc: { prefix: 'Enemy_AKNpc1_', list: 'npcNodesData', wide: 1.7 },
   npcAir: { prefix: 'Helicopter_', list: 'AirNodesData', wide: 5.5, flies: true },
   car: { prefix: 'qichebing_', list: 'CarNpcNodesData', wide: 3.8 },

@@ -1,9 +1,8 @@
 import type { Object3D, Vector3 } from 'three';
 import { Body } from '../../../../engine/bodies/Body.ts';
 import { getScript } from '../../../../engine/script/life.ts';
-import { Animator } from '../../../../engine/world/Animator.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
-import { flash } from '../effects.ts';
+import { flash, shakePicture } from '../effects.ts';
 import { unitBehind } from '../roster/trace.ts';
 import { placeOf } from '../space.ts';
 import { BlastRangeTrigger } from './BlastRangeTrigger.ts';
@@ -19,7 +18,7 @@ const MISSILE_REACH = 1.6;
 export function meetAsPlayerShot(shot: Projectile, node: Object3D, point: Vector3): void {
   const { level, parentNode } = shot;
   if (IGNORED.has(node.name) || isOwnCover(node) || isPartOf(node, parentNode)) return;
-  getScript(level.scene.mainCameraTranslate, Animator)?.restart('DouDong');
+  shakePicture(level);
   // The shell that the camera follows flies on to the last enemy, whatever is in the way.
   if (!shot.isCameraTrack) shot.stopAt(point);
   level.setOffBarrel(node.parent);

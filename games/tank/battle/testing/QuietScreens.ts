@@ -66,6 +66,7 @@ export class QuietHud implements BattleHud {
   addZidan(count: number): void {
     this.shells = count;
   }
+  seeDefeat(): void {}
   hitUi(index: number): void {
     this.marks.push(index);
   }

@@ -2,6 +2,7 @@ import type { Layout } from '../../../../../engine/flat/description.ts';
 import { key, link, picture, text, tickBox, top } from '../../../../../tools/art/kit/parts.ts';
 import { board, boxScreen, digits, golden, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { strengthBar } from './strength.ts';
 
 /** Before each level: a tank on trial. */
 export const Push = boxScreen('Push', 'script/PanelPush', { letters: 4, video: 'addBut/video_ad' }, [
@@ -15,6 +16,7 @@ export const Push = boxScreen('Push', 'script/PanelPush', { letters: 4, video: '
   },
   picture('stand', top(134, 580, 452, 149)),
   { is: 'node', name: 'isShow', ...top(160, 256, 400, 400) },
+  ...strengthBar(top(200, 280, 320, 36)),
   videoButton('addBut', top(92, 764, 536, 136), '开它出战', 58),
   key('fangqiBut', 'stop', top(612, 142, 96, 104), 'mark-close'),
   tickBox(top(84, 926, 280, 88), '看视频试开'),

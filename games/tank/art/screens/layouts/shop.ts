@@ -24,11 +24,13 @@ import {
   videoButton,
 } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
+import { strengthOf } from '../../../battle/rules.ts';
 import { FREE_GOLD } from '../../../save/pay.ts';
+import { strengthBar } from './strength.ts';
 
 const GREEN = '#0A5226';
 const CARD = { width: 332, height: 172, across: 348, down: 184 };
-const ACTION = top(146, 28, 174, 104);
+const ACTION = top(146, 18, 174, 104);
 
 /** A tank to buy or to put on: just one of the three parts at the right is seen. */
 function card(number: number): Layout {
@@ -42,6 +44,7 @@ function card(number: number): Layout {
     children: [
       ...['cell-equipped', 'cell-owned', 'cell-locked'].map(back),
       { is: 'node', name: 'showTank', ...top(8, 12, 140, 140) },
+      ...strengthBar(top(150, 134, 166, 24), strengthOf(`Player${number}`)),
       wordButton('shiyongBut', 'frame', ACTION, '换上', 46),
       button('goumaiBut', 'buy', ACTION, {
         children: [

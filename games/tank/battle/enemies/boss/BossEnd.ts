@@ -1,15 +1,14 @@
 import type { Object3D } from 'three';
 import { findNode } from '../../../../../engine/script/find.ts';
-import { getScript, isActive } from '../../../../../engine/script/life.ts';
+import { isActive } from '../../../../../engine/script/life.ts';
 import { timers } from '../../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../../engine/time/Tweens.ts';
-import { Animator } from '../../../../../engine/world/Animator.ts';
 import { Script3D } from '../../../../../engine/world/Script3D.ts';
 import type { SoundName } from '../../../sound/names.ts';
 import { SoundPlayer } from '../../../sound/SoundPlayer.ts';
 import { setView, VIEW } from '../../aim/zoom.ts';
 import { knockOff } from '../../damage/wreck.ts';
-import { flash } from '../../effects.ts';
+import { flash, shakePicture } from '../../effects.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { BOSS_FALLS } from '../../rules.ts';
 import { frontOf, placeOf } from '../../space.ts';
@@ -70,7 +69,7 @@ export class BossEnd extends Script3D {
   private shake(sound: SoundName): void {
     SoundPlayer.playSound(sound);
     SoundPlayer.vibrate();
-    getScript(this.level.scene.mainCameraTranslate, Animator)?.restart('DouDong');
+    shakePicture(this.level);
   }
 
   private lookCloser(): void {

@@ -1,7 +1,8 @@
 import type { Object3D } from 'three';
 import { endLife } from '../../../../../engine/script/life.ts';
 import { timers } from '../../../../../engine/time/Timers.ts';
-import { bombEffect, dropEffect, type Throw } from '../../damage/wreck.ts';
+import { bombEffect, dropEffect, getNpcChip, type Throw } from '../../damage/wreck.ts';
+import { shrinkBefore } from '../../effects.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { BLOWN } from '../../rules.ts';
 
@@ -18,6 +19,7 @@ export function breakUp(pieces: readonly Object3D[], thrown: Partial<Throw> = {}
 /** Takes a dead unit out of the level after a while. If it was the last one, the battle is won then. */
 export function leaveLater(level: LevelDirector, unit: Object3D, ms: number): void {
   timers.once(ms, unit, leave, level, unit);
+  for (const piece of getNpcChip(unit) ?? unit.children.slice(0, 1)) shrinkBefore(piece, ms);
 }
 
 export function leave(level: LevelDirector, unit: Object3D): void {

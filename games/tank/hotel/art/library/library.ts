@@ -28,7 +28,7 @@ const coins = new Model(
   },
   { detail: 0.75 },
 );
-const coin = new Model('coin', (shape) => drawCoin(shape, 0.2, 0.05));
+const coin = new Model('coin', (shape) => drawCoin(shape, 0.2, 0.05, { lies: false }), { detail: 0.75 });
 
 /** How near he comes to a coin to take it. */
 const REACH = 0.5;

@@ -105,9 +105,7 @@ const BEDS: Record<LookName, (shape: Shape, wood: Ink) => void> = {
   /** A tank with eyes, whose gun is the pillow's neighbour. */
   tank(shape, wood) {
     for (const side of SIDES) {
-      box(shape, [side * (WIDE / 2 - 0.03), 0.2, 0], [0.26, 0.38, DEEP + 0.04], 0.17, '#3b3f57', {
-        steps: 3,
-      });
+      box(shape, [side * (WIDE / 2 - 0.03), 0.2, 0], [0.26, 0.38, DEEP + 0.04], 0.17, '#3b3f57');
       for (let wheel = 0; wheel < 4; wheel++)
         shape.at([side * (WIDE / 2 + 0.1), 0.2, (wheel - 1.5) * 0.44], [0, 0, -90 * side], 1, () =>
           slab(shape, circle(0.14, 10), [

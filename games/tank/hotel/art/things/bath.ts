@@ -18,9 +18,9 @@ export function drawSeat(shape: Shape): void {
       [0.43, 0.15, 0.19, { c: '#8fe0ff' }],
       [0.36, 0.01, 0.01],
     ],
-    { seg: 16 },
+    { seg: 12 },
   );
-  box(shape, [0, 0.52, -0.33], [0.5, 0.42, 0.2], 0.08, WHITE);
+  box(shape, [0, 0.52, -0.33], [0.5, 0.42, 0.2], 0.07, WHITE, { steps: 1 });
   ball(shape, [0.14, 0.75, -0.33], [0.05, 0.03, 0.05], GOLD, { seg: 8, rings: 5 });
 }
 

@@ -1,7 +1,7 @@
 import { mix } from '../../../../../tools/art/shape/colors.ts';
 import { star } from '../../../../../tools/art/shape/outlines.ts';
 import type { Point, Shape } from '../../../../../tools/art/shape/Shape.ts';
-import { loft, slab } from '../../../../../tools/art/shape/solids.ts';
+import { loft, type Row, slab } from '../../../../../tools/art/shape/solids.ts';
 
 const [GOLD, EDGE, LIGHT] = ['#ffc928', '#f2a71b', '#fff3b0'];
 const pale = mix(GOLD, LIGHT, 0.5);
@@ -25,24 +25,21 @@ export function drawCoinEdge(shape: Shape, [x, y, z]: Point, radius = 0.17, half
   );
 }
 
-/** A thick coin with a star on both sides. Its middle is the origin. */
-export function drawCoin(shape: Shape, radius = 0.17, half = 0.042): void {
+/**
+ * A thick coin with a star on it. Its middle is the origin. There may be a hundred of them in the picture, each as large
+ * as a fingernail: `lies` leaves out the side that is down.
+ */
+export function drawCoin(shape: Shape, radius = 0.17, half = 0.042, { lies = true } = {}): void {
   loft(
     shape,
     [
-      [-half, 0.01, 0.01, { c: GOLD }],
-      [-half, radius * 0.8, radius * 0.8, { c: pale }],
-      [-half * 0.7, radius * 0.97, radius * 0.97, { c: EDGE }],
-      [half * 0.7, radius * 0.97, radius * 0.97, { c: pale }],
-      [half, radius * 0.8, radius * 0.8, { c: GOLD }],
+      ...(lies ? [] : [[-half, 0.01, 0.01, { c: GOLD }] satisfies Row]),
+      [-half, radius * 0.84, radius * 0.84, { c: EDGE }],
+      [0, radius * 0.98, radius * 0.98, { c: pale }],
+      [half, radius * 0.82, radius * 0.82, { c: GOLD }],
       [half, 0.01, 0.01],
     ],
     { seg: 14 },
   );
-  shape.at([0, 0, 0], [0, 0, 0], 1, () =>
-    slab(shape, starUp(radius * 0.52), [
-      [0, half - 0.012, LIGHT],
-      [0.012, half + 0.012, LIGHT],
-    ]),
-  );
+  slab(shape, starUp(radius * 0.52), [[0, half + 0.008, LIGHT]]);
 }
