@@ -79,7 +79,8 @@ function trunk(shape: Shape, skin: Ink) {
     return [
       y,
       rx - 0.35 - narrow,
-      rz - 0.35 - narrow * 0.8,
+      // Trousers close between the legs, and lie over her there.
+      rz - 0.35 - narrow * 1.45,
       { z, n: 2.15, c: y === 74 ? BASE : y === 110 ? skin : undefined },
     ];
   });
