@@ -123,7 +123,7 @@ function curtain(shape: Shape, x: number, z: number, side: number, width = 46, h
 /** Places of the bulbs on the arch; they glow, so they are drawn apart. */
 export function archBulbs({ half = 58, spring = 138, z = -105 } = {}) {
   const places: Point[] = [];
-  for (let y = 22; y < spring; y += 16.5) places.push([-half, y, z], [half, y, z]);
+  for (let y = 22; y < spring - 8; y += 16.5) places.push([-half, y, z], [half, y, z]);
   for (let i = 0; i <= 11; i++) {
     const angle = (i / 11) * Math.PI;
     places.push([half * Math.cos(angle), spring + half * Math.sin(angle), z]);

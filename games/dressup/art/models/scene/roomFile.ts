@@ -2,6 +2,7 @@ import { type Object3D, Scene } from 'three';
 import type { SceneExtras } from '../../../../../engine/world/extras.ts';
 import { turn } from '../../../../../engine/world/turns.ts';
 import { node, sunFrom, withExtras } from '../../../../../tools/art/nodes.ts';
+import { mix } from '../../../../../tools/art/shape/colors.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ball } from '../../../../../tools/art/shape/solids.ts';
 import { makeClip } from '../figure/clips.ts';
@@ -38,6 +39,38 @@ function makeBulbs(): Object3D {
   return still('bulbs', bulbs, 'bulb', SET);
 }
 
+/** How far a bulb shines on what is round it, in centimetres, and how brightly, from its middle to its edge. */
+const HALO = {
+  colour: '#ffc878',
+  rings: [
+    [0, 0.13],
+    [3, 0.1],
+    [5, 0.035],
+    [7.5, 0.008],
+    [9, 0.002],
+    [11, 0],
+  ],
+} as const;
+const HALO_SIDES = 14;
+
+/** Light round the bulbs, to be added to what lies behind. Black adds nothing. */
+function makeHalos(): Object3D {
+  const halos = new Shape();
+  for (const [x, y, z] of archBulbs()) {
+    halos.begin();
+    const rings = HALO.rings.map(([radius, light]) =>
+      Array.from({ length: HALO_SIDES }, (_, side) => {
+        const angle = (side / HALO_SIDES) * 2 * Math.PI;
+        const place = [x + radius * Math.cos(angle), y + radius * Math.sin(angle), z + 3] as const;
+        return halos.point(...place, mix('#000000', HALO.colour, light));
+      }),
+    );
+    halos.join(rings, { flip: true });
+    halos.end({ flat: true });
+  }
+  return still('halos', halos, 'toy:halo', { casts: false });
+}
+
 /** The customer's podium, and the corner where garments are painted. */
 export async function make(): Promise<Prefab> {
   const scene = new Scene();
@@ -46,13 +79,13 @@ export async function make(): Promise<Prefab> {
   } satisfies SceneExtras;
   const woman = await makeWoman();
   woman.position.set(HOME_X, PODIUM, HOME_Z);
-  const home = still('dimian', homeSet(), 'toy:ground', SET);
+  const home = still('dimian', homeSet(), 'toy:salon', SET);
   home.position.set(HOME_X, 0, HOME_Z);
   const bulbs = makeBulbs();
-  home.add(bulbs);
-  const corner = still('dimian2', standSet(), 'toy:ground', SET);
+  home.add(bulbs, makeHalos());
+  const corner = still('dimian2', standSet(), 'toy:salon', SET);
   // All of it is seen all the time: its hoop stays round.
-  corner.add(still('panel', sunPanel(), 'toy:ground', { casts: false }));
+  corner.add(still('panel', sunPanel(), 'toy:salon', { casts: false }));
   scene.add(
     makeCamera(),
     sunFrom('#fff1dc', 1.7, 0.95, 1.5, 0.85),
