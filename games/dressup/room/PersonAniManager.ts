@@ -49,8 +49,9 @@ export class PersonAniManager {
     timers.once(WALK_MS, this, this.greet, jinComplete);
   }
 
-  /** Plays a clip of hers at once. */
-  playPerson(name: string): void {
+  /** Plays a clip of hers at once. `done` follows when it has ended, unless another one has come between. */
+  playPerson(name: string, done: () => void = () => {}): void {
+    this._ani?.onEnd(name, done);
     this._ani?.restart(name, this._ani.blend);
   }
 

@@ -1,7 +1,7 @@
 import { type Ink, mix } from '../../../../../tools/art/shape/colors.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { SKIN } from './body.ts';
-import { drawFaces, type FaceStyle } from './face.ts';
+import { CELLS, drawFaces, type FaceStyle } from './face.ts';
 import { bob, curls, ponytail, waves } from './hairstyles.ts';
 import { facePatch, skull } from './head.ts';
 
@@ -52,5 +52,5 @@ export function makeHead(number: number): { solid: Shape; face: Shape; drawing: 
   const solid = new Shape();
   skull(solid, SKIN, mix(SKIN, '#ff7a66', 0.3));
   style(solid, hair);
-  return { solid, face: facePatch(), drawing: drawFaces(face) };
+  return { solid, face: facePatch(CELLS), drawing: drawFaces(face) };
 }
