@@ -9,7 +9,7 @@ const SALON_LIGHT = [1.13, 1.11, 1.17] as const;
 
 usePaintedToys();
 // Skin and what is sewn on take the softest light.
-toyKind('lady', (look) => new ToyMaterial({ wrap: 0.5, rim: 0.34, takesShadow: false }, look));
+toyKind('lady', (look) => new ToyMaterial({ wrap: 0.8, rim: 0.34, takesShadow: false }, look));
 // The room is full of light, which comes from everywhere.
 toyKind('salon', (look) => {
   const salon = new ToyMaterial({ wrap: 0.15, rim: 0.1, takesShadow: true }, look);

@@ -55,6 +55,11 @@ export class PersonAniManager {
     this._ani?.restart(name, this._ani.blend);
   }
 
+  /** She stands and waits, unless she is on her way. */
+  stand(): void {
+    if (!this.playing) this.playPerson(GREETINGS[0].stand);
+  }
+
   private begin(clip: string): void {
     timers.clearAll(this);
     this.playing = true;

@@ -5,7 +5,6 @@ import { playCelebrate } from '../room/effects.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import type { Room } from '../room/Room.ts';
 import { ScreenshotManager } from '../room/ScreenshotManager.ts';
-import { nextShowing, type Showing } from '../room/showing.ts';
 import { HOME } from '../room/views.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { isMysteryDue } from '../save/mystery.ts';
@@ -29,8 +28,6 @@ const CARD_MS = 200;
 /** What comes after the last choice: the way back to her, the stars, her joy, and the photo. */
 export class Finale {
   private readonly game = GameManager.getIns();
-  /** How she showed herself last. */
-  private showing: Showing | undefined;
 
   constructor(
     private readonly room: Room,
@@ -56,20 +53,13 @@ export class Finale {
     const clips = score > 0 ? succAniNameArray : failAniNameArray;
     const [clip, hold] =
       jewelryId === STAMPING_JEWEL ? SULK : clips[Math.floor(Math.random() * clips.length)]!;
-    PersonAniManager.getIns().playPerson(clip, () => {
-      if (clips === succAniNameArray && clip !== SULK[0]) this.strikePose(jewelryId);
-    });
+    // From her joy she goes over into the pose for the photo.
+    const isGlad = score > 0 && jewelryId !== STAMPING_JEWEL;
+    PersonAniManager.getIns().playPerson(clip, isGlad ? () => this.room.poser.strike() : undefined);
     // Whatever she plays: her face says what she thinks of it.
     this.room.figure.show(score > 0 ? 'joy' : 'sulk');
     if (score > 0) playCelebrate(this.room.caidai, true);
     timers.once(hold, this, this.takePhoto);
-  }
-
-  /** She shows herself until the next customer comes. */
-  private strikePose(jewelryId: number): void {
-    this.showing = nextShowing(jewelryId, this.showing);
-    PersonAniManager.getIns().playPerson(this.showing.clip);
-    this.room.figure.show(this.showing.mood);
   }
 
   private takePhoto(): void {

@@ -73,6 +73,7 @@ export class MainScene extends screenWith(PARTS) {
       painted: () => this.runView.hideTip(),
       drawn: (aside) => (aside === null ? this.room.figure.turnBack() : this.room.figure.turnAfter(aside)),
       swiped: (step) => this.heads.change(step),
+      tapped: () => this.room.poser.answer(),
     });
     showWorld(this.room.world);
     followBench(this.room.bench);

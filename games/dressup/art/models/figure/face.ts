@@ -80,6 +80,8 @@ const LAUGHING: readonly Expression[] = ['joy', 'glad', 'wink'];
 
 function drawFace(pen: Pen, style: FaceStyle, expression: Expression) {
   pen.lineCap = 'round';
+  // Her hair throws a soft shadow on her forehead.
+  glow(pen, 0, 164.5, 17, 8.5, '#d9785c', 0.5);
   for (const side of [1, -1]) {
     glow(pen, side * 9.2, 141.8, 2.7, 1.8, '#ff6b74', 0.5);
     pen.save();

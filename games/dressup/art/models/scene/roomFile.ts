@@ -75,7 +75,7 @@ function makeHalos(): Object3D {
 export async function make(): Promise<Prefab> {
   const scene = new Scene();
   scene.userData = {
-    ambient: { sky: '#fffaf6', ground: '#f0cdd6', intensity: 2 },
+    ambient: { sky: '#fffaf6', ground: '#ffe4e0', intensity: 2 },
   } satisfies SceneExtras;
   const woman = await makeWoman();
   woman.position.set(HOME_X, PODIUM, HOME_Z);
