@@ -46,11 +46,18 @@ export const HEADS: {
   },
 ];
 
-/** The head itself with its hair, the patch that carries the face, and the drawing of that face. */
-export function makeHead(number: number): { solid: Shape; face: Shape; drawing: string } {
-  const { style, hair, face } = HEADS[number - 1]!;
-  const solid = new Shape();
-  skull(solid, SKIN, mix(SKIN, '#ff7a66', 0.3));
-  style(solid, hair);
-  return { solid, face: facePatch(CELLS), drawing: drawFaces(face) };
+interface Head {
+  skin: Shape;
+  hair: Shape;
+  /** The patch that carries the face, and the drawing of that face. */
+  face: Shape;
+  drawing: string;
+}
+
+export function makeHead(number: number): Head {
+  const { style, hair: colour, face } = HEADS[number - 1]!;
+  const [skin, hair] = [new Shape(), new Shape()];
+  skull(skin, SKIN, mix(SKIN, '#ff7a66', 0.3));
+  style(hair, colour);
+  return { skin, hair, face: facePatch(CELLS), drawing: drawFaces(face) };
 }

@@ -25,13 +25,14 @@ const named = (name: string, ...parts: Object3D[]): Group =>
   Object.assign(new Group(), { name }).add(...parts);
 
 async function headNamed(name: string, number: number, skeleton: Skeleton): Promise<Object3D> {
-  const { solid, face, drawing } = makeHead(number);
-  const skin = Object.assign(new ToyMaterial(), { name: 'toy:lady' });
-  skin.userData = { picture: await encodeJpeg(await drawPicture(drawing, 2), QUALITY) };
+  const { skin, hair, face, drawing } = makeHead(number);
+  const painted = Object.assign(new ToyMaterial(), { name: 'toy:lady' });
+  painted.userData = { picture: await encodeJpeg(await drawPicture(drawing, 2), QUALITY) };
   return named(
     name,
-    worn('head', solid, skeleton, undefined, { thin: THIN }),
-    worn('face', face, skeleton, skin, { uv: true, casts: false }),
+    worn('head', skin, skeleton, undefined, { thin: THIN }),
+    worn('hair', hair, skeleton, materialNamed('toy:hair'), { thin: THIN }),
+    worn('face', face, skeleton, painted, { uv: true, casts: false }),
   );
 }
 

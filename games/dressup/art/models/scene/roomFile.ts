@@ -35,7 +35,7 @@ function makeCamera(): Object3D {
 
 function makeBulbs(): Object3D {
   const bulbs = new Shape();
-  for (const place of archBulbs()) ball(bulbs, place, 2.6, '#fff3c4', { seg: 8, rings: 6 });
+  for (const place of archBulbs()) ball(bulbs, place, 2.6, '#fff3c4', { seg: 8, rings: 4 });
   return still('bulbs', bulbs, 'bulb', SET);
 }
 
@@ -46,12 +46,11 @@ const HALO = {
     [0, 0.13],
     [3, 0.1],
     [5, 0.035],
-    [7.5, 0.008],
-    [9, 0.002],
+    [8, 0.006],
     [11, 0],
   ],
 } as const;
-const HALO_SIDES = 14;
+const HALO_SIDES = 10;
 
 /** Light round the bulbs, to be added to what lies behind. Black adds nothing. */
 function makeHalos(): Object3D {
