@@ -16,6 +16,8 @@ import { makeSkeleton } from './skeleton.ts';
 const QUALITY = 86;
 /** Her surface may move by this share of a part's size where that saves triangles. */
 const THIN = 0.003;
+/** Locks lie over one another, and throw her head's shadow. */
+const THIN_HAIR = 0.005;
 /** What is so small throws no shadow that anybody would miss. */
 const SMALL = { casts: false, thin: THIN };
 /** The head is modelled large and worn smaller: a young adult, not a child. */
@@ -30,8 +32,8 @@ async function headNamed(name: string, number: number, skeleton: Skeleton): Prom
   painted.userData = { picture: await encodeJpeg(await drawPicture(drawing, 2), QUALITY) };
   return named(
     name,
-    worn('head', skin, skeleton, undefined, { thin: THIN }),
-    worn('hair', hair, skeleton, materialNamed('toy:hair'), { thin: THIN }),
+    worn('head', skin, skeleton, undefined, SMALL),
+    worn('hair', hair, skeleton, materialNamed('toy:hair'), { thin: THIN_HAIR }),
     worn('face', face, skeleton, painted, { uv: true, casts: false }),
   );
 }

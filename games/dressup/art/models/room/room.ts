@@ -330,6 +330,11 @@ export function standSet() {
   clothRoll(shape, -87, 189.5, z, '#ff9dbd', 40);
   clothRoll(shape, -98, 189.5, z, '#ffd36e', 31);
   hatbox(shape, [84, 189.5, z], 10, 14, '#ff9dbd', LOOK.cream);
+  return shape;
+}
+
+/** The rug under the stand. */
+export function rug(shape: Shape): Shape {
   slab(shape, circle(48, 56), [
     [0, 0.1, '#ff9dbd'],
     [0, 0.9, '#ff9dbd'],

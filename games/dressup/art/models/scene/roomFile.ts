@@ -10,7 +10,7 @@ import { MOVES } from '../figure/moves.ts';
 import { makeWoman } from '../figure/woman.ts';
 import { still } from '../meshes.ts';
 import type { Prefab } from '../Prefab.ts';
-import { archBulbs, HOME, homeSet, standSet, sunPanel } from '../room/room.ts';
+import { archBulbs, HOME, homeSet, rug, standSet, sunPanel } from '../room/room.ts';
 import { makeStand } from '../room/stand.ts';
 import { makeRibbons } from './ribbons.ts';
 
@@ -83,13 +83,13 @@ export async function make(): Promise<Prefab> {
   const bulbs = makeBulbs();
   home.add(bulbs, makeHalos());
   const corner = still('dimian2', standSet(), 'toy:salon', SET);
-  // All of it is seen all the time: its hoop stays round.
-  corner.add(still('panel', sunPanel(), 'toy:salon', { casts: false }));
+  // All of it is seen all the time: its hoop and its rug stay round.
+  corner.add(still('panel', rug(sunPanel()), 'toy:salon', { casts: false }));
   scene.add(
     makeCamera(),
     sunFrom('#fff1dc', 1.7, 0.95, 1.5, 0.85),
     facing(woman),
-    node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady', { thin: 0.003 })),
+    node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady', { thin: 0.001 })),
     node('beijin', [0, 0, 0], facing(home), corner),
     // Behind her, so that nothing flies before her face.
     makeRibbons([HOME_X - 0.5, 2.3, HOME_Z]),
