@@ -56,6 +56,7 @@ const hop = (seconds: number, from: number, lasts: number, height: number) => {
 };
 
 const stamps = [0.1, 0.62, 1.14];
+const hm: Pose = { ...model, armR: model.armL, elR: model.elL, haR: model.haL, head: [-9, 20, -7] };
 
 /** Her moves by the names that the game plays them by. Many are pinyin: jin comes in, tui leaves. */
 export const MOVES: Record<string, Move> = {
@@ -145,7 +146,9 @@ export const MOVES: Record<string, Move> = {
         [at + 0.33, { ...stamp, thighR: [4, 4, 0], knR: 4, ftR: 0 }],
         [at + 0.42, { ...stamp, thighR: [4, 4, 0], knR: 5, ftR: 0, head: [14, 14, 4] }],
       ]),
-      [2, { ...stamp, thighR: [4, 4, 0], knR: 5, ftR: 0 }],
+      // Hm! With dark glasses on, that looks proud.
+      [1.85, hm],
+      [2, hm],
     ),
   },
   // Right: she spins, hops for joy, and throws up her arms.

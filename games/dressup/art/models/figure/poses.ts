@@ -207,16 +207,18 @@ export const POSES = {
     knR: 52,
     ftR: -14,
   },
-  // Level without a point: arms folded down, foot stamping.
+  // Level without a point: hands on her hips, foot stamping.
   stamp: {
     hips: [2, 8, 3, -0.6, 0, 1],
     spine: [4, 0, -2],
     chest: [6, -4, -2],
     head: [10, 14, 4],
-    armL: [-16, 22, 0],
-    elL: 12,
-    armR: [-16, 22, 0],
-    elR: 12,
+    armL: [-10, 46, 74],
+    elL: 86,
+    haL: [0, -20],
+    armR: [-10, 46, 74],
+    elR: 86,
+    haR: [0, -20],
     thighR: [18, 4, 0],
     knR: 26,
     ftR: 14,
