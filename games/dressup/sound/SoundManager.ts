@@ -16,6 +16,8 @@ export class SoundManager {
   static readonly BRUSH = file('brush');
   static readonly FAIL = file('fail');
   static readonly GOLD = file('gold');
+  /** A photo is taken. */
+  static readonly PHOTO = file('photo');
   /** Something new is put on. */
   static readonly SHINE = file('shine');
   /** The can hisses, without end while it is pressed. */
@@ -35,8 +37,8 @@ export class SoundManager {
   /** Begins the music, and brings all sounds, so that the first of each isn't late. */
   init(): void {
     this.playGameMusic();
-    const { BTN, BRUSH, FAIL, GOLD, SHINE, SPRAY, STAR, SUCCESS, correct } = SoundManager;
-    void loader.prefetch([BTN, SPRAY, SHINE, BRUSH, correct, STAR, GOLD, SUCCESS, FAIL]);
+    const { BTN, BRUSH, FAIL, GOLD, PHOTO, SHINE, SPRAY, STAR, SUCCESS, correct } = SoundManager;
+    void loader.prefetch([BTN, SPRAY, SHINE, BRUSH, correct, STAR, GOLD, SUCCESS, FAIL, PHOTO]);
   }
 
   /** Plays a sound so many times in a row; 0 is until it is stopped. */

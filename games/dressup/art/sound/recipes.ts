@@ -2,6 +2,7 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
 import { perform, type Source, short } from '../../../../tools/art/tone/effect.ts';
 import { wavFile } from '../../../../tools/art/tone/encode.ts';
+import { shutter } from '../../../../tools/art/tone/shutter.ts';
 import { play } from '../../../../tools/art/tone/song.ts';
 import { level } from '../../../../tools/art/tone/stereo.ts';
 import type { Wave } from '../../../../tools/art/tone/wave.ts';
@@ -18,6 +19,7 @@ const EFFECTS: Record<string, [Source, number]> = {
   star: [star, -17],
   success: [success, -16],
   correct: [correct, -19],
+  photo: [shutter, -22],
 };
 
 /** Tools, heard while they are pressed. They lie under everything else. */
