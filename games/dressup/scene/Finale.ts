@@ -10,8 +10,8 @@ import { GameManager } from '../save/GameManager.ts';
 import { isMysteryDue } from '../save/mystery.ts';
 import { unLockScreen } from '../screens/lock.ts';
 import { UIManager } from '../screens/UIManager.ts';
-import { flash } from './flash.ts';
 import type { Stars } from './Stars.ts';
+import { flash } from './veil.ts';
 
 /** Clips of hers, with the milliseconds until the photo. */
 type Clip = readonly [name: string, hold: number];
