@@ -142,7 +142,7 @@ export const MOVES: Record<string, Move> = {
     at: through(
       [0, model],
       ...stamps.flatMap((at): [number, Pose][] => [
-        [at + 0.2, { ...stamp, thighR: [46, 6, 0], knR: 82, ftR: 10 }],
+        [at + 0.2, { ...stamp, thighR: [29, 6, 0], knR: 64, ftR: 10 }],
         [at + 0.33, { ...stamp, thighR: [4, 4, 0], knR: 4, ftR: 0 }],
         [at + 0.42, { ...stamp, thighR: [4, 4, 0], knR: 5, ftR: 0, head: [14, 14, 4] }],
       ]),
