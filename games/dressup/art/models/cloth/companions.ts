@@ -146,9 +146,10 @@ const PIECES: Record<NonNullable<Garment['with']>, (shape: Shape) => void> = {
       columns: 96,
       levels: 12,
     });
-    const cream = [0.98, 0.88, 0.76];
+    // Cool enough to stand out from her legs.
+    const white = [0.86, 0.88, 1];
     for (let i = from; i < shape.points; i++)
-      for (let k = 0; k < 3; k++) shape.colors[i * 3 + k]! *= cream[k]!;
+      for (let k = 0; k < 3; k++) shape.colors[i * 3 + k]! *= white[k]!;
     shape.skin = torsoBones;
     ring(shape, [0, 97, 0], [9.8, 8.3], [0.5, 1.3], GOLD, { n: 30, seg: 6 });
   },
