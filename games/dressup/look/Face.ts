@@ -3,7 +3,14 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { Script } from '../../../engine/script/Script.ts';
 
 /** What her face can say, and where it lies in its picture. */
-const CELLS = { calm: [0, 0], blink: [0.5, 0], joy: [0, 0.5], sulk: [0.5, 0.5] } as const;
+const CELLS = {
+  calm: [0, 0],
+  blink: [1 / 3, 0],
+  glad: [2 / 3, 0],
+  joy: [0, 1 / 2],
+  sulk: [1 / 3, 1 / 2],
+  wink: [2 / 3, 1 / 2],
+} as const;
 export type Expression = keyof typeof CELLS;
 
 /** Ticks that her eyes are shut, and between two times. */

@@ -16,6 +16,8 @@ export class Figure {
   private readonly garments: OneOf;
   private readonly jewels: OneOf;
   private readonly front: number;
+  /** The piece of jewellery that she has on; 0 for none. */
+  jewelryId = 0;
 
   constructor(private readonly mm: Object3D) {
     this.heads = new OneOf(mm, 'renwu_tou', HEADS);
@@ -24,7 +26,7 @@ export class Figure {
     this.front = mm.rotation.reorder('YXZ').y;
     this.heads.show(1);
     this.garments.show(1);
-    this.jewels.show(0);
+    this.jewelryCloth(0);
   }
 
   /** How she feels shows on whichever head she has on. */
@@ -56,6 +58,7 @@ export class Figure {
 
   /** Puts on a piece of jewellery, or takes it off. */
   jewelryCloth(jewelryId: number): void {
+    this.jewelryId = jewelryId;
     this.jewels.show(jewelryId);
   }
 }

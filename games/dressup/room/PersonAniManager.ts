@@ -49,9 +49,15 @@ export class PersonAniManager {
     timers.once(WALK_MS, this, this.greet, jinComplete);
   }
 
-  /** Plays a clip of hers at once. */
-  playPerson(name: string): void {
+  /** Plays a clip of hers at once. `done` follows when it has ended, unless another one has come between. */
+  playPerson(name: string, done: () => void = () => {}): void {
+    this._ani?.onEnd(name, done);
     this._ani?.restart(name, this._ani.blend);
+  }
+
+  /** She stands and waits, unless she is on her way. */
+  stand(): void {
+    if (!this.playing) this.playPerson(GREETINGS[0].stand);
   }
 
   private begin(clip: string): void {

@@ -10,6 +10,7 @@ import { playCelebrate, playParticle } from './effects.ts';
 import { Figure } from './Figure.ts';
 import { fitLens } from './lens.ts';
 import { PersonAniManager } from './PersonAniManager.ts';
+import { Poser } from './Poser.ts';
 import { partOf } from './parts.ts';
 import { ScreenshotManager } from './ScreenshotManager.ts';
 import { Stand } from './Stand.ts';
@@ -23,6 +24,7 @@ export class Room {
 
   readonly camera: CameraMan;
   readonly figure: Figure;
+  readonly poser: Poser;
   readonly stand: Stand;
   readonly bench: Bench;
   /** What rains on a success; pinyin for ribbons. */
@@ -40,6 +42,7 @@ export class Room {
     castShadows(world);
     this.camera = new CameraMan(camera, HOME);
     this.figure = new Figure(mm);
+    this.poser = new Poser(this.figure);
     this.stand = new Stand(partOf(world, 'yijia'));
     this.bench = Room.makeBench({ world, hanger: this.stand.yijia });
     this.caidai = partOf(world, 'caidai');

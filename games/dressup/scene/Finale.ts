@@ -11,6 +11,7 @@ import { isMysteryDue } from '../save/mystery.ts';
 import { unLockScreen } from '../screens/lock.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import type { Stars } from './Stars.ts';
+import { flash } from './veil.ts';
 
 /** Clips of hers, with the milliseconds until the photo. */
 type Clip = readonly [name: string, hold: number];
@@ -52,7 +53,9 @@ export class Finale {
     const clips = score > 0 ? succAniNameArray : failAniNameArray;
     const [clip, hold] =
       jewelryId === STAMPING_JEWEL ? SULK : clips[Math.floor(Math.random() * clips.length)]!;
-    PersonAniManager.getIns().playPerson(clip);
+    // From her joy she goes over into the pose for the photo.
+    const isGlad = score > 0 && jewelryId !== STAMPING_JEWEL;
+    PersonAniManager.getIns().playPerson(clip, isGlad ? () => this.room.poser.strike() : undefined);
     // Whatever she plays: her face says what she thinks of it.
     this.room.figure.show(score > 0 ? 'joy' : 'sulk');
     if (score > 0) playCelebrate(this.room.caidai, true);
@@ -63,6 +66,7 @@ export class Finale {
     this.stars.hide();
     recordRun(false);
     ScreenshotManager.getIns().screenshot();
+    flash();
     if (isMysteryDue()) void this.showMystery();
     else timers.once(CARD_MS, this, this.showPhoto);
   }

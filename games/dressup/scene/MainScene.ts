@@ -35,6 +35,7 @@ import { NextButton } from './NextButton.ts';
 import { RunView } from './RunView.ts';
 import { Stars } from './Stars.ts';
 import { Touch } from './Touch.ts';
+import { cut } from './veil.ts';
 
 const PARTS = {
   ...{ home: Panel, run: Node2D, boxTouch: Node2D, boxBtn1: Node2D, boxBtn2: Node2D, spStar: Node2D },
@@ -73,6 +74,7 @@ export class MainScene extends screenWith(PARTS) {
       painted: () => this.runView.hideTip(),
       drawn: (aside) => (aside === null ? this.room.figure.turnBack() : this.room.figure.turnAfter(aside)),
       swiped: (step) => this.heads.change(step),
+      tapped: () => this.room.poser.answer(),
     });
     showWorld(this.room.world);
     followBench(this.room.bench);
@@ -173,6 +175,8 @@ export class MainScene extends screenWith(PARTS) {
   private showHome(): void {
     const { game } = this;
     this.clearAway();
+    // The first one comes when the loading screen goes.
+    if (!game.isFirst) cut();
     this.room.reset();
     this.heads.showFor(game.level);
     this.homeView.show();

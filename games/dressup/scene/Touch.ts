@@ -7,6 +7,9 @@ import type { Bench } from '../room/Bench.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { gState } from '../tables/gState.ts';
 
+/** A finger that taps moves less than so many design units. */
+const TAP = 24;
+
 /** The finger on the room itself: it paints at the stand, and before the figure a swipe changes her head. */
 export class Touch {
   private readonly game = GameManager.getIns();
@@ -21,6 +24,8 @@ export class Touch {
       /** So far to the side, before the figure; null when the finger has gone. */
       drawn(aside: number | null): void;
       swiped(step: number): void;
+      /** The finger has gone where it came, before the figure. */
+      tapped(): void;
     },
   ) {
     boxTouch.on('pointerdown', this.press, this);
@@ -63,7 +68,9 @@ export class Touch {
   private lift(finger: number, dx: number, dy: number): void {
     if (finger !== this.finger) return;
     this.letGo();
-    if (this.dressing.gameState === gState.START && Math.hypot(dx, dy) > SWIPE)
-      this.heard.swiped(dx > 0 ? 1 : -1);
+    if (this.dressing.gameState !== gState.START) return;
+    const way = Math.hypot(dx, dy);
+    if (way > SWIPE) this.heard.swiped(dx > 0 ? 1 : -1);
+    else if (way < TAP) this.heard.tapped();
   }
 }

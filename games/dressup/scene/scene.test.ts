@@ -14,6 +14,7 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { endWorld } from '../../../engine/world/World.ts';
 import { Main } from '../art/screens/layouts/main.ts';
 import { EventManager } from '../events/EventManager.ts';
+import { PersonAniManager } from '../room/PersonAniManager.ts';
 import { Room } from '../room/Room.ts';
 import { ScreenshotManager } from '../room/ScreenshotManager.ts';
 import { GameManager } from '../save/GameManager.ts';
@@ -204,6 +205,29 @@ it('turns her after a finger that draws to the side, and back when it has gone',
   finger.up();
   pass(1000);
   expect(rotation.y).toBeCloseTo(front);
+});
+
+it('lets her pose for whoever taps her, one pose after the other, until she walks', () => {
+  const clips: string[] = [];
+  vi.spyOn(PersonAniManager.getIns(), 'playPerson').mockImplementation((clip) => clips.push(clip));
+  const touch = () => finger.down(360, 600).up();
+  touch();
+  expect(clips, 'while she comes in').toEqual([]);
+  pass(2500);
+  clips.length = 0;
+  touch();
+  touch();
+  expect(clips).toHaveLength(1);
+  pass(2000);
+  expect(clips.splice(1)).toEqual(['standby']);
+  touch();
+  expect(clips[1]).not.toBe(clips[0]);
+  // Another head comes.
+  finger.down(500, 600).move(200, 600).up();
+  clips.length = 0;
+  pass(3000);
+  expect(clips, 'on her way').not.toContain('standby');
+  vi.restoreAllMocks();
 });
 
 it('changes her head on a long swipe; another one than the level has costs a video at the start', () => {

@@ -19,6 +19,7 @@ export class SoundManager {
   static readonly BRUSH = soundFile('brush');
   static readonly FAIL = soundFile('fail');
   static readonly GOLD = soundFile('gold');
+  static readonly PHOTO = soundFile('photo');
   static readonly SHINE = soundFile('shine');
   static readonly SPRAY = soundFile('spray');
   static readonly STAR = soundFile('star');

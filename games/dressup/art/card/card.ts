@@ -54,7 +54,7 @@ export async function make(): Promise<Made> {
 async function makeLady(): Promise<(moment: number) => Sitter[]> {
   const { bones, skeleton } = makeSkeleton();
   bones.head.scale.setScalar(0.9);
-  const { solid, face, drawing } = makeHead(LADY.head);
+  const { skin, hair, face, drawing } = makeHead(LADY.head);
   const { cloth, trims } = makeGarment(LADY.outfit);
   const look = patterned(colourPixels(LADY.colour), await patternPixels(LADY.pattern));
   const faces = await drawPicture(drawing, 2);
@@ -63,7 +63,8 @@ async function makeLady(): Promise<(moment: number) => Sitter[]> {
   for (let nth = 1; nth < joy.uvs.length; nth += 2) joy.uvs[nth]! += 0.5;
   const parts: [Shape, Pixels?, boolean?][] = [
     [makeBody()],
-    [solid],
+    [skin],
+    [hair],
     [face, faces, false],
     [joy, faces, true],
     [cloth, fabric(look)],

@@ -2,6 +2,7 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
 import { perform, type Source, short } from '../../../../tools/art/tone/effect.ts';
 import { wavFile } from '../../../../tools/art/tone/encode.ts';
+import { shutter } from '../../../../tools/art/tone/shutter.ts';
 import { play } from '../../../../tools/art/tone/song.ts';
 import { level } from '../../../../tools/art/tone/stereo.ts';
 import type { Wave } from '../../../../tools/art/tone/wave.ts';
@@ -20,6 +21,7 @@ export const EFFECTS = {
   success: [success, -12],
   // The pattern is on.
   correct: [correct, -16],
+  photo: [shutter, -19],
 } satisfies Record<string, [Source, number]>;
 
 /** Tools, heard while they are pressed. They lie under everything else. */

@@ -2,11 +2,12 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
 import { type Source, short } from '../../../../tools/art/tone/effect.ts';
 import { soundFiles } from '../../../../tools/art/tone/encode.ts';
+import { shutter } from '../../../../tools/art/tone/shutter.ts';
 import { play } from '../../../../tools/art/tone/song.ts';
 import { level } from '../../../../tools/art/tone/stereo.ts';
 import { type SoundNames, soundFile } from '../../sound/SoundNames.ts';
 import { afternoon } from './salon.ts';
-import { coin, joy, praise, shutter, unlock, win } from './screens.ts';
+import { coin, joy, praise, unlock, win } from './screens.ts';
 import { brush, drill, file, pen } from './tools.ts';
 
 /** Every sound of the game: what makes it, and how loud it is (LUFS). Tools lie under everything else. */

@@ -1,9 +1,6 @@
-import { highpass } from '../../../../tools/art/tone/filter.ts';
-import { after } from '../../../../tools/art/tone/gestures.ts';
 import * as band from '../../../../tools/art/tone/instruments.ts';
 import { tune } from '../../../../tools/art/tone/score.ts';
 import type { Song } from '../../../../tools/art/tone/song.ts';
-import { mix, noise, RATE, scale, strike, type Wave, wave } from '../../../../tools/art/tone/wave.ts';
 
 // What the screens say, in the key of the music.
 
@@ -68,20 +65,6 @@ export const joy: Song = {
     { plays: band.bass, notes: tune('F2 - - . Bb2 - C3 - | F2! - - - - . . . | .'), level: -5 },
   ],
 };
-
-/** A phone takes a picture. */
-export function shutter(): Wave {
-  const click = (tone: number, seed: number) => {
-    const air = highpass(noise(0.04, seed), 1800);
-    return wave(
-      0.04,
-      (time) =>
-        air[Math.floor(time * RATE)]! * strike(time, 0.0006, 0.03) +
-        Math.sin(6.283 * tone * time) * 0.4 * strike(time, 0.0006, 0.018),
-    );
-  };
-  return mix(click(1500, 3), after(0.085, scale(click(1100, 5), 0.8)));
-}
 
 /** Something new to play with. */
 export const unlock: Song = {

@@ -1,4 +1,4 @@
-import { type Ink, mix, shade, smooth } from '../../../../../tools/art/shape/colors.ts';
+import { type Ink, mix, smooth } from '../../../../../tools/art/shape/colors.ts';
 import { Shape, type Skin } from '../../../../../tools/art/shape/Shape.ts';
 import { loft, type Row, ring } from '../../../../../tools/art/shape/solids.ts';
 import { torso, torsoBones } from '../figure/body.ts';
@@ -12,7 +12,7 @@ import { clothBones } from './tailor.ts';
 const GOLD = '#f4bf4a';
 
 function hipsBand(shape: Shape, colour: Ink, top: number, ease: number) {
-  const heights = [72.5, 76, 80, 84, 88, 92, 96, top];
+  const heights = [72.5, 76, 80, 84, 88, 92, top];
   const rows = heights.map((y): Row => {
     const { rx, rz, z } = torso(y);
     const narrow = 4.2 * smooth(82, 72, y);
@@ -24,9 +24,19 @@ function hipsBand(shape: Shape, colour: Ink, top: number, ease: number) {
 
 /** A ring round a leg: height, half width, half depth, and how far it lies outwards. */
 type LegRing = [y: number, rx: number, rz: number, out?: number];
+/** Goes with all colours, and nobody takes it for skin. */
+const DENIM = '#6c8cd2';
+
+/** Makes what was built since a point paler where legs rub it. */
+function wash(shape: Shape, from: number): void {
+  for (let at = from; at < shape.points; at++) {
+    const worn = Math.exp(-(((shape.positions[at * 3 + 1]! - 58) / 15) ** 2));
+    for (const part of [0, 1, 2]) shape.colors[at * 3 + part]! *= 1 + worn * [0.75, 0.5, 0.2][part]!;
+  }
+}
 
 /** Legs from the hips down. */
-function legs(shape: Shape, colour: Ink, radii: LegRing[], cuff?: Ink) {
+function legs(shape: Shape, colour: Ink, radii: LegRing[], cuff: Ink, turnUp = 0.9) {
   for (const [s, sign] of [
     ['L', 1],
     ['R', -1],
@@ -59,18 +69,18 @@ function legs(shape: Shape, colour: Ink, radii: LegRing[], cuff?: Ink) {
     loft(shape, rows, { seg: 18, cap0: 3 });
     const [y, rx, rz, dx = 0] = radii.at(-1)!;
     const x = (joint[`foot${s}`][0] + joint[`shin${s}`][0]) / 2 + sign * dx;
-    if (cuff) ring(shape, [x, y, -0.4], [rx - 0.1, rz - 0.1], [0.5, 0.9], cuff, { n: 20, seg: 6 });
+    ring(shape, [x, y, -0.4], [rx - 0.1, rz - 0.1], [0.5, turnUp], cuff, { n: 20, seg: 6 });
   }
 }
 
 const PIECES: Record<NonNullable<Garment['with']>, (shape: Shape) => void> = {
   trousers(shape) {
-    const colour = '#fdf1e3';
-    hipsBand(shape, colour, 99, 0.7);
+    const from = shape.points;
+    hipsBand(shape, DENIM, 95, 0.7);
     // Narrow at the knee and short enough for her ankles: a leg that she bends still reads as one.
     legs(
       shape,
-      colour,
+      DENIM,
       [
         [92, 5.4, 7.6, -1.6],
         [87, 7.0, 9.6, -0.4],
@@ -84,10 +94,10 @@ const PIECES: Record<NonNullable<Garment['with']>, (shape: Shape) => void> = {
         [30, 6.7, 7.1, 0.3],
         [19, 7.8, 8.2, 0.7],
       ],
-      shade(colour, 0.9),
+      '#d3e0fb',
+      1.9,
     );
-    shape.skin = torsoBones;
-    ring(shape, [0, 98.4, 0], [9.5, 8.0], [0.5, 1.2], shade(colour, 0.94), { n: 30, seg: 6 });
+    wash(shape, from);
   },
   leggings(shape) {
     const colour = '#6a5aa8';
@@ -136,9 +146,10 @@ const PIECES: Record<NonNullable<Garment['with']>, (shape: Shape) => void> = {
       columns: 96,
       levels: 12,
     });
-    const cream = [0.98, 0.88, 0.76];
+    // Cool enough to stand out from her legs.
+    const white = [0.86, 0.88, 1];
     for (let i = from; i < shape.points; i++)
-      for (let k = 0; k < 3; k++) shape.colors[i * 3 + k]! *= cream[k]!;
+      for (let k = 0; k < 3; k++) shape.colors[i * 3 + k]! *= white[k]!;
     shape.skin = torsoBones;
     ring(shape, [0, 97, 0], [9.8, 8.3], [0.5, 1.3], GOLD, { n: 30, seg: 6 });
   },

@@ -79,12 +79,25 @@ function trunk(shape: Shape, skin: Ink) {
     return [
       y,
       rx - 0.35 - narrow,
-      rz - 0.35 - narrow * 0.8,
+      // Trousers close between the legs, and lie over her there.
+      rz - 0.35 - narrow * 1.45,
       { z, n: 2.15, c: y === 74 ? BASE : y === 110 ? skin : undefined },
     ];
   });
-  rows.push([127, 4.0, 3.9, { z: -0.6 }], [129.5, 3.55, 3.5, { z: -0.5 }], [135, 3.6, 3.6, { z: -0.3 }]);
+  rows.push(
+    [127, 3.8, 3.75, { z: -0.6 }],
+    [129.5, 3.3, 3.3, { z: -0.5 }],
+    [131.5, 3.25, 3.25, { z: -0.4 }],
+    [133, 3.3, 3.3, { z: -0.4 }],
+    [135, 3.4, 3.4, { z: -0.3 }],
+  );
+  const from = shape.points;
   loft(shape, rows, { seg: 24, cap0: 2 });
+  // Her chin throws a soft shadow on her neck.
+  for (let at = from; at < shape.points; at++) {
+    const dark = smooth(126.5, 132.5, shape.positions[at * 3 + 1]!);
+    for (const part of [0, 1, 2]) shape.colors[at * 3 + part]! *= 1 - dark * [0.1, 0.33, 0.38][part]!;
+  }
 }
 
 function arm(shape: Shape, skin: Ink, s: 'L' | 'R', sign: number) {

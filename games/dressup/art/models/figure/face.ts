@@ -2,14 +2,19 @@ import { Pen, Way } from '../../../../../tools/art/Pen.ts';
 import { SKIN } from './body.ts';
 import { FACE } from './head.ts';
 
-// Faces drawn on a 512 x 512 picture: four expressions (calm, blink, joy, sulk) in four cells.
+// Faces drawn on one picture: each expression in a cell of its own.
 
 const INK = '#33203a';
 const EYE = { x: 6.0, y: 145.9, size: 1.32 };
 
-/** What her face can say. They lie in four cells of one picture. */
-export const EXPRESSIONS = ['calm', 'blink', 'joy', 'sulk'] as const;
-type Expression = (typeof EXPRESSIONS)[number];
+/** What her face can say, as it lies in the picture. With joy she laughs with shut eyes, and gladly she looks at you. */
+const EXPRESSIONS = [
+  ['calm', 'blink', 'glad'],
+  ['joy', 'sulk', 'wink'],
+] as const;
+type Expression = (typeof EXPRESSIONS)[number][number];
+/** Cells of the picture, from side to side and from top to bottom. */
+export const CELLS = [EXPRESSIONS[0].length, EXPRESSIONS.length] as const;
 
 /** The colours of a face; two for irises and lips, dark and light. */
 export interface FaceStyle {
@@ -19,14 +24,14 @@ export interface FaceStyle {
   lips: [string, string];
 }
 
-const SIZE = 512;
-const CELL = SIZE / 2;
+const CELL = 256;
 
 /** Draws a face in centimetres of the head: x to her left, y upwards. */
 export function drawFaces(style: FaceStyle): string {
-  const pen = new Pen(SIZE);
-  EXPRESSIONS.forEach((expression, cell) => {
-    const [left, top] = [(cell % 2) * CELL, Math.floor(cell / 2) * CELL];
+  const pen = new Pen(CELLS[0] * CELL, CELLS[1] * CELL);
+  const cells = EXPRESSIONS.flatMap((row, y) => row.map((expression, x) => ({ expression, x, y })));
+  for (const { expression, x, y } of cells) {
+    const [left, top] = [x * CELL, y * CELL];
     const scale = CELL / (FACE.right - FACE.left);
     pen.save();
     pen.beginPath();
@@ -38,7 +43,7 @@ export function drawFaces(style: FaceStyle): string {
     pen.scale(scale, -scale);
     drawFace(pen, style, expression);
     pen.restore();
-  });
+  }
   return pen.svg();
 }
 
@@ -70,15 +75,21 @@ function glow(pen: Pen, x: number, y: number, rx: number, ry: number, colour: st
   pen.restore();
 }
 
+const OPEN: readonly Expression[] = ['calm', 'glad', 'sulk'];
+const LAUGHING: readonly Expression[] = ['joy', 'glad', 'wink'];
+
 function drawFace(pen: Pen, style: FaceStyle, expression: Expression) {
   pen.lineCap = 'round';
+  // Her hair throws a soft shadow on her forehead.
+  glow(pen, 0, 164.5, 17, 8.5, '#d9785c', 0.5);
   for (const side of [1, -1]) {
     glow(pen, side * 9.2, 141.8, 2.7, 1.8, '#ff6b74', 0.5);
     pen.save();
     pen.translate(side * EYE.x, EYE.y);
     pen.scale(side * EYE.size, EYE.size);
-    if (expression === 'calm' || expression === 'sulk') openEye(pen, style, side);
-    else closedEye(pen, style, expression === 'joy');
+    // She winks with her left eye.
+    if (OPEN.includes(expression) || (expression === 'wink' && side < 0)) openEye(pen, style, side);
+    else closedEye(pen, style, expression !== 'blink');
     brow(pen, style, expression);
     pen.restore();
   }
@@ -167,7 +178,7 @@ function closedEye(pen: Pen, style: FaceStyle, joy: boolean) {
 }
 
 function brow(pen: Pen, style: FaceStyle, expression: Expression) {
-  const lift = { calm: 0, blink: 0, joy: 0.6, sulk: -0.35 }[expression];
+  const lift = { calm: 0, blink: 0, glad: 0.5, joy: 0.6, sulk: -0.35, wink: 0.3 }[expression];
   const inner = expression === 'sulk' ? -0.9 : 0;
   const shape = new Way();
   shape.moveTo(-2.3, 4.75 + lift + inner);
@@ -183,7 +194,7 @@ function lips(pen: Pen, style: FaceStyle, expression: Expression) {
   pen.translate(0, 138.9);
   pen.scale(1.08, 1.08);
   const [dark, light] = style.lips;
-  if (expression === 'joy') {
+  if (LAUGHING.includes(expression)) {
     const mouth = new Way();
     mouth.moveTo(-2.7, 0.8);
     mouth.quadraticCurveTo(0, 0.1, 2.7, 0.8);

@@ -89,8 +89,8 @@ export function skull(shape: Shape, skin: Ink, blush: Ink) {
 /** The part of the front that the face picture covers, in centimetres round the head's axis. */
 export const FACE = { left: -13.9, right: 13.9, top: 163, bottom: 135.2 };
 
-/** A curved patch just above the skin. It shows the first of the four cells of its picture. */
-export function facePatch(): Shape {
+/** A curved patch just above the skin. It shows the first cell of its picture, which has so many. */
+export function facePatch([columns, rows]: readonly [number, number]): Shape {
   const shape = new Shape();
   shape.skin = bone.head;
   shape.begin();
@@ -104,7 +104,7 @@ export function facePatch(): Shape {
         const [x, y, z] = onHead(azimuth, elevation, 0.07);
         const u = (x - FACE.left) / (FACE.right - FACE.left);
         const v = (FACE.top - y) / (FACE.top - FACE.bottom);
-        return shape.point(x, y, z, '#ffffff', [u / 2, v / 2]);
+        return shape.point(x, y, z, '#ffffff', [u / columns, v / rows]);
       }),
     );
   }

@@ -1,7 +1,7 @@
 import { type Ink, mix } from '../../../../../tools/art/shape/colors.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { SKIN } from './body.ts';
-import { drawFaces, type FaceStyle } from './face.ts';
+import { CELLS, drawFaces, type FaceStyle } from './face.ts';
 import { bob, curls, ponytail, waves } from './hairstyles.ts';
 import { facePatch, skull } from './head.ts';
 
@@ -46,11 +46,18 @@ export const HEADS: {
   },
 ];
 
-/** The head itself with its hair, the patch that carries the face, and the drawing of that face. */
-export function makeHead(number: number): { solid: Shape; face: Shape; drawing: string } {
-  const { style, hair, face } = HEADS[number - 1]!;
-  const solid = new Shape();
-  skull(solid, SKIN, mix(SKIN, '#ff7a66', 0.3));
-  style(solid, hair);
-  return { solid, face: facePatch(), drawing: drawFaces(face) };
+interface Head {
+  skin: Shape;
+  hair: Shape;
+  /** The patch that carries the face, and the drawing of that face. */
+  face: Shape;
+  drawing: string;
+}
+
+export function makeHead(number: number): Head {
+  const { style, hair: colour, face } = HEADS[number - 1]!;
+  const [skin, hair] = [new Shape(), new Shape()];
+  skull(skin, SKIN, mix(SKIN, '#ff7a66', 0.3));
+  style(hair, colour);
+  return { skin, hair, face: facePatch(CELLS), drawing: drawFaces(face) };
 }

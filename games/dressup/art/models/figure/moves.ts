@@ -1,10 +1,10 @@
 import { spline } from '../numbers.ts';
 import type { Move } from './Move.ts';
 import { POSES } from './poses.ts';
-import { blend, mirror, type Pose } from './skeleton.ts';
-import { moved, through } from './timeline.ts';
+import { blend, mirror, type Pose, REST } from './skeleton.ts';
+import { moved, scaled, through } from './timeline.ts';
 
-const { rest, model, sway, wave, charm, joy, curtsey, step, pass, stamp, sorry } = POSES as Record<
+const { rest, model, sway, wave, joy, curtsey, step, pass, stamp, sorry, ...shown } = POSES as Record<
   keyof typeof POSES,
   Pose
 >;
@@ -24,15 +24,16 @@ const breathing = (pose: ReturnType<typeof blend>, seconds: number) => {
   });
 };
 
-/** She shows herself off, from so many seconds on: she sways to a tune of her own, and her heel keeps time. */
+/** Seconds of a beat in the tune that she sways to while she shows herself. */
 const TUNE = 0.95;
-const charming = (pose: ReturnType<typeof blend>, seconds: number, from: number) => {
-  const beat = Math.min(1, Math.max(0, (seconds - from) / 0.4)) * wavy(seconds - from, TUNE);
-  return moved(pose, {
-    ...{ spine: [0, 3 * beat, 2.5 * beat], chest: [0, 3 * beat, 3 * beat], neck: [0, 0, -4 * beat] },
-    ...{ head: [2 * Math.abs(beat), 3 * beat, -7 * beat], haL: [0, 14 * beat], knL: 13 * beat },
-  });
-};
+const SWAY: Pose = { spine: [0, 3, 2.5], chest: [0, 3, 3], neck: [0, 0, -4], head: [0, 3, -7] };
+
+/** She shows herself for the photo, in a pose that goes round for ever. More of her may keep time than her trunk. */
+const shows = (pose: Pose, more: Pose = {}, turned = 0): Move => ({
+  lasts: 2 * TUNE,
+  at: (seconds) => moved({ ...REST, ...pose }, scaled({ ...SWAY, ...more }, wavy(seconds, TUNE))),
+  turned: turned ? () => turned : undefined,
+});
 
 /** Seconds from one foot to the next. */
 const STEP = 0.4;
@@ -55,6 +56,7 @@ const hop = (seconds: number, from: number, lasts: number, height: number) => {
 };
 
 const stamps = [0.1, 0.62, 1.14];
+const hm: Pose = { ...model, armR: model.armL, elR: model.elL, haR: model.haL, head: [-9, 20, -7] };
 
 /** Her moves by the names that the game plays them by. Many are pinyin: jin comes in, tui leaves. */
 export const MOVES: Record<string, Move> = {
@@ -140,16 +142,18 @@ export const MOVES: Record<string, Move> = {
     at: through(
       [0, model],
       ...stamps.flatMap((at): [number, Pose][] => [
-        [at + 0.2, { ...stamp, thighR: [46, 6, 0], knR: 82, ftR: 10 }],
+        [at + 0.2, { ...stamp, thighR: [29, 6, 0], knR: 64, ftR: 10 }],
         [at + 0.33, { ...stamp, thighR: [4, 4, 0], knR: 4, ftR: 0 }],
         [at + 0.42, { ...stamp, thighR: [4, 4, 0], knR: 5, ftR: 0, head: [14, 14, 4] }],
       ]),
-      [2, { ...stamp, thighR: [4, 4, 0], knR: 5, ftR: 0 }],
+      // Hm! With dark glasses on, that looks proud.
+      [1.85, hm],
+      [2, hm],
     ),
   },
-  // Right: she spins, hops for joy, and shows herself.
+  // Right: she spins, hops for joy, and throws up her arms.
   dui: {
-    lasts: 5.2,
+    lasts: 2.8,
     at: (seconds) => {
       const arms: Pose = { ...joy, thighR: [3, 4, 0], knR: 8, ftR: 0 };
       const crouch: Pose = {
@@ -168,7 +172,7 @@ export const MOVES: Record<string, Move> = {
         knR: 34,
         ftR: -20,
       };
-      const pose = through(
+      return through(
         [0, model],
         [0.3, spin],
         [0.85, spin],
@@ -177,11 +181,8 @@ export const MOVES: Record<string, Move> = {
         [1.75, crouch],
         [2.0, joy],
         [2.4, crouch],
-        [2.75, arms],
-        [3.3, charm],
-        [5.2, charm],
+        [2.8, arms],
       )(seconds);
-      return charming(pose, seconds, 3.3);
     },
     turned: (seconds) =>
       spline(
@@ -189,24 +190,26 @@ export const MOVES: Record<string, Move> = {
           [0, 0],
           [0.15, -14],
           [1.05, 360],
-          [5.2, 360],
+          [2.8, 360],
         ],
         seconds,
       ),
     air: (seconds) => hop(seconds, 1.22, 0.42, 13) + hop(seconds, 1.84, 0.42, 15),
   },
-  // Yes! Her hand goes to her cheek.
+  // Yes! She hops.
   ye: {
-    lasts: 1.8,
-    at: (seconds) => {
-      const pose = through(
-        [0, model],
-        [0.12, { ...rest, thighL: [14, 3, 0], thighR: [14, 3, 0], knL: 28, knR: 28 }],
-        [0.36, charm],
-        [1.8, charm],
-      )(seconds);
-      return charming(pose, seconds, 0.36);
-    },
-    air: (seconds) => hop(seconds, 0.14, 0.22, 5),
+    lasts: 0.3,
+    at: through(
+      [0, model],
+      [0.12, { ...rest, thighL: [14, 3, 0], thighR: [14, 3, 0], knL: 28, knR: 28 }],
+      [0.3, rest],
+    ),
+    air: (seconds) => hop(seconds, 0.14, 0.16, 5),
   },
+  // For the photo.
+  charm: shows(shown.charm, { haL: [0, 14], knL: 13 }),
+  tada: shows(shown.tada, { haR: [0, 16], elR: 5 }),
+  amazed: shows(shown.amazed, { knR: 12 }),
+  dainty: shows(shown.dainty, { haL: [0, 8], haR: [0, -8] }),
+  aside: shows(shown.aside, { armR: [4] }, -62),
 };

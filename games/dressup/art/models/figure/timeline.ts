@@ -34,3 +34,12 @@ export function moved(pose: Stance, more: Pose): Stance {
   });
   return { ...pose, ...Object.fromEntries(parts) };
 }
+
+/** Small turns, so much larger. */
+export const scaled = (turns: Pose, by: number): Pose =>
+  Object.fromEntries(
+    Object.entries(turns).map(([part, value]) => [
+      part,
+      typeof value === 'number' ? value * by : value.map((each) => each * by),
+    ]),
+  );

@@ -16,6 +16,8 @@ import { makeSkeleton } from './skeleton.ts';
 const QUALITY = 86;
 /** Her surface may move by this share of a part's size where that saves triangles. */
 const THIN = 0.003;
+/** Locks lie over one another, and throw her head's shadow. */
+const THIN_HAIR = 0.005;
 /** What is so small throws no shadow that anybody would miss. */
 const SMALL = { casts: false, thin: THIN };
 /** The head is modelled large and worn smaller: a young adult, not a child. */
@@ -25,13 +27,14 @@ const named = (name: string, ...parts: Object3D[]): Group =>
   Object.assign(new Group(), { name }).add(...parts);
 
 async function headNamed(name: string, number: number, skeleton: Skeleton): Promise<Object3D> {
-  const { solid, face, drawing } = makeHead(number);
-  const skin = Object.assign(new ToyMaterial(), { name: 'toy:lady' });
-  skin.userData = { picture: await encodeJpeg(await drawPicture(drawing, 2), QUALITY) };
+  const { skin, hair, face, drawing } = makeHead(number);
+  const painted = Object.assign(new ToyMaterial(), { name: 'toy:lady' });
+  painted.userData = { picture: await encodeJpeg(await drawPicture(drawing, 2), QUALITY) };
   return named(
     name,
-    worn('head', solid, skeleton, undefined, { thin: THIN }),
-    worn('face', face, skeleton, skin, { uv: true, casts: false }),
+    worn('head', skin, skeleton, undefined, SMALL),
+    worn('hair', hair, skeleton, materialNamed('toy:hair'), { thin: THIN_HAIR }),
+    worn('face', face, skeleton, painted, { uv: true, casts: false }),
   );
 }
 

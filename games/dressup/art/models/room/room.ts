@@ -123,7 +123,7 @@ function curtain(shape: Shape, x: number, z: number, side: number, width = 46, h
 /** Places of the bulbs on the arch; they glow, so they are drawn apart. */
 export function archBulbs({ half = 58, spring = 138, z = -105 } = {}) {
   const places: Point[] = [];
-  for (let y = 22; y < spring; y += 16.5) places.push([-half, y, z], [half, y, z]);
+  for (let y = 22; y < spring - 8; y += 16.5) places.push([-half, y, z], [half, y, z]);
   for (let i = 0; i <= 11; i++) {
     const angle = (i / 11) * Math.PI;
     places.push([half * Math.cos(angle), spring + half * Math.sin(angle), z]);
@@ -330,6 +330,11 @@ export function standSet() {
   clothRoll(shape, -87, 189.5, z, '#ff9dbd', 40);
   clothRoll(shape, -98, 189.5, z, '#ffd36e', 31);
   hatbox(shape, [84, 189.5, z], 10, 14, '#ff9dbd', LOOK.cream);
+  return shape;
+}
+
+/** The rug under the stand. */
+export function rug(shape: Shape): Shape {
   slab(shape, circle(48, 56), [
     [0, 0.1, '#ff9dbd'],
     [0, 0.9, '#ff9dbd'],
