@@ -11,6 +11,8 @@ export enum SoundFile {
   splash = 'res/Sound/splash.ogg',
   /** The player has passed a rival. */
   overtake = 'res/Sound/overtake.ogg',
+  /** Gold comes in. */
+  coin = 'res/Sound/coin.ogg',
   win = 'res/Sound/win.ogg',
   button = 'res/Sound/button.ogg',
 }

@@ -3,7 +3,7 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
 import { effect, type Source } from '../../../../tools/art/tone/effect.ts';
 import { SoundFile } from '../../sound/files.ts';
-import { jump, land, overtake, speedUp, splash, win } from './effects.ts';
+import { coin, jump, land, overtake, speedUp, splash, win } from './effects.ts';
 import { music } from './music.ts';
 
 /** Every sound of the game beside its music: what makes it, and how loud it is (LUFS). */
@@ -15,6 +15,7 @@ const EFFECTS: Record<Exclude<SoundFile, SoundFile.putong | SoundFile.richang>, 
   [SoundFile.land]: [land, -24],
   [SoundFile.overtake]: [overtake, -20],
   [SoundFile.splash]: [splash, -20],
+  [SoundFile.coin]: [coin, -24],
 };
 
 export const sound: Recipe[] = [
