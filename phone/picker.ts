@@ -1,5 +1,6 @@
 import { type GameCard, games } from '../shell/look/games.ts';
 import { blocks, outlined } from '../shell/look/markup.ts';
+import { takeLeft } from './wayBack.ts';
 
 const STILL = 'still.webp';
 
@@ -13,10 +14,11 @@ export function pickGame(): Promise<string> {
   </div>`;
   document.body.append(picker);
   void showPictures(picker);
+  const left = takeLeft();
   return new Promise((resolve) => {
     for (const [at, button] of picker.querySelectorAll('button').entries()) {
       const { folder, look } = games[at]!;
-      if (document.referrer.includes(`/${folder}/`)) wear(look, button, 'closes');
+      if (left.includes(`/${folder}/`)) wear(look, button, 'closes');
       button.addEventListener('click', () => {
         wear(look, button, 'opens');
         picker.inert = true;
