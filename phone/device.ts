@@ -3,6 +3,7 @@ import { showCard } from './ads/card.ts';
 import { playVideo } from './ads/video.ts';
 import { pickGame } from './picker.ts';
 import { settings } from './settings.ts';
+import { leaveFor, nameHall } from './wayBack.ts';
 
 /** Answers with a value within the call, or with a promise. */
 type Action = (argument?: unknown) => unknown;
@@ -12,9 +13,13 @@ const SWITCHES: Record<string, string> = { isAudit: '0', isOpenVideo: '1' };
 
 /** The plugin `Device`, for an app whose hall lies in the folder `root`. */
 export function makeDevice(root: string): Record<string, Action> {
+  const hall = `${root}index.html`;
   return {
-    getWebUrl: async () => ({ bundle: await pickGame(), url: '' }),
-    goBack: () => location.replace(`${root}index.html`),
+    getWebUrl: async () => {
+      nameHall(hall);
+      return { bundle: await pickGame(), url: '' };
+    },
+    goBack: () => leaveFor(hall),
 
     showReward: () => void playVideo(),
     showSpot: () => void showCard(),

@@ -1,5 +1,6 @@
 import { allGames, type Game, games } from '../sdkConfig/games.ts';
 import { blocks, outlined } from '../shell/look/markup.ts';
+import { takeLeft } from './wayBack.ts';
 
 const STILL = 'still.webp';
 
@@ -13,11 +14,12 @@ export function pickGame(): Promise<string> {
   </div>`;
   document.body.append(picker);
   void showPictures(picker);
+  const left = takeLeft();
   return new Promise((resolve) => {
     for (const [at, button] of picker.querySelectorAll('button').entries()) {
       const game = allGames[at]!;
       const folder = folderOf(game);
-      if (document.referrer.includes(`/${folder}/`)) wear(game, button, 'closes');
+      if (left.includes(`/${folder}/`)) wear(game, button, 'closes');
       button.addEventListener('click', () => {
         wear(game, button, 'opens');
         picker.inert = true;

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import type { PhoneBridge } from '../shell/contract.ts';
 import { press, pressStage, SITES, test } from './app.ts';
 import { GAMES, wayBack } from './games.ts';
 
@@ -76,6 +77,28 @@ for (const site of SITES) {
       await page.getByRole('button').click();
       await expect(page.locator('canvas')).toBeVisible();
       await page.close();
+    });
+
+    test('whoever has left two games is one step away from where he came from', async ({ page }) => {
+      await page.goto(process.env[site]!);
+      for (const { name, folder } of GAMES.slice(0, 2)) {
+        await press(page, page.getByRole('button', { name }));
+        await page.waitForURL(`**/${folder}**`);
+        await page.waitForFunction(() => 'phoneBridge' in window);
+        await page.evaluate(() =>
+          (window as unknown as Window & { phoneBridge: PhoneBridge }).phoneBridge.call(
+            'Device',
+            'goBack',
+            [],
+            () => {},
+            () => {},
+          ),
+        );
+        await page.waitForURL('**/index.html');
+        await expect(page.getByRole('button')).toHaveCount(GAMES.length);
+      }
+      await page.goBack();
+      await expect(page).toHaveURL('about:blank');
     });
 
     test('a step back in the history finds the hall ready for another choice', async ({ page }) => {

@@ -25,7 +25,7 @@ export interface Portrait {
  * The view behind the player. The camera looks at a point so far `ahead` of him, and stands so far `back`
  * from and `up` over that point; `wider`: degrees that full speed adds.
  */
-export const RACE_VIEW = { ahead: 3.5, back: 5, up: 1.486, fov: 52, wider: 12, lift: 0.03 } as const;
+export const RACE_VIEW = { ahead: 3.5, back: 5, up: 1.486, fov: 52, wider: 12, lift: 0.08 } as const;
 /** The same while the course rises. */
 export const FIRST_VIEW = { ahead: 2.8, back: 5, up: 1.0386 } as const;
 /** Share of the remaining way that the camera goes each second. */

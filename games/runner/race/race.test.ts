@@ -109,9 +109,21 @@ describe('a race', () => {
     expect([...places]).toEqual([3]);
   });
 
+  it('begins with somebody to chase: who stood behind the player runs past him, and tires', () => {
+    startRace();
+    const ahead = () =>
+      Global.player.owner.position.z < Math.min(...chasers.map(({ owner }) => owner.position.z));
+    const chasers = Global.playerEnemyList.slice(0, 2);
+    expect(ahead()).toBe(false);
+    pass(3);
+    expect(ahead()).toBe(true);
+    pass(8);
+    expect(ahead()).toBe(false);
+  });
+
   it('lets a rival step aside for the player, who is seen beside him and never in him', () => {
     const player = startRace({ z: 2 });
-    const rival = Global.playerEnemyList[0]!;
+    const rival = Global.playerEnemyList[2]!;
     rival.owner.position.set(0.05, player.owner.position.y, 4.5);
     // Both come down first: who is put elsewhere jumps.
     pass(1.4);

@@ -16,6 +16,13 @@ const TROT = 0.35;
  */
 const DUEL = { from: 3, to: -1.2, slowerBehind: 0.002 };
 
+/**
+ * Off the line, the rivals who stand behind the player run past him: from the first step he has somebody to chase.
+ * `leads`: how far ahead they get, by their numbers, while he is `from` the line. Then they tire, so that he comes past
+ * them again before `to`. Distances in world units, speeds per tick.
+ */
+const OPENING = { leads: [1, 1.7], from: 3, to: 20, faster: 0.02, tired: 0.003 };
+
 // What follows goes by how strong a course's rivals are, from 1.
 
 /** How much slower than the player they are while they are ahead in a duel. */
@@ -35,6 +42,14 @@ export function forwardSpeed(runner: Player): number {
   if (trots) return SPEED.forward * TROT;
   if (lead > REACH) return SPEED.forward;
   const boost = player.m_speedWAdd;
+  const goal = OPENING.leads[runner.EnemyId];
+  const { z } = player.owner.position;
+  if (goal && z < OPENING.to) {
+    if (z < OPENING.from && lead < goal) return SPEED.forward + boost + OPENING.faster;
+    // Over gaps he goes as always.
+    const tires = lead > 0 && runner.animType === AnimType.run && runner.walker.grounded;
+    return SPEED.forward - (tires ? OPENING.tired : 0);
+  }
   const spurt = lead > 0 ? Math.max(boost * SPURT[race.rivals]!, race.way * LAST_SPURT[race.rivals]!) : 0;
   const inDuel = lead < DUEL.from && lead > DUEL.to;
   const duel = inDuel ? boost - (lead > 0 ? GIVES_WAY[race.rivals]! : DUEL.slowerBehind) : 0;

@@ -1,10 +1,11 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Button } from '../../../engine/flat/Button.ts';
-import type { Label } from '../../../engine/flat/Label.ts';
+import { Label } from '../../../engine/flat/Label.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
 import { findNode } from '../../../engine/script/find.ts';
 import { isActive } from '../../../engine/script/life.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
@@ -46,6 +47,34 @@ async function toMenu(gold = 0, level = 5): Promise<void> {
 
 beforeAll(openGame);
 beforeEach(() => toMenu());
+
+// Before all others: they take the stick.
+describe('the stick', () => {
+  it('shows how it is used until a finger has taken it, and then rests in its place', () => {
+    tap('btn_kaishitiaozhan');
+    tap('btn_adGet');
+    pass(1);
+    endVideos();
+    pass(4);
+    if (seen('btn_nothank')) tap('btn_nothank');
+    const middle = () => {
+      const stick = seen('stick_left')!;
+      return Math.round(stick.x + stick.width / 2);
+    };
+    const places = Array.from({ length: 8 }, () => {
+      pass(0.2);
+      return middle();
+    });
+    expect(Boolean(seen('guide'))).toBe(true);
+    expect(Math.max(...places) - Math.min(...places)).toBeGreaterThan(60);
+    new Finger().tap({ x: 200, y: 900 });
+    pass(1);
+    const { width } = stage;
+    expect([Boolean(seen('guide')), middle()]).toEqual([false, width / 2]);
+    pass(0.3);
+    expect(middle()).toBe(width / 2);
+  });
+});
 
 describe('the menu', () => {
   it('starts as soon as the course stands for who taps before', async () => {
@@ -135,6 +164,20 @@ describe('the result', () => {
     expect(Global.Gold).toBe((rate - 1) * 100);
     expect(storage.get('Gold')).toBe(`${Global.Gold}`);
     expect(seen('btn_kaishitiaozhan')).toBeTruthy();
+  });
+
+  it('lets what was earned fly to the menu, whose gold counts up to what is there by then', () => {
+    const shown = () => Number(seen('n33')!.part('text_number', Label).text);
+    finish(1);
+    Global.Gold += 100;
+    tap('btn_putonglingqu');
+    expect(shown()).toBe(0);
+    pass(0.85);
+    expect(shown()).toBeGreaterThan(20);
+    expect(shown()).toBeLessThan(80);
+    Global.Gold -= 30;
+    pass(1);
+    expect(shown()).toBe(70);
   });
 
   it('swings on after a video that was left, and pays nothing for one that ends after the screen', () => {

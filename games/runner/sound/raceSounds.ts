@@ -11,8 +11,8 @@ const SOUNDS = {
   splashed: soundFile('splash'),
 };
 
-/** Boosts, and rivals who are passed, that follow each other within so many milliseconds sound higher each time. */
-const IN_A_ROW = { boosts: 3000, rivals: 8000 };
+/** Boosts, rivals who are passed, and coins that follow each other within so many milliseconds sound higher each time. */
+const IN_A_ROW = { boosts: 3000, rivals: 8000, coins: 300 };
 
 /** Lets music, sounds and vibration follow the race. */
 export function soundRace(): void {
@@ -20,6 +20,7 @@ export function soundRace(): void {
   vary([soundFile('land'), soundFile('splash')]);
   climb(SoundFile.spead, IN_A_ROW.boosts);
   climb(soundFile('overtake'), IN_A_ROW.rivals);
+  climb(soundFile('coin'), IN_A_ROW.coins);
   race.on('built', null, () => audio().playBgMusic(race.isDaily ? SoundFile.richang : SoundFile.putong));
   race.on('boosted', null, () => audio().vibration(Vibrations.shortVibration));
   for (const deed of Object.keys(SOUNDS) as (keyof typeof SOUNDS)[])

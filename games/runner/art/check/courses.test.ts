@@ -11,7 +11,7 @@ import { SPEED } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { openGame } from '../../testing/game.ts';
-import { LENGTH } from '../course/sizes.ts';
+import { FLOOR, LENGTH } from '../course/sizes.ts';
 import { type Driver, idle, makeDriver, makeSwinger } from './drivers.ts';
 import { type Company, type Run, runCourse } from './run.ts';
 
@@ -69,6 +69,30 @@ it('nobody sinks into a gap between stairs, however fast he comes', () => {
         if (lowest < edge - step) faults.push(`stair ${nth}, boost ${boost}, phase ${phase}`);
       }
   expect(faults).toEqual([]);
+});
+
+it('a pad that nobody can run past throws no one for long, however fast he comes', () => {
+  const flights = ['StageBounce', 'StageTower'].map((piece) => {
+    LevelController.instance.loadLevel(courseAt(rows().find((row) => courseAt(row).pieces[1] === piece)!));
+    clock.step(120);
+    GameController.instance.startPlayerGame();
+    const { player } = Global;
+    player.moves.reset();
+    player.walker.halt();
+    player.play(AnimType.run);
+    player.owner.position.set(0, FLOOR, LENGTH + 2);
+    let [highest, ticks] = [0, 0];
+    for (let tick = 0; tick < 600 && !(highest > FLOOR + 2 && player.walker.grounded); tick++) {
+      player.m_speedWAdd = SPEED.mostBoost;
+      clock.step();
+      highest = Math.max(highest, player.owner.position.y);
+      if (!player.walker.grounded) ticks++;
+    }
+    expect(highest).toBeGreaterThan(FLOOR + 2);
+    return ticks / 60;
+  });
+  // Seconds in which there is nothing to steer for.
+  expect(Math.max(...flights)).toBeLessThan(3.6);
 });
 
 describe('the races', () => {

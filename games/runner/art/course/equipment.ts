@@ -48,7 +48,7 @@ interface Pad {
   y?: number;
   /** 1 is nearly as wide as the course. */
   size?: number;
-  /** Speed upwards, in units per second. */
+  /** Speed upwards, in units per second. At full boost it is nearly twice that, and a flight four times as long. */
   up: number;
   by?: number;
 }
@@ -68,12 +68,17 @@ function padOf(size: number): Mesh {
 /** A pad that throws runners up. It is a mesh of its own, so that it can give way under them. */
 export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, by = 0 }: Pad): void {
   const half = PAD_RADIUS * size;
-  // Nobody runs past a large one.
-  const across = size === 1 ? WIDTH : half * 1.7;
   const name = `CollisionJumpScript_${by}_${up}`;
   const pad = padOf(size);
-  pad.position.y = -0.15;
-  piece.volume(name, [across, 0.3, half], [x, y + 0.15, z], pad);
+  if (size < 1) {
+    pad.position.y = -0.15;
+    piece.volume(name, [half * 1.7, 0.3, half], [x, y + 0.15, z], pad);
+    return;
+  }
+  // Nobody runs past a large one. It throws from its middle on: so a low throw is enough for what lies behind it.
+  const deep = half / 2;
+  pad.position.set(0, -0.15, -deep / 2);
+  piece.volume(name, [WIDTH, 0.3, deep], [x, y + 0.15, z + deep / 2], pad);
 }
 
 interface Raft {

@@ -58,6 +58,13 @@ export const overtake: Song = {
   parts: [{ plays: band.bells, notes: tune('G5 D6! . . . . . . . . . . . . . .'), level: 0, room: 0.2 }],
 };
 
+/** A coin falls into the purse. */
+export const coin: Song = {
+  tempo: 320,
+  bars: 1,
+  parts: [{ plays: band.steelPan, notes: tune('C6 . G6! . . . . . . . . . . . . .'), level: 0, room: 0.12 }],
+};
+
 /** The finish: a call of the brass, and everybody claps. */
 export const win: Song = {
   tempo: 132,

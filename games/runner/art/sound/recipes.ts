@@ -1,7 +1,7 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
 import { effect, type Source } from '../../../../tools/art/tone/effect.ts';
-import { jump, land, overtake, speedUp, splash, win } from './effects.ts';
+import { coin, jump, land, overtake, speedUp, splash, win } from './effects.ts';
 import { music } from './music.ts';
 
 /** Every sound of the game beside its music: what makes it, and how loud it is (LUFS). */
@@ -14,6 +14,8 @@ export const EFFECTS = {
   // The player has passed a rival.
   overtake: [overtake, -16],
   splash: [splash, -14],
+  // Gold comes in.
+  coin: [coin, -18],
 } satisfies Record<string, [Source, number]>;
 
 export const sound: Recipe[] = [

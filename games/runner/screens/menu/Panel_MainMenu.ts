@@ -18,7 +18,7 @@ import { Global } from '../../save/Global.ts';
 import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { TouchController } from '../../touch/TouchController.ts';
-import { showGold } from '../gold.ts';
+import { bringGold, showGold } from '../gold.ts';
 import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
@@ -81,6 +81,11 @@ export class Panel_MainMenu extends Panel_ParentClass {
   SetLevelId(level: number): void {
     this.label('Level_Bar/levelid').text = race.isDaily ? '' : level;
     this.part<Slot>('Level_Bar/cup').url = race.isDaily ? `emblem_${cupOfToday()}` : '';
+  }
+
+  /** What a race has earned comes in from where the player has just seen it. */
+  bringGold(from: Node2D, before: number): void {
+    bringGold(from, this.part('n33'), before);
   }
 
   Closestudy(): void {

@@ -24,6 +24,7 @@ export class RaceDisplay {
 
   constructor(private readonly view: Panel) {
     this.joystick = new JoystickModule(view, 'left');
+    this.joystick.on('MouseDown', this, this.endGuide);
     this.joystick.on(JoystickModule.JoystickMoving, this, this.onLeftTick_moving);
     this.joystick.on(JoystickModule.JoystickUp, this, this.onLeftTick_up);
     stage.events.on('updateSpeedUpItem', this, this.updateSpeedUpItem);
@@ -37,6 +38,13 @@ export class RaceDisplay {
     this.joystick.seen = bar.value < 100;
     const face = bar.child('face');
     if (face) face.x = (Math.min(Math.max(bar.value, 0), 100) / 100) * bar.width - face.width / 2;
+  }
+
+  /** Who has taken the stick once knows how. */
+  private endGuide(): void {
+    this.view.transition('Guide').stop();
+    this.view.find('stick_left')!.shiftX = 0;
+    this.view.find('guide')!.visible = false;
   }
 
   onLeftTick_moving(x: number): void {

@@ -9,7 +9,7 @@ import { race } from '../../race/Race.ts';
 import { Global } from '../../save/Global.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { SoundFile } from '../../sound/files.ts';
-import { showGold } from '../gold.ts';
+import { bringGold, showGold } from '../gold.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
@@ -31,6 +31,8 @@ const ON_HOSTS: HostParts = {
 export class Panel_End_mode1 extends Panel_ParentClass {
   private readonly wheel: puiEndWheel;
   private readonly onHost = hostResult(this._view, ON_HOSTS);
+  /** The gold that the player has seen. */
+  private shownGold = 0;
 
   constructor() {
     super('Panel_End_mode1');
@@ -53,6 +55,7 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     this.part('btn_nothanks').visible = false;
     void this.onHost?.then((host) => host.open());
     showGold(this.part('coin'));
+    this.shownGold = Global.Gold;
     this.showPlace();
     this.Initbei3();
     this._view.transition('End').play();
@@ -88,7 +91,8 @@ export class Panel_End_mode1 extends Panel_ParentClass {
   private payShare(): void {
     Global.Gold += SHARE_GOLD;
     Global.saveScore();
-    showGold(this.part('coin'));
+    bringGold(this.part('btn_share'), this.part('coin'), this.shownGold);
+    this.shownGold = Global.Gold;
     this.part('btn_share').visible = false;
   }
 
@@ -102,6 +106,8 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     this.part('endWheel').visible = false;
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_MainMenu);
     LevelController.instance.newloadLevel(Global.level, CLASSIC);
+    const menu = UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu);
+    menu?.bringGold(this.part('endWheel/itemNum'), this.shownGold);
   }
 
   private choose3bei(): void {

@@ -9,12 +9,13 @@ import { LENGTH } from '../sizes.ts';
 /** A pad as wide as the course throws everybody over the gap. In the air hangs a hoop to steer through. */
 export function bounce(piece: Piece): void {
   piece.floor({ from: 0, to: 8 });
-  jumpPad(piece, { z: 6.9, up: 9.4 });
-  piece.floor({ from: 9.5, to: LENGTH });
-  hoop(piece, { x: -0.6, y: 3, z: 7.15 });
+  jumpPad(piece, { z: 7.05, up: 6.2 });
+  piece.floor({ from: 8.8, to: LENGTH });
+  // Slow or fast, all fly through here.
+  hoop(piece, { x: -0.6, y: 1.8, z: 7.85 });
   boost(piece, { x: OUT, z: 14 });
   boost(piece, { x: -OUT, z: 18 });
-  for (const side of [1, -1] as const) drawFlag(piece.shape, [side * 1.5, -0.1, 9.7], '#ffcf2e', side);
+  for (const side of [1, -1] as const) drawFlag(piece.shape, [side * 1.5, -0.1, 9], '#ffcf2e', side);
   drawArrow(piece.shape, 3);
   drawArrow(piece.shape, 17.5);
 }

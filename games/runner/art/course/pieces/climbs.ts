@@ -10,7 +10,7 @@ import { LENGTH } from '../sizes.ts';
 export function climb(piece: Piece): void {
   const high = 2.1;
   piece.floor({ from: 0, to: 8 });
-  jumpPad(piece, { x: 0.66, z: 5.9, size: 0.5, up: 9.2 });
+  jumpPad(piece, { x: 0.66, z: 6.5, size: 0.5, up: 8 });
   climbingWall(piece, { z: 7.8, high, deep: 2.6 });
   slide(piece, { from: 10.4, to: 17, top: high, foot: 0 });
   drawBalloons(piece.shape, [1.3, high, 8.1], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
@@ -47,9 +47,9 @@ export function stairs(piece: Piece): void {
 
 /** Up onto a tower by a pad, and down by a slide. */
 export function tower(piece: Piece): void {
-  const high = 1.6;
+  const high = 1.3;
   piece.floor({ from: 0, to: 6 });
-  jumpPad(piece, { z: 4.9, up: 9 });
+  jumpPad(piece, { z: 5, up: 7 });
   piece.floor({ from: 6.4, to: 9.4, y: high });
   slide(piece, { from: 9.4, to: 16, top: high, foot: 0 });
   piece.floor({ from: 16, to: LENGTH });

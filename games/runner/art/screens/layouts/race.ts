@@ -119,17 +119,29 @@ export const raceDisplay: Layout = {
     changePlace('PlaceLost', '#FFB0A4', 0.75),
     changeBatteries('Charged', 1.5),
     changeBatteries('Spent', 0.6),
+    {
+      // Until a finger takes the stick, it shows how it wants to be used.
+      name: 'Guide',
+      auto: 0,
+      steps: [
+        { on: 'stick_left', ms: 650, from: { shiftX: -70 }, to: { shiftX: 70 }, ease: 'sineInOut' },
+        { on: 'stick_left', at: 650, ms: 650, to: { shiftX: -70 }, ease: 'sineInOut' },
+      ],
+    },
   ],
   children: [
     { is: 'node', name: 'touch_left', touch: 'solid', ...bottom(0, 216, 750, 1118) },
-    picture('stick-ring', aboveBanner(255, 44, 240, 240), { name: 'center_left' }),
+    picture('stick-ring', aboveBanner(280, 8, 190, 190), { name: 'center_left' }),
     {
       is: 'button',
       name: 'stick_left',
       touch: 'through',
       face: { skin: 'stick-knob', selected: 'stick-knob-down' },
-      ...aboveBanner(311, 100, 128, 128),
-      children: [picture('stick-arrow', top(64, 60, 48, 40), { name: 'thumb', pivot: 'middle' })],
+      ...aboveBanner(320, 48, 110, 110),
+      children: [
+        picture('stick-arrow', top(55, 52, 42, 35), { name: 'thumb', pivot: 'middle' }),
+        picture('hand', top(46, 46, 84, 84), { name: 'guide' }),
+      ],
     },
     levelBar,
     key('btn_stop', 'frame', top(636, 20, 96, 104), 'mark-pause'),
