@@ -10,7 +10,9 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { ComResUrl } from '../../load/ComResUrl.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
+import { popPaper } from '../effect/burst.ts';
 import { Clip } from './Clip.ts';
 import { wearPicture } from './wearPicture.ts';
 
@@ -64,13 +66,19 @@ export class Player extends EngineBehaviour {
     MesManager.on(EUIEvent.ChangeHook, this, this.ChangeHook);
     MesManager.on(ESceneEvent.FiringWeapons, this, () => this.PlayClip(Clip.Attack));
     MesManager.on(ESceneEvent.DragWeapons, this, () => this.PlayClip(Clip.Pull));
-    MesManager.on(ESceneEvent.NoShoot, this, () => this.PlayClip(Clip.Cheer));
+    MesManager.on(ESceneEvent.NoShoot, this, this.cheer);
     MesManager.on(ESceneEvent.HandUp, this, () => this.PlayClip(Clip.HandUp));
     MesManager.on(ESceneEvent.HandDown, this, () => this.PlayClip(Clip.HandDown));
     // Whoever has fallen over sees the street from below, not his own hand.
     MesManager.on(EUIEvent.ShowUIFail, this, () => this.show(false));
     MesManager.on(ESceneEvent.GameRestart, this, () => this.show(true));
     MesManager.on(ESceneEvent.GameStart, this, () => this.show(true));
+  }
+
+  private cheer(): void {
+    this.PlayClip(Clip.Cheer);
+    // Not over a lost level: one blast may take a friend and the last villain.
+    if (this.owner.visible) popPaper(GlobalD3Environment.Scene3D);
   }
 
   private show(on: boolean): void {

@@ -11,7 +11,7 @@ import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
-import { puff } from '../effect/puff.ts';
+import { puff } from '../effect/burst.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { roster } from '../level/roster.ts';
 import { GameObject } from '../prop/GameObject.ts';

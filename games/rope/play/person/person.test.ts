@@ -85,6 +85,17 @@ describe('somebody', () => {
     expect(isOut(agent)).toBe(true);
   });
 
+  it('raises dust where he comes down hard', () => {
+    const agent = putPerson('Agent', Agent, 0, 12);
+    const dust = () => agent.owner.parent!.children.some(({ name }) => name === 'burst');
+    begin();
+    MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 13), 4]);
+    pass(0.3);
+    expect(dust()).toBe(false);
+    for (let tick = 0; tick < 180 && !dust(); tick++) pass(1 / 60);
+    expect(dust()).toBe(true);
+  });
+
   it('takes along whoever he is flung against', () => {
     const thrown = putPerson('Agent', Agent, 0, 12);
     const other = putPerson('Terriest', Agent, 2, 12.5);

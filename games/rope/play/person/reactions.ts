@@ -2,8 +2,8 @@ import { type Object3D, Vector3 } from 'three';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
+import { puff } from '../effect/burst.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
-import { puff } from '../effect/puff.ts';
 
 const CRIES = ['EnemyDie', 'EnemyDieTwo'] as const;
 /** How far above the ground somebody hangs on a hook, and how fast he gets there. */
