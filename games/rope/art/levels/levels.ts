@@ -295,7 +295,6 @@ export const LEVELS: Level[] = [
       ...stack(-1.2, 13, 1),
       put('Explosive_Barrel', -1.1, 14.3),
       ...several('Agent', [0.7, 14.6], [2.2, 15.4]),
-      put('Terriest', -2.4, 16),
       stroll('Cop', [2, 10.2], [-2, 10.2]),
       put('Aircraft', 1.5, 20, { y: 5 }),
       ...climb('middle', 3.5, 'Ninja', 'Ninja', 'Ninja'),
