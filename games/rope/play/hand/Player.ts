@@ -19,6 +19,8 @@ import { wearPicture } from './wearPicture.ts';
 /** Milliseconds from a throw or a pull to what follows it. */
 const FOLLOWS_MS = 450;
 const CHEERS_MS = 1150;
+/** Milliseconds until paper flies for a level that is won. */
+const PAPER_MS = 150;
 const SLOTS = [1, 2, 3];
 
 /** The player's hand: what it wears, and how it moves. */
@@ -77,7 +79,11 @@ export class Player extends EngineBehaviour {
 
   private cheer(): void {
     this.PlayClip(Clip.Cheer);
-    // Not over a lost level: one blast may take a friend and the last villain.
+    timers.once(PAPER_MS, this, this.popPaper);
+  }
+
+  /** Not over a lost level: one blast may take the last villain and a friend. */
+  private popPaper(): void {
     if (this.owner.visible) popPaper(GlobalD3Environment.Scene3D);
   }
 

@@ -91,8 +91,9 @@ describe('a level', () => {
     start(0);
     const [agent, friend] = [putPerson('Agent', Agent, 0, 12), putPerson('Woman', Woman, 2, 9)];
     begin();
-    if (isLost) friend.Dispose();
     agent.Dispose();
+    if (isLost) friend.Dispose();
+    pass(0.3);
     const { children } = GlobalD3Environment.Scene3D;
     expect(children.filter(({ name }) => name === 'burst').length).toBe(poppers);
     pass(3);
