@@ -77,6 +77,8 @@ export const VILLAIN = {
   topples: 0.5,
   /** And of the tilt with which nobody stays on his feet after a blast. */
   stands: 0.9,
+  /** Whoever comes down faster than this raises dust, units per second. */
+  thumps: 4,
   /** Slower than this he has come down, units per second. */
   settles: 0.5,
   /** Blown so far from the middle of the road, nobody sees him any more: he is out, too. */
@@ -93,6 +95,8 @@ export const VILLAIN = {
 export const WALKER = {
   /** Units per second. */
   speed: 1,
+  /** Whoever comes later walks below the road until he is this near. */
+  leapsOut: 19.5,
   /** This near he strikes. */
   strikes: 5,
   punchMs: 400,
@@ -100,6 +104,9 @@ export const WALKER = {
   /** Seconds in which he stands there amazed when the player gets up again. */
   gapes: 2.5,
 };
+
+/** Whoever is lower than this is still below the road: nobody sees or strikes him. */
+export const BELOW_ROAD = -1;
 
 /** In the first level (index) nobody sets off before the player has flung somebody, or so many seconds are over. */
 export const LEARNER = { level: 0, seconds: 50 };

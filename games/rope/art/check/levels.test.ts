@@ -21,7 +21,7 @@ const EASY = 5;
 /** From this one on, counted from 0, others come while the player is busy. */
 const BUSY = 7;
 /** Seconds that somebody may wait for the next villain. */
-const LONELY = 5;
+const LONELY = 2.5;
 /** What drives off when play begins. */
 const LEAVES = ['body'];
 

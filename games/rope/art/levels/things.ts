@@ -1,5 +1,7 @@
 import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
+import { WALKER } from '../../play/rules.ts';
 import type { NodeConfig } from '../../scene/NodeConfig.ts';
+import { HOLES } from '../places/holes.ts';
 
 // Ways to put things into a level. The player stands at 0 and looks along +z; the left of the screen is +x.
 
@@ -24,6 +26,9 @@ export function put(prefab: PrefabName, x: number, z: number, { y = 0, turned = 
   const transform = { position: text(x, y, z), ...(yaw && { euler: text(0, yaw, 0) }) };
   return { name: prefab, prefabName: prefab, transform };
 }
+
+/** How deep below the road they walk who are still to come. */
+const BELOW = 3;
 
 type Spot = [x: number, z: number];
 
@@ -80,18 +85,21 @@ export const BRIDGE = 1.12;
 export const stack = (x: number, z: number, crates: number): Thing[] =>
   Array.from({ length: crates }, (_, at) => put('Wooden_Box', x, z, { y: at, turned: (at % 2) * 9 - 4 }));
 
-/**
- * The way of those who come out of side streets: degrees from the road's middle, and how far away a tall phone
- * shows them first. A wider angle would leave half of them outside the picture until they strike.
- */
-const SIDE_WAY = { angle: 13, seenAt: 17 };
+/** From one to the next out of the same hole, in seconds. */
+const IN_FILE = 1;
 
-/** A villain who comes from the left or right, and into the picture after so many seconds. */
-export function late(villain: 'man' | 'Coah' | 'Ninja', side: 'left' | 'right', seconds: number): Thing {
-  const angle = ((side === 'left' ? 1 : -1) * SIDE_WAY.angle * Math.PI) / 180;
-  // He walks a unit in a second.
-  const far = SIDE_WAY.seenAt + seconds;
-  return put(villain, far * Math.sin(angle), far * Math.cos(angle));
+/** Villains who leap out of a hole in the road one after the other, the first after so many seconds. */
+export function climb(
+  hole: keyof typeof HOLES,
+  seconds: number,
+  ...villains: ('man' | 'Coah' | 'Ninja')[]
+): Thing[] {
+  const [x, z] = HOLES[hole];
+  return villains.map((villain, nth) => {
+    // Until then he walks below the road, towards the player as everybody does.
+    const far = 1 + ((seconds + nth * IN_FILE) * WALKER.speed) / Math.hypot(x, z);
+    return put(villain, x * far, z * far, { y: -BELOW });
+  });
 }
 
 /** An airship with a key. It flies to and fro above the road. */

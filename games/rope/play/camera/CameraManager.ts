@@ -18,6 +18,8 @@ const TURNS_MS = 500;
 /** Whoever hangs on a hook tugs at the view, punches and blasts throw it about: units. */
 const TUG = 0.035;
 const PUNCH = 0.06;
+/** Somebody comes down on the road. */
+const FALL = 0.03;
 const BLAST = 0.16;
 /** Before the player, where he sees stars when a shot hits him. */
 const STARS = new Vector3(0, 1.9, 3.2);
@@ -67,6 +69,10 @@ export class CameraManager extends EngineBehaviour {
     tweens.to(position, { x: TAP.far }, out);
     tweens.to(position, { x: -TAP.far }, across, { delay: out });
     tweens.to(position, { x: this._origin.x }, back, { delay: out + across });
+  }
+
+  feelFall(): void {
+    this.jolt.add(FALL);
   }
 
   /** Somebody punches the player. */

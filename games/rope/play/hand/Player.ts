@@ -10,13 +10,17 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { ComResUrl } from '../../load/ComResUrl.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
+import { popPaper } from '../effect/burst.ts';
 import { Clip } from './Clip.ts';
 import { wearPicture } from './wearPicture.ts';
 
 /** Milliseconds from a throw or a pull to what follows it. */
 const FOLLOWS_MS = 450;
 const CHEERS_MS = 1150;
+/** Milliseconds until paper flies for a level that is won. */
+const PAPER_MS = 150;
 const SLOTS = [1, 2, 3];
 
 /** The player's hand: what it wears, and how it moves. */
@@ -64,13 +68,23 @@ export class Player extends EngineBehaviour {
     MesManager.on(EUIEvent.ChangeHook, this, this.ChangeHook);
     MesManager.on(ESceneEvent.FiringWeapons, this, () => this.PlayClip(Clip.Attack));
     MesManager.on(ESceneEvent.DragWeapons, this, () => this.PlayClip(Clip.Pull));
-    MesManager.on(ESceneEvent.NoShoot, this, () => this.PlayClip(Clip.Cheer));
+    MesManager.on(ESceneEvent.NoShoot, this, this.cheer);
     MesManager.on(ESceneEvent.HandUp, this, () => this.PlayClip(Clip.HandUp));
     MesManager.on(ESceneEvent.HandDown, this, () => this.PlayClip(Clip.HandDown));
     // Whoever has fallen over sees the street from below, not his own hand.
     MesManager.on(EUIEvent.ShowUIFail, this, () => this.show(false));
     MesManager.on(ESceneEvent.GameRestart, this, () => this.show(true));
     MesManager.on(ESceneEvent.GameStart, this, () => this.show(true));
+  }
+
+  private cheer(): void {
+    this.PlayClip(Clip.Cheer);
+    timers.once(PAPER_MS, this, this.popPaper);
+  }
+
+  /** Not over a lost level: one blast may take the last villain and a friend. */
+  private popPaper(): void {
+    if (this.owner.visible) popPaper(GlobalD3Environment.Scene3D);
   }
 
   private show(on: boolean): void {

@@ -4,6 +4,7 @@ import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import type { MesEvent } from '../../bus/MesEvent.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { begin, clearStreet, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { Agent } from '../person/Agent.ts';
@@ -81,6 +82,21 @@ describe('a level', () => {
     pass(0.2);
     expect(read()).toEqual([['ShowUICom']]);
     expect(MainDataProxy.instance.data.level).toBe(1);
+  });
+
+  it.each([
+    ['ends in a rain of paper', false, 2],
+    ['ends without paper when the last villain takes a friend along', true, 0],
+  ])('%s', (_, isLost, poppers) => {
+    start(0);
+    const [agent, friend] = [putPerson('Agent', Agent, 0, 12), putPerson('Woman', Woman, 2, 9)];
+    begin();
+    agent.Dispose();
+    if (isLost) friend.Dispose();
+    pass(0.3);
+    const { children } = GlobalD3Environment.Scene3D;
+    expect(children.filter(({ name }) => name === 'burst').length).toBe(poppers);
+    pass(3);
   });
 
   it('goes on by itself when nobody in it could be had', () => {

@@ -12,10 +12,11 @@ import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
-import { LEARNER, WALKER } from '../rules.ts';
+import { BELOW_ROAD, LEARNER, WALKER } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { face } from './face.ts';
 import { NPC } from './NPC.ts';
+import { leapOut } from './reactions.ts';
 import { COMES } from './states.ts';
 
 /** The ground is looked for from this far above his feet. */
@@ -55,7 +56,7 @@ export class Man extends NPC {
   }
 
   override OnExplode(position: Vector3, distance = 3): void {
-    if (this.owner.getWorldPosition(here).distanceTo(position) >= distance) return;
+    if (this.isBelow || this.owner.getWorldPosition(here).distanceTo(position) >= distance) return;
     this.canMove = false;
     if (this.rigidBody) this.rigidBody.kinematic = false;
     super.OnExplode(position, distance);
@@ -102,12 +103,16 @@ export class Man extends NPC {
     this._timer = 0;
   }
 
-  /** Who is still far beside the picture isn't drawn, nor is his shadow. */
+  private get isBelow(): boolean {
+    return this.owner.getWorldPosition(here).y < BELOW_ROAD;
+  }
+
+  /** Who is still below the road or far beside the picture isn't drawn, nor is his shadow. */
   private saveDrawing(): void {
     this.model ??= this.Find('GameObject');
     if (!this.model) return;
     const { x } = toStagePoint(GlobalD3Environment.Camera, this.owner.getWorldPosition(here));
-    this.model.visible = x > -ASIDE * stage.width && x < (1 + ASIDE) * stage.width;
+    this.model.visible = !this.isBelow && x > -ASIDE * stage.width && x < (1 + ASIDE) * stage.width;
   }
 
   private stopStriking(): void {
@@ -130,8 +135,11 @@ export class Man extends NPC {
     this._timer += EngineUtils.deltaTimeSec;
     const share = this._timer / this._time;
     if (share > 1) return;
-    here.lerpVectors(this._origin, PLAYER, share);
-    here.y = this.groundUnder(here.setY(this.owner.getWorldPosition(above).y));
+    const { y } = this.owner.getWorldPosition(above);
+    here.lerpVectors(this._origin, PLAYER, share).setY(0);
+    const leaps = y < BELOW_ROAD && here.length() < WALKER.leapsOut;
+    here.y = this.groundUnder(here.setY(leaps ? 0 : y));
+    if (leaps) leapOut(this.owner, this.model);
     this.owner.position.copy(this.owner.parent?.worldToLocal(here) ?? here);
     face(this.owner, PLAYER);
   }

@@ -10,6 +10,8 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
+import { CameraManager } from '../camera/CameraManager.ts';
+import { puff } from '../effect/burst.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { roster } from '../level/roster.ts';
 import { GameObject } from '../prop/GameObject.ts';
@@ -153,8 +155,17 @@ export class NPC extends GameObject {
   override onCollisionEnter(other: Object3D): void {
     super.onCollisionEnter(other);
     const thing = getScript(other, GameObject);
+    if (!thing) this.thump();
     if (!thing?.flight || (this.isFriend && !isHurled(thing))) return;
     if (thing.flight.length() >= VILLAIN.knocks) this.Knock(thing.flight);
+  }
+
+  /** He comes down on the road: dust flies up, and the player feels it. */
+  private thump(): void {
+    const { rigidBody, owner } = this;
+    if (!rigidBody || rigidBody.arrival.y > -VILLAIN.thumps) return;
+    puff(owner.getWorldPosition(new Vector3()), owner.parent ?? owner);
+    CameraManager.instance?.feelFall();
   }
 
   /** A hook let go without a throw: he is free again. */

@@ -6,11 +6,12 @@ import { Animator } from '../../../../engine/world/Animator.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
-import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import { begin, clearStreet, node, openStreet, pass, put, putPerson, seenAt } from '../../testing/street.ts';
+import { pick } from '../hook/pick.ts';
 import { roster } from '../level/roster.ts';
 import { Box } from '../prop/Box.ts';
 import { Explosive } from '../prop/Explosive.ts';
-import { LEARNER } from '../rules.ts';
+import { LEARNER, WALKER } from '../rules.ts';
 import { Agent } from './Agent.ts';
 import { ClipName } from './ClipName.ts';
 import { Man } from './Man.ts';
@@ -82,6 +83,17 @@ describe('somebody', () => {
     agent.rigidBody!.angularDamping = 1000;
     pass(2.5);
     expect(isOut(agent)).toBe(true);
+  });
+
+  it('raises dust where he comes down hard', () => {
+    const agent = putPerson('Agent', Agent, 0, 12);
+    const dust = () => agent.owner.parent!.children.some(({ name }) => name === 'burst');
+    begin();
+    MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 13), 4]);
+    pass(0.3);
+    expect(dust()).toBe(false);
+    for (let tick = 0; tick < 180 && !dust(); tick++) pass(1 / 60);
+    expect(dust()).toBe(true);
   });
 
   it('takes along whoever he is flung against', () => {
@@ -235,6 +247,18 @@ it('lets nobody set off in the first level before the player has flung somebody'
   expect(walked()).toBe(0);
   other.ApplyImpulse(PULL);
   expect(walked()).toBeCloseTo(2, 1);
+});
+
+it('lets a man who comes later leap out of the road before the player, unseen and unhurt until then', () => {
+  const man = put('Ninja', Man, [0, -3, WALKER.leapsOut + 2], { size: [0.66, 1.76, 0.5] });
+  const model = man.owner.children[0]!;
+  begin();
+  MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, WALKER.leapsOut + 1), 4]);
+  pass(1.9);
+  expect([model.visible, pick(seenAt(man, 3.7)).target]).toEqual([false, null]);
+  pass(0.7);
+  expect([model.visible, pick(seenAt(man)).target]).toEqual([true, man]);
+  expect(man.owner.position.y).toBeCloseTo(0);
 });
 
 it('lets whoever comes free of a rope go on from there, on his feet', () => {

@@ -3,6 +3,7 @@ import { clock } from '../../../../engine/time/Clock.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
+import { puff } from '../effect/burst.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
 
 const CRIES = ['EnemyDie', 'EnemyDieTwo'] as const;
@@ -15,6 +16,17 @@ export function dangle(model: Object3D | undefined, on: boolean): void {
   if (!model) return;
   tweens.stop(model.position);
   tweens.to(model.position, { y: on ? DANGLES : 0 }, DANGLES_MS, { ease: on ? 'backOut' : 'quadOut' });
+}
+
+/** Out of the ground: from how deep, and how soon. */
+const OUT = { deep: 1.9, ms: 380 };
+
+export function leapOut(person: Object3D, model: Object3D | undefined): void {
+  AudioProxy.instance.playSound('Thud');
+  puff(person.getWorldPosition(new Vector3()).setY(0), person.parent ?? person);
+  if (!model) return;
+  model.position.y = -OUT.deep;
+  tweens.to(model.position, { y: 0 }, OUT.ms, { ease: 'backOut' });
 }
 
 /** A leap for joy: how high, and milliseconds up and down. */
