@@ -1,7 +1,8 @@
-import type { Object3D } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import type { Copter } from '../air/Copter.ts';
 import type { NPC } from '../person/NPC.ts';
 import type { Explosive } from '../prop/Explosive.ts';
+import { BELOW_ROAD } from '../rules.ts';
 
 export type Villain = NPC | Copter;
 
@@ -11,6 +12,12 @@ export const roster = {
   friends: [] as NPC[],
   barrels: [] as Explosive[],
 };
+
+const at = new Vector3();
+
+/** Villains whom the player can see; others are still below the road. */
+export const villainsAbove = () =>
+  roster.enemies.filter(({ owner }) => owner.getWorldPosition(at).y >= BELOW_ROAD);
 
 export function clearRoster(): void {
   for (const list of Object.values(roster)) list.length = 0;

@@ -1,6 +1,6 @@
 import { type Object3D, Vector3 } from 'three';
-import { roster } from '../level/roster.ts';
-import { BELOW_ROAD, THROW } from '../rules.ts';
+import { roster, villainsAbove } from '../level/roster.ts';
+import { THROW } from '../rules.ts';
 
 /**
  * Where players throw to the side, they mean what stands there: whatever is flung bends its way to the
@@ -11,11 +11,9 @@ export function steer(thing: Object3D, sideways: number): number {
   const from = thing.getWorldPosition(new Vector3());
   let nearest = THROW.steersFar;
   let speed = 0;
-  for (const { owner, isHit } of [...roster.enemies, ...roster.barrels]) {
+  for (const { owner, isHit } of [...villainsAbove(), ...roster.barrels]) {
     if (owner === thing || isHit) continue;
-    const way = owner.getWorldPosition(to);
-    if (way.y < BELOW_ROAD) continue;
-    way.sub(from);
+    const way = owner.getWorldPosition(to).sub(from);
     const ahead = way.x * Math.sign(sideways);
     if (ahead < THROW.steersNear || ahead > nearest || Math.abs(way.z) > THROW.steersDeep) continue;
     nearest = ahead;
