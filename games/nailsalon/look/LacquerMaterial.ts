@@ -74,6 +74,10 @@ const GLOSS = /* glsl */ `
   float passing = ( 0.92 - vNail.y - 0.25 * ( vNail.x - 0.5 ) ) / 0.86 - gleam;
   bright += 0.75 * exp( - passing * passing * 160.0 );
   outgoingLight *= 1.0 - 0.07 * clamp( sky.x, -1.0, 1.6 );
+  // A white lamp is lost on pale polish, unless that is a little deeper round it.
+  float pale = smoothstep( 0.35, 0.85, dot( outgoingLight, vec3( 0.3, 0.4, 0.3 ) ) );
+  float around = lamp( vec2( 0.75 * sky.x + 1.15, along ), vec2( 0.3, 2.6 ), 1.3 );
+  outgoingLight *= mix( vec3( 1.0 ), 0.4 + 0.46 * outgoingLight, pale * around );
   outgoingLight = mix( outgoingLight, vec3( 1.0 ), saturate( bright + 0.4 * flat_ ) );
   #include <opaque_fragment>`;
 

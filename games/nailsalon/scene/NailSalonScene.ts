@@ -2,6 +2,7 @@ import { gSdk } from '../../../common/adapter/Platform.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
+import { Animator } from '../../../engine/world/Animator.ts';
 import { compileAhead } from '../../../engine/world/compileAhead.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { showWorld, type World } from '../../../engine/world/World.ts';
@@ -17,12 +18,14 @@ import { GameTables } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import { CUSTOMERS, Prefab3DPaths, Scene3DPaths, SceneFrom, ScenePaths, stepFile } from '../tables/paths.ts';
 import { Customer } from './Customer.ts';
-import { playAnimations } from './moves.ts';
+import { playAnimations, playCrossFadeAni } from './moves.ts';
 import { Parts } from './Parts.ts';
 import { Turntable } from './Turntable.ts';
 
 /** The customer comes in before the level can be given up. */
 const COMES_MS = 1200;
+/** Seconds from where the raised hand stops to its turning in the light. */
+const SETTLES = 0.6;
 const STEP_FILES = [1, 2, 3, 4].map(stepFile);
 
 /** The salon: customers come in, their hands are treated on the table, and tools stand on the shop's turntable. */
@@ -134,6 +137,7 @@ export class NailSalonScene implements Salon {
     const { hand } = this.parts;
     this.treatment?.showNails();
     playAnimations(hand, 'Finish');
+    getScript(hand, Animator)?.onEnd('Finish', () => playCrossFadeAni(hand, 'Admired', SETTLES));
     this.parts.look('finale');
     this.mainLayer?.updateLvPoint(false);
     this.mainLayer?.showRetButton(false);

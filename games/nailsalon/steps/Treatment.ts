@@ -4,7 +4,7 @@ import { endLife, setActive } from '../../../engine/script/life.ts';
 import { clock, TICK } from '../../../engine/time/Clock.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { makePrefab } from '../../../engine/world/prefabs.ts';
-import { playAnimations } from '../scene/moves.ts';
+import { playAnimations, playCrossFadeAni } from '../scene/moves.ts';
 import type { Parts } from '../scene/Parts.ts';
 import { bring } from '../scene/wear.ts';
 import type { Hud } from '../screens/Hud.ts';
@@ -20,6 +20,10 @@ import { PolishStep } from './PolishStep.ts';
 
 const TREMBLE_MS = 30;
 const PRAISE_MS = 800;
+/** The last part of the joy: the whole hand comes into view. */
+const DRAW_BACK_MS = 1000;
+/** Seconds from the drumming fingers to their way back. */
+const SETTLES = 0.2;
 const POLISH_TREMBLES = 2;
 const FILE_TREMBLES = 1;
 const OTHER_TREMBLES = 6;
@@ -163,7 +167,16 @@ export class Treatment implements Desk {
     setActive(this.parts.endPart, true);
     playAnimations(this.parts.hand, `Joy${lastFinger()}`);
     AudioManager.inst.playSound('win');
+    this.later(joyMs - DRAW_BACK_MS, () => this.showWholeHand());
     this.later(joyMs, () => this.salon.showEndOff());
+  }
+
+  /** From the last nail back to all five: from there the hand is held up. */
+  private showWholeHand(): void {
+    const { camareNode: rig, hand } = this.parts;
+    this.showNails();
+    playAnimations(rig, 'ShowBack');
+    playCrossFadeAni(hand, `ShowBack${lastFinger()}`, SETTLES);
   }
 
   private makeStep(state: number, node: Object3D): Step {

@@ -37,12 +37,12 @@ export function rays(tone: string): string {
   return svg(400, 400, `<path fill="${tone}" d="${wedges.join('')}"/>`);
 }
 
-/** Darkens what lies behind a result, from its upper part down. */
-export const dusk = (tone: string): string =>
+/** Darkens what lies behind a result, from that share of its height down. */
+export const dusk = (tone: string, from = 0.42): string =>
   svg(
     16,
     640,
-    `<linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset=".42" stop-color="${tone}" stop-opacity="0"/><stop offset=".78" stop-color="${tone}" stop-opacity=".72"/></linearGradient><rect width="16" height="640" fill="url(#dusk)"/>`,
+    `<linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset="${from}" stop-color="${tone}" stop-opacity="0"/><stop offset=".78" stop-color="${tone}" stop-opacity=".72"/></linearGradient><rect width="16" height="640" fill="url(#dusk)"/>`,
   );
 
 /** One colour that goes over into another, from above. */

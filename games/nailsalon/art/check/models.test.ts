@@ -1,4 +1,4 @@
-import { Box3, Matrix4, Mesh, type Object3D, Vector3 } from 'three';
+import { Box3, Matrix4, Mesh, type Object3D, type PerspectiveCamera, Vector3 } from 'three';
 import { afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
@@ -20,6 +20,8 @@ const FINGERS = [1, 2, 3, 4, 5];
 const PIXELS_OFF = 1;
 /** Where the finger may move a tool's node, and where its working end is from there. */
 const STEERED = { x: [-0.07, 0.02], z: [0.225, 0.38] } as const;
+/** The lowest stage, and where the result's title begins on it. */
+const STAGE = { width: 720, height: 1280, result: 738 };
 
 let table: Table;
 beforeAll(loadModels);
@@ -52,6 +54,28 @@ it('brings the nail of every finger to the one place of work', () => {
     const off = bed.matrixWorld.elements.map((part, at) => Math.abs(part - work.elements[at]!));
     expect([move, Math.max(...off) < 2e-4]).toEqual([move, true]);
   }
+});
+
+it('keeps the finished nails in sight over the result, while the hand turns in the light', () => {
+  table = openTable();
+  const camera = table.find('Camera', table.find('DrawEnd')) as PerspectiveCamera;
+  camera.aspect = STAGE.width / STAGE.height;
+  camera.updateProjectionMatrix();
+  const animator = getScript(table.find('Hand'), Animator)!;
+  animator.restart('Admired');
+  const hidden: unknown[] = [];
+  for (let second = 0.5; second <= 6; second += 0.5) {
+    animator.advance(0.5);
+    animator.pose();
+    table.world.updateMatrixWorld(true);
+    for (const finger of FINGERS) {
+      const { x, y } = beds[finger]!.localToWorld(new Vector3(0, 0, -2)).project(camera);
+      const [across, down] = [((1 + x) / 2) * STAGE.width, ((1 - y) / 2) * STAGE.height];
+      if (across < 0 || across > STAGE.width || down < 0 || down > STAGE.result)
+        hidden.push({ second, finger, across, down });
+    }
+  }
+  expect(hidden).toEqual([]);
 });
 
 describe.each(SHAPES)('nails of the shape %s', (shape) => {

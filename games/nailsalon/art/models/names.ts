@@ -16,7 +16,7 @@ export const names: Names = {
     ],
     clips: ['idle', 'ShowAll', 'Show', 'ShowBack', 'mozhijia', 'mozhijiaBack'],
   },
-  [HAND_MOVES_FILE]: { clips: ['idle', 'ShowAll', 'Finish', ...each('Show', 'ShowBack', 'Joy')] },
+  [HAND_MOVES_FILE]: { clips: ['idle', 'ShowAll', 'Finish', 'Admired', ...each('Show', 'ShowBack', 'Joy')] },
   [stepFile(1)]: {
     nodes: [
       ...[1, 2, 3, 4, 5, 6].map((drill) => `Polisher/Polisher00${drill}/drill/zhuantou`),

@@ -17,5 +17,6 @@ export const drawn: Record<string, string> = {
     ]),
   ),
   ...sunburstDrawings,
-  dusk: dusk('#07524B'),
+  // Nothing dims the hand.
+  dusk: dusk('#07524B', 0.62),
 };

@@ -9,7 +9,7 @@ import {
 } from 'three';
 import type { Prefab } from '../Prefab.ts';
 import { FINGERS } from './fingers.ts';
-import { FINALE, nailAtWork, type Stance, WHOLE } from './places.ts';
+import { admired, FINALE, nailAtWork, type Stance, WHOLE } from './places.ts';
 import { between, drumming, strike } from './poses.ts';
 import { makeBones } from './rig.ts';
 
@@ -50,6 +50,12 @@ function drum(nth: number): Way['at'] {
   return (share) => ({ ...still, pose: drumming(still.pose, nth, share) });
 }
 
+/** One way after the other: the second one begins at this share of the time. */
+const andThen =
+  (first: Way['at'], turn: number, second: Way['at']): Way['at'] =>
+  (share) =>
+    share < turn ? first(share / turn) : second((share - turn) / (1 - turn));
+
 const MIDDLE = 2;
 const WAYS: Way[] = [
   // The whole hand is seen first; then the finger comes that all begins with.
@@ -60,7 +66,9 @@ const WAYS: Way[] = [
     { name: `ShowBack${nth + 1}`, lasts: 1, at: go(nailAtWork(nth), WHOLE) },
     { name: `Joy${nth + 1}`, lasts: 1.6, at: drum(nth) },
   ]),
-  { name: 'Finish', lasts: 1.1, at: go(WHOLE, FINALE, 0) },
+  // It is held up, comes closer when the result needs its room below, and then turns in the light.
+  { name: 'Finish', lasts: 1.9, at: andThen(go(WHOLE, FINALE, 0), 0.52, go(FINALE, admired(0), 0)) },
+  { name: 'Admired', lasts: 6, at: admired },
 ];
 
 /** How the hand lies, comes to the place of work finger by finger, and shows itself at the end. */

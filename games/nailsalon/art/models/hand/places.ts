@@ -16,14 +16,16 @@ interface Lying {
   x: number;
   y: number;
   z: number;
-  /** Degrees: to the left, up in front. */
+  /** Degrees: to the left, up in front, and over to the thumb's side. */
   turned: number;
   pitched: number;
+  rolled?: number;
 }
 
 /** Lays the knuckle of the middle finger on a place. */
-function laid(pose: HandPose, { x, y, z, turned, pitched }: Lying): Stance {
-  const turn = new Euler(MathUtils.degToRad(pitched), MathUtils.degToRad(turned), 0, 'YXZ');
+function laid(pose: HandPose, { x, y, z, turned, pitched, rolled = 0 }: Lying): Stance {
+  const [up, aside, over] = [pitched, turned, rolled].map(MathUtils.degToRad);
+  const turn = new Euler(up, aside, over, 'YXZ');
   const [kx, ky, kz] = FINGERS[2]!.from;
   const place = new Matrix4()
     .makeTranslation(x, y, z)
@@ -55,5 +57,16 @@ export function nailAtWork(finger: number): Stance {
 }
 
 export const WHOLE = laid(LYING, { x: PLACE.x + 0.02, y: 0.088, z: 0.75, turned: 7, pitched: -3 });
+const RAISED = { x: PLACE.x, y: 0.25, z: 0.75, turned: 4, pitched: 40 };
 /** High over the table: the finale has a ground of its own. */
-export const FINALE = laid(SHOWN, { x: PLACE.x, y: 0.25, z: 0.75, turned: 4, pitched: 40 });
+export const FINALE = laid(SHOWN, RAISED);
+
+/** How far it sways while it is admired, in degrees. */
+const SWAY = { rolled: 9, turned: 2.5 };
+
+/** Close to the eye, over the result's board. It turns in the light: `share` is how far it is on its way round. */
+export function admired(share: number): Stance {
+  const swing = Math.sin(2 * Math.PI * share);
+  const [rolled, turned] = [SWAY.rolled * swing, RAISED.turned + SWAY.turned * swing];
+  return laid(SHOWN, { ...RAISED, x: PLACE.x + 0.008, y: 0.44, z: 0.757, rolled, turned });
+}

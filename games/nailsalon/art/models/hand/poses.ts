@@ -41,8 +41,8 @@ export const LYING: HandPose = {
 
 /** Raised, to be looked at. */
 export const SHOWN: HandPose = {
-  ball: [2, 8],
-  thumb: [-2, 14, 4],
+  ball: [2, 12],
+  thumb: [-2, 16, 4],
   index: [5, 2, 20, 12],
   middle: [1, 6, 22, 13],
   ring: [-2, 8, 24, 14],
