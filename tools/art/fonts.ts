@@ -5,11 +5,10 @@ import subsetFont from 'subset-font';
 import type { Game } from '../../sdkConfig/games.ts';
 import { filesBelow, ROOT } from './build/paths.ts';
 import type { Recipe } from './recipe.ts';
+import { titleFont } from './titleFont.ts';
 
 const { resolve } = createRequire(import.meta.url);
 
-/** For titles, labels and numbers. */
-export const TITLE_FONT = resolve('@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf');
 /** For running text and clocks. */
 export const TEXT_FONT = resolve('@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf');
 
@@ -32,7 +31,7 @@ export function fonts(folders: string[]): Recipe {
     async make() {
       const used = charactersOf(folders);
       const cut = (file: string) => subsetFont(readFileSync(file), used, CUT);
-      return { 'fonts/title.woff2': await cut(TITLE_FONT), 'fonts/text.woff2': await cut(TEXT_FONT) };
+      return { 'fonts/title.woff2': await cut(titleFont()), 'fonts/text.woff2': await cut(TEXT_FONT) };
     },
   };
 }

@@ -5,7 +5,8 @@ import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import { writeWhole } from './build/memory.ts';
 import { MEMORY, ROOT } from './build/paths.ts';
-import { TEXT_FONT, TITLE_FONT } from './fonts.ts';
+import { TEXT_FONT } from './fonts.ts';
+import { titleFont } from './titleFont.ts';
 
 /** The text of an SVG, or the bytes of a picture file, which goes in pixel by pixel. */
 export type PictureSource = string | Uint8Array;
@@ -26,7 +27,7 @@ export async function drawPicture(source: PictureSource, density: number): Promi
 
 function drawSvg(svg: string, density: number): Pixels {
   // Large fonts take time to read, and few drawings hold texts.
-  const fontFiles = svg.includes('<text') ? [TITLE_FONT, TEXT_FONT] : [];
+  const fontFiles = svg.includes('<text') ? [titleFont(), TEXT_FONT] : [];
   const font = { loadSystemFonts: false, fontFiles, defaultFontFamily: 'ZCOOL KuaiLe' };
   const { width, height, pixels } = new Resvg(svg, {
     fitTo: { mode: 'zoom', value: density },
