@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import { allGames, games } from '../sdkConfig/games.ts';
 import type { PhoneBridge } from '../shell/contract.ts';
 import { press, pressStage, SITES, test } from './app.ts';
 import { GAMES, wayBack } from './games.ts';
@@ -40,6 +41,23 @@ for (const site of SITES) {
           all.flatMap((picture) => ((picture as HTMLImageElement).naturalWidth ? [] : picture.outerHTML)),
         );
       await expect.poll(missing).toEqual([]);
+    });
+
+    test('every letter of the cards is drawn in the font of the hall', async ({ page }) => {
+      await page.goto(process.env[site]!);
+      const letters = allGames.flatMap((game) => [...games[game].name, ...games[game].line]);
+      const others = await page.evaluate(async (all) => {
+        await document.fonts.load('40px "Hall Title"');
+        const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+        const drawn = (letter: string, font: string) => {
+          pen.clearRect(0, 0, 50, 50);
+          pen.font = `40px ${font}`;
+          pen.fillText(letter, 5, 40);
+          return pen.getImageData(0, 0, 50, 50).data.join();
+        };
+        return all.filter((letter) => drawn(letter, '"Hall Title", serif') === drawn(letter, 'serif'));
+      }, letters);
+      expect(others).toEqual([]);
     });
 
     test('whoever is quick gets the game whose place he presses, also while the cards still rise', async ({

@@ -1,5 +1,5 @@
-import { allGames } from '../../sdkConfig/games.ts';
 import type { Made, Recipe } from '../../tools/art/recipe.ts';
+import { allGames } from '../games.ts';
 import { hostGlobals, hostRecords } from '../hosts.ts';
 
 /**

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import type { Game } from '../../sdkConfig/games.ts';
 import { filesBelow, ROOT } from './build/paths.ts';
+import { withImports } from './build/sources.ts';
 import type { Recipe } from './recipe.ts';
 import { titleFont } from './titleFont.ts';
 
@@ -21,7 +22,8 @@ const ALWAYS =
   '×·…，。！？：、（）《》“”￥';
 
 /**
- * The two fonts of the app, cut to the characters that the sources in these folders of the checkout use.
+ * The two fonts of the app, cut to the characters that the sources in these folders of the checkout use, and
+ * whatever they import.
  * Whatever else comes up, such as a player's name, the phone writes in its own font.
  */
 export function fonts(folders: string[]): Recipe {
@@ -43,7 +45,7 @@ const SHARED = ['common', 'engine', 'sdk', 'sdkPref', 'sdkConfig', 'tools/art/ki
 export const gameFonts = (game: Game): Recipe => fonts([`games/${game}`, ...SHARED]);
 
 function charactersOf(folders: string[]): string {
-  const files = folders.flatMap(filesBelow).filter((file) => HOLDS_TEXT.test(file));
+  const files = withImports(folders.flatMap(filesBelow)).filter((file) => HOLDS_TEXT.test(file));
   const texts = files.map((file) => readFileSync(join(ROOT, file), 'utf8'));
   return [...new Set([ALWAYS, ...texts].join(''))].sort().join('');
 }

@@ -1,17 +1,7 @@
 import { type Material, type Mesh, MeshLambertMaterial, type Object3D, type Texture } from 'three';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { Script } from '../../../engine/script/Script.ts';
-
-/** What her face can say, and where it lies in its picture. */
-const CELLS = {
-  calm: [0, 0],
-  blink: [1 / 3, 0],
-  glad: [2 / 3, 0],
-  joy: [0, 1 / 2],
-  sulk: [1 / 3, 1 / 2],
-  wink: [2 / 3, 1 / 2],
-} as const;
-export type Expression = keyof typeof CELLS;
+import { CELLS, type Expression, GRID } from './expressions.ts';
 
 /** Ticks that her eyes are shut, and between two times. */
 const BLINKS = { lasts: 7, least: 110, most: 290 };
@@ -46,8 +36,8 @@ export class Face extends Script<Object3D> {
   }
 
   private turnTo(mood: Expression): void {
-    const [x, y] = CELLS[mood];
-    for (const { offset } of this.pictures) offset.set(x, y);
+    const { x, y } = CELLS.find(({ expression }) => expression === mood)!;
+    for (const { offset } of this.pictures) offset.set(x / GRID[0], y / GRID[1]);
   }
 }
 

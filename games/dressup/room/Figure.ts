@@ -3,7 +3,8 @@ import { getScript } from '../../../engine/script/life.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { CHOICES } from '../dressing/choices.ts';
 import { HEADS, SWIPE } from '../dressing/rules.ts';
-import { type Expression, Face } from '../look/Face.ts';
+import type { Expression } from '../look/expressions.ts';
+import { Face } from '../look/Face.ts';
 import { dress } from './dress.ts';
 import { OneOf, partOf } from './parts.ts';
 

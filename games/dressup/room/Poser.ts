@@ -1,5 +1,5 @@
 import { timers } from '../../../engine/time/Timers.ts';
-import type { Expression } from '../look/Face.ts';
+import type { Expression } from '../look/expressions.ts';
 import type { Figure } from './Figure.ts';
 import { PersonAniManager } from './PersonAniManager.ts';
 

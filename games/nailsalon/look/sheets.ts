@@ -5,7 +5,7 @@ import { patch } from './glsl.ts';
 import { SalonMaterial, type SalonShader } from './SalonMaterial.ts';
 
 /** The film of a sticker: the same colours as on the nail, but milky. What is cut out of it is not there. */
-export class FilmMaterial extends SalonMaterial {
+class FilmMaterial extends SalonMaterial {
   constructor(look = {}) {
     super({ wrap: 0.3 }, { map: WHITE, ...look, side: DoubleSide, alphaTest: 0.5 });
   }
@@ -23,7 +23,7 @@ export class FilmMaterial extends SalonMaterial {
 }
 
 /** A picture that shows faintly over a nail before it is painted. */
-export class GuideMaterial extends SalonMaterial {
+class GuideMaterial extends SalonMaterial {
   constructor(look = {}) {
     super({ wrap: 0.3 }, { ...look, transparent: true, depthWrite: false });
     this.map ??= CLEAR;
@@ -34,7 +34,7 @@ export class GuideMaterial extends SalonMaterial {
  * The mat on the table. Its colour is the game's, which is loud: the red of a vertex says how much white is
  * mixed into it, the green how light it is.
  */
-export class MatMaterial extends SalonMaterial {
+class MatMaterial extends SalonMaterial {
   constructor(look = {}) {
     super({ wrap: 0.1, takesShadow: true }, look);
   }

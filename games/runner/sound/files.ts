@@ -8,7 +8,7 @@ export type SoundFile = ReturnType<typeof soundFile>;
 /** All sounds, the music left out. */
 export const ALL_SOUNDS = /^res\/Sound\/(?!\w+_bgm)\w+\.ogg$/;
 
-/** Those that have other names besides. */
+/** Some that are asked for by names of their own; a few of these are pinyin or misspelt. */
 export const SoundFile = {
   /** Music of the daily challenge ("richang": daily). */
   richang: soundFile('dailyrace_bgm'),

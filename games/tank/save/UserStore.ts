@@ -2,7 +2,7 @@ import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
-import { LEVELS } from '../scene/files.ts';
+import { ALL_LEVELS } from '../scene/files.ts';
 import { DEFAULTS, type UserData } from './defaults.ts';
 import { readRecord } from './readRecord.ts';
 
@@ -18,7 +18,7 @@ export class UserStore {
   static readonly shopItemMax = DEFAULTS.shopDatas.length;
   /** How many levels there are: all that the art build has made. */
   static get levelMax(): number {
-    return loader.listed(LEVELS).length;
+    return loader.listed(ALL_LEVELS).length;
   }
 
   /** True from the player's set-up to his defeat. Only then can a battle be won. */

@@ -8,4 +8,4 @@ export const MODELS = `${FOLDER}Model.lh`;
 export const partFile = (name: string) => `${FOLDER}parts/${name}.lh`;
 
 export const levelFile = (id: number) => `${FOLDER}Level${id}.ls`;
-export const LEVELS = /\/Level\d+\.ls$/;
+export const ALL_LEVELS = /\/Level\d+\.ls$/;

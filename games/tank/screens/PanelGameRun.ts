@@ -18,22 +18,20 @@ import { bringGold } from './coins.ts';
 import { Aiming } from './hud/Aiming.ts';
 import { HealthAlarm } from './hud/HealthAlarm.ts';
 import { rejoice } from './hud/rejoice.ts';
+import { ScopeKick } from './hud/ScopeKick.ts';
 import { Sway } from './hud/Sway.ts';
-import { EnemyArrow, makeShellStrip } from './hud/scopeParts.ts';
+import { EnemyArrow } from './hud/scopeParts.ts';
 import { GameRunUI } from './hud/view.ts';
 import type { PanelName } from './names.ts';
 import { endOthers } from './openPanel.ts';
 import { UiHub } from './UiHub.ts';
 
-/** Milliseconds in which the scope comes up and goes down, and in which a hit mark fades. */
+/** Milliseconds in which the scope comes up and goes down, and in which the cover of the level goes. */
 const SCOPE_UP = 200;
 const SCOPE_DOWN = 150;
-const HIT_FADE = 500;
 const COVER_FADE = 200;
 /** How long a beaten player sees his tank before he is asked whether he goes on. */
 const DEFEAT = 1300;
-/** Pixels by which a hit moves the ring of the scope. */
-const HIT_SHAKE = 14;
 
 /** From where counters come, and where the start's parts leave to, in pixels. */
 const ABOVE = { shiftY: -160 };
@@ -54,9 +52,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
   private readonly aiming = new Aiming(this);
   declare private sway: Sway;
   declare private alarm: HealthAlarm;
-  declare private hitMarks: Node2D[];
-  private shells: Node2D | null = null;
-  private shellsLeft = 0;
+  declare private kick: ScopeKick;
   private hasBegun = false;
   private wantsFire = false;
   /** A screen that was asked for is on its way. */
@@ -68,7 +64,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
     UiHub.gameUI = this;
     this.sway = new Sway(this.fireBut);
     this.alarm = new HealthAlarm(this);
-    this.hitMarks = [this.yuJing1, this.yuJing2, this.yuJing3, this.yuJing4];
+    this.kick = new ScopeKick(this);
     void this.loadLevel();
     this.bindButtons();
     this.refreshUI();
@@ -223,43 +219,19 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
     return this.miaoRoot.addChild(new EnemyArrow(this.miaoZhunJing));
   }
 
-  /** Shows the shells that are left. With one less than before, the scope feels the shot. */
+  /** Shows the shells that are left (pinyin zi dan: bullet). */
   addZidan(count: number): void {
-    this.shells?.destroy();
-    this.shells = this.miaoRoot.addChild(makeShellStrip(count));
-    if (count < this.shellsLeft) this.feelShot();
-    this.shellsLeft = count;
-  }
-
-  private feelShot(): void {
-    bounce(this.miaoZhunJing, 1.15, 160);
-    const { ring } = this;
-    screenTweens.stop(ring);
-    ring.shiftY = 6;
-    screenTweens.to<Node2D>(ring, { shiftY: 0 }, 120, { ease: 'elasticOut' });
+    this.kick.showShells(count);
   }
 
   hitUiShow(): void {
-    for (const mark of this.hitMarks) mark.alpha = 0;
+    this.kick.hideMarks();
   }
 
-  /** Flashes a mark that says where a hit came from. */
+  /** The player is hit: a mark says from where, and his heart jumps. */
   hitUi(index: number): void {
-    const mark = this.hitMarks[index];
-    if (!mark) return;
-    this.feelHit();
-    screenTweens.stop(mark);
-    mark.alpha = 1;
-    screenTweens.to<Node2D>(mark, { alpha: 0 }, HIT_FADE);
-  }
-
-  /** A hit shakes the lens, but not the aim, and the heart jumps. */
-  private feelHit(): void {
-    const { ring } = this;
     this.alarm.jump();
-    screenTweens.stop(ring);
-    ring.shiftX = HIT_SHAKE;
-    screenTweens.to<Node2D>(ring, { shiftX: 0, shiftY: 0 }, 320, { ease: 'elasticOut' });
+    this.kick.feelHit(index);
   }
 
   // What is seen

@@ -26,5 +26,5 @@ export const SHOTS: readonly SoundName[] = [
 ];
 
 export const soundFile = (name: SoundName | HotelSoundName | EngineName | MusicName) => `Sound/${name}.ogg`;
-/** What is heard in battles, beside the music. Levels to come may have somebody who sleeps, or a motor. */
+/** What is heard in battles, beside the music. Somebody who snores and a motor (`effect…`) wait for levels to come. */
 export const BATTLE_SOUNDS = /^Sound\/(?!BGM|effect)\w+\.ogg$/;

@@ -45,7 +45,7 @@ export interface VideoLevels {
 }
 
 /** No waits, and one interstitial at a time. */
-export function plainTiming(): SpotTiming {
+function plainTiming(): SpotTiming {
   return {
     addTempSpotNum: 0,
     autoShowTime: 0,

@@ -159,7 +159,7 @@ test('a host gets the settings of the game in whose folder the page lies', async
   vi.spyOn(console, 'warn').mockReturnValue();
   const asked: string[] = [];
   const document = {
-    baseURI: 'https://host.test/games/rope/index.html',
+    baseURI: 'https://host.test/games/hall/games/rope/index.html',
     createElement: () => ({}),
     head: {
       append: (script: HTMLScriptElement) => {
@@ -173,7 +173,7 @@ test('a host gets the settings of the game in whose folder the page lies', async
   void SdkManager.init();
   expect(SdkManager.SDKVersionString).toBe('v0.0.3.1');
   while (!(state.sdk instanceof TtPlatform)) await vi.advanceTimersByTimeAsync(100);
-  const folder = 'https://host.test/sdkConfig/rope/';
+  const folder = 'https://host.test/games/hall/sdkConfig/rope/';
   expect(asked).toEqual([`${folder}SdkAdConfigData.js`, `${folder}ad/tavoAd_tt.js`]);
   expect(SdkManager.getVersion()).toBe(7);
 });

@@ -7,7 +7,8 @@ import { miniGameHosts } from './hosts.ts';
 
 /** The game of this page: the one that its start names, or else the one in whose folder the page lies. */
 export function gameOf({ game }: StartOptions): Game {
-  const [, folder] = /\/games\/(\w+)\//.exec(page.document.baseURI ?? '') ?? [];
+  // The app itself may lie below a folder called `games`.
+  const [, folder] = /.*\/games\/(\w+)\//.exec(page.document.baseURI ?? '') ?? [];
   const found = game ?? (folder as Game | undefined);
   if (!found) console.warn('No game was named to the SDK: it takes the colours and ways of the runner.');
   return found ?? 'runner';

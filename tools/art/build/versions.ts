@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Versions } from '../../../engine/load/places.ts';
 import { sharedPictures } from '../../../sdkConfig/pictures.ts';
@@ -22,6 +22,11 @@ export function writeVersions(): void {
   };
   for (const game of readdirSync(join(ROOT, BUILT, 'games'))) {
     const folder = `${BUILT}/games/${game}/`;
+    if (filesBelow(folder).every((file) => file === folder + VERSIONS)) {
+      // The game is gone.
+      rmSync(join(ROOT, folder), { recursive: true });
+      continue;
+    }
     // Where the games' paths lead: to the game's own folder, and to the SDK's in the colours of the game.
     const places = [
       [folder, ''],

@@ -21,9 +21,13 @@ export function perform(source: Source): Stereo {
 export const short = (source: Source, loudness: number): Stereo =>
   level(trim(perform(source)), loudness, impact);
 
-/** A short sound as a file of the game. */
+/** A short sound as a file of the game. A wave needs one loudspeaker only: it has no place in the room. */
 export function effect(name: string, source: Source, loudness: number, folder = 'res/Sound'): Recipe {
-  return { name, from: [], make: () => soundFiles(`${folder}/${name}.ogg`, short(source, loudness)) };
+  const make = () => {
+    const [left, right] = short(source, loudness);
+    return soundFiles(`${folder}/${name}.ogg`, typeof source === 'function' ? [left] : [left, right]);
+  };
+  return { name, from: [], make };
 }
 
 interface Loop {

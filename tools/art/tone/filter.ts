@@ -1,4 +1,4 @@
-import { RATE, type Wave } from './wave.ts';
+import { peak, RATE, type Wave } from './wave.ts';
 
 /**
  * Filters with two poles; frequencies in Hz. A higher `sharp` rings more at that frequency, 0.7 not at all.
@@ -55,7 +55,7 @@ export function shelf(input: Wave, frequency: number, decibels: number): Wave {
  */
 export function overtones(input: Wave): Wave {
   const deep = lowpass(input, 250);
-  const loudest = deep.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+  const loudest = peak(deep);
   const bent = deep.map((value) => Math.tanh((5 * value) / loudest + 0.5) * loudest);
   return lowpass(highpass(highpass(bent, 320), 320), 1800);
 }

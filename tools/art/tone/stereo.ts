@@ -1,5 +1,5 @@
 import { highpass, lowpass, shelf } from './filter.ts';
-import { RATE, scale, type Wave } from './wave.ts';
+import { peak, RATE, scale, type Wave } from './wave.ts';
 
 export type Stereo = [left: Wave, right: Wave];
 
@@ -100,9 +100,7 @@ const FADE = 0.04;
 
 /** Cuts off what can't be heard at either end of a sound, so that it begins at once. */
 export function trim(sound: Stereo): Stereo {
-  const faint =
-    FAINT *
-    Math.max(...sound.map((wave) => wave.reduce((most, value) => Math.max(most, Math.abs(value)), 0)));
+  const faint = FAINT * Math.max(...sound.map(peak));
   const isFaint = (at: number) => sound.every((wave) => Math.abs(wave[at] ?? 0) <= faint);
   let [start, end] = [0, Math.max(...sound.map((wave) => wave.length))];
   while (start < end && isFaint(start)) start++;

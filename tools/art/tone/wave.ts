@@ -24,6 +24,11 @@ export function scale(one: Wave, factor: number): Wave {
   return one.map((value) => value * factor);
 }
 
+/** How far a wave goes from the middle at most. */
+export function peak(one: Wave): number {
+  return one.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+}
+
 /** Rises within `attack`, then falls to a thousandth in `decay` (seconds). */
 export function strike(time: number, attack: number, decay: number): number {
   return Math.min(time / attack, 1) * 0.001 ** (Math.max(time - attack, 0) / decay);

@@ -4,6 +4,9 @@ import type { Prefab } from './Prefab.ts';
 const MODELS = 'scene/EngineScene_Model/Conventional/';
 const SHARED = ['numbers.ts', 'meshes.ts', '/tools/art/glb.ts'];
 
+/** Pictures of garments take the longest of all to draw: so many recipes share them, side by side. */
+const SHARES = 6;
+
 /** Sources are loaded when they are needed: what has not changed is not even read. */
 const file = async ({ root, clips }: Prefab) => {
   const { writeGlb } = await import('../../../../tools/art/glb.ts');
@@ -56,11 +59,11 @@ export const models: Recipe[] = [
     from: ['pictures'],
     make: async () => (await import('./pictures/skins.ts')).make(),
   },
-  {
-    name: 'pictures of garments',
+  ...Array.from({ length: SHARES }, (_, share) => ({
+    name: `pictures of garments ${share + 1}`,
     from: ['portraits', 'cloth', 'garments', 'pictures'],
-    make: async () => (await import('./portraits/looks.ts')).make(),
-  },
+    make: async () => (await import('./portraits/looks.ts')).make(share, SHARES),
+  })),
   {
     name: 'pictures of colours, patterns and jewellery',
     from: ['portraits', 'jewels', 'pictures', 'room/props.ts'],

@@ -25,7 +25,7 @@ export const CHEST: AwardBox = {
 };
 
 /** Two whole hours joined by a dash, both of them in. What isn't written so holds no hour at all. */
-export function holdsThisHour(hours: unknown): boolean {
+function holdsThisHour(hours: unknown): boolean {
   const [from, to] = String(hours).split('-').map(Number);
   const hour = new Date().getHours();
   return hour >= from! && hour <= to!;

@@ -1,11 +1,7 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
-import { type Source, short } from '../../../../tools/art/tone/effect.ts';
-import { soundFiles } from '../../../../tools/art/tone/encode.ts';
+import { effect, music, type Source } from '../../../../tools/art/tone/effect.ts';
 import { shutter } from '../../../../tools/art/tone/shutter.ts';
-import { play } from '../../../../tools/art/tone/song.ts';
-import { level } from '../../../../tools/art/tone/stereo.ts';
-import { type SoundNames, soundFile } from '../../sound/SoundNames.ts';
 import { afternoon } from './salon.ts';
 import { coin, joy, praise, unlock, win } from './screens.ts';
 import { brush, drill, file, pen } from './tools.ts';
@@ -29,18 +25,10 @@ export const EFFECTS = {
   prop4: [pen, -25],
 } satisfies Record<string, [Source, number]>;
 
-/** Quieter than other games: here nobody hurries. */
-const MUSIC = -25;
+const folder = 'res/sound';
 
 export const sound: Recipe[] = [
-  ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => ({
-    name,
-    from: [],
-    make: () => soundFiles(soundFile(name as SoundNames), short(source, lufs)),
-  })),
-  {
-    name: 'bgm',
-    from: [],
-    make: () => soundFiles(soundFile('bgm'), level(play(afternoon), MUSIC), { loop: true, quality: 0 }),
-  },
+  ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => effect(name, source, lufs, folder)),
+  // Quieter than in other games: here nobody hurries.
+  music('bgm', afternoon, { loudness: -25, quality: 0, folder }),
 ];

@@ -112,11 +112,7 @@ function poseAt(keys: Key[], seconds: number): ArmPose {
   };
 }
 
-export function strikeArm(
-  arm: Object3D,
-  bones: HandBones,
-  { at, turned, wrist, curls }: ArmPose = ready,
-): void {
+function strikeArm(arm: Object3D, bones: HandBones, { at, turned, wrist, curls }: ArmPose = ready): void {
   arm.position.set(...at);
   arm.rotation.set(...(turned.map(MathUtils.degToRad) as Point), 'YXZ');
   bendHand(bones, curls, wrist);

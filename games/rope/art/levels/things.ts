@@ -27,9 +27,6 @@ export function put(prefab: PrefabName, x: number, z: number, { y = 0, turned = 
   return { name: prefab, prefabName: prefab, transform };
 }
 
-/** How deep below the road they walk who are still to come. */
-const BELOW = 3;
-
 type Spot = [x: number, z: number];
 
 /** Several of one kind. */
@@ -85,6 +82,8 @@ export const BRIDGE = 1.12;
 export const stack = (x: number, z: number, crates: number): Thing[] =>
   Array.from({ length: crates }, (_, at) => put('Wooden_Box', x, z, { y: at, turned: (at % 2) * 9 - 4 }));
 
+/** How deep below the road they walk who are still to come. */
+const BELOW = 3;
 /** From one to the next out of the same hole, in seconds. */
 const IN_FILE = 1;
 

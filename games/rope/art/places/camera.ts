@@ -13,7 +13,7 @@ export const SUN: Point = [-47.3, 135, 0];
 const FALLEN = { at: new Vector3(0, 0.95, -5.4), turned: [-5, 0, 12] as Point };
 
 /** How the camera's rig has to stand for a share of the fall. */
-export function fallenRig(share: number): { at: Point; turned: Point } {
+function fallenRig(share: number): { at: Point; turned: Point } {
   const turned = FALLEN.turned.map((angle) => angle * share) as Point;
   const [x, y, z] = turned.map(MathUtils.degToRad) as Point;
   const turn = new Quaternion().setFromEuler(new Euler(x, y, z, 'YXZ'));

@@ -39,7 +39,7 @@ export function drawWeight(shape: Shape): void {
   });
 }
 
-export const HOIST = { height: 4.4, reach: 1.35, rope: 3.3 };
+const HOIST = { height: 4.4, reach: 1.35, rope: 3.3 };
 
 /** The hoist that a weight hangs from: its arm reaches to +x. */
 export function drawHoist(shape: Shape): void {

@@ -7,7 +7,7 @@ import { addGuest, type Guest } from './posed.ts';
 /** Where games ask for the picture. */
 export const GLOATERS_FILE = 'res/Other/img/gloaters.png';
 /** Size in the design, and pixels for each of its units. */
-export const GLOATERS = { width: 750, height: 460 };
+const GLOATERS = { width: 750, height: 460 };
 const DENSITY = 1.5;
 
 /** Three villains bend over the player who has lost. */

@@ -10,14 +10,12 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
-import { CameraManager } from '../camera/CameraManager.ts';
-import { puff } from '../effect/burst.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { roster } from '../level/roster.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { VILLAIN } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
-import { cry, dangle, squash } from './reactions.ts';
+import { cry, dangle, squash, thump } from './reactions.ts';
 import { STANDS, type State } from './states.ts';
 
 /** Names of those who must come to no harm. */
@@ -155,17 +153,9 @@ export class NPC extends GameObject {
   override onCollisionEnter(other: Object3D): void {
     super.onCollisionEnter(other);
     const thing = getScript(other, GameObject);
-    if (!thing) this.thump();
+    if (!thing && this.rigidBody) thump(this.owner, -this.rigidBody.arrival.y);
     if (!thing?.flight || (this.isFriend && !isHurled(thing))) return;
     if (thing.flight.length() >= VILLAIN.knocks) this.Knock(thing.flight);
-  }
-
-  /** He comes down on the road: dust flies up, and the player feels it. */
-  private thump(): void {
-    const { rigidBody, owner } = this;
-    if (!rigidBody || rigidBody.arrival.y > -VILLAIN.thumps) return;
-    puff(owner.getWorldPosition(new Vector3()), owner.parent ?? owner);
-    CameraManager.instance?.feelFall();
   }
 
   /** A hook let go without a throw: he is free again. */

@@ -3,8 +3,10 @@ import { clock } from '../../../../engine/time/Clock.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
+import { CameraManager } from '../camera/CameraManager.ts';
 import { puff } from '../effect/burst.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
+import { VILLAIN } from '../rules.ts';
 
 const CRIES = ['EnemyDie', 'EnemyDieTwo'] as const;
 /** How far above the ground somebody hangs on a hook, and how fast he gets there. */
@@ -27,6 +29,13 @@ export function leapOut(person: Object3D, model: Object3D | undefined): void {
   if (!model) return;
   model.position.y = -OUT.deep;
   tweens.to(model.position, { y: 0 }, OUT.ms, { ease: 'backOut' });
+}
+
+/** He comes down on the road so fast. From a certain speed on dust flies up, and the player feels it. */
+export function thump(person: Object3D, speed: number): void {
+  if (speed < VILLAIN.thumps) return;
+  puff(person.getWorldPosition(new Vector3()), person.parent ?? person);
+  CameraManager.instance?.feelFall();
 }
 
 /** A leap for joy: how high, and milliseconds up and down. */

@@ -65,7 +65,7 @@ export function showPrizes(view: Node2D, isGold: (nth: Nth) => boolean): void {
 }
 
 /** The stops on the bar do not stand at their percents, so the bar goes slower before them. */
-export function barOf(percent: number): number {
+function barOf(percent: number): number {
   if (percent >= 100) return 100;
   if (percent >= 90) return percent * 0.95;
   return percent * (percent >= 75 ? 0.75 : 0.45);

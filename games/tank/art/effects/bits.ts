@@ -18,7 +18,7 @@ interface Flight {
 }
 
 /** Small things that fly apart when the node is switched on. */
-export function makeScatter(name: string, things: ((shape: Shape) => void)[], flight: Flight): Object3D {
+function makeScatter(name: string, things: ((shape: Shape) => void)[], flight: Flight): Object3D {
   const shape = new Shape();
   things.forEach((draw, nth) => {
     const from = shape.points;

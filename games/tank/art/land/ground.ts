@@ -64,7 +64,7 @@ export function drawPatch(
     ]);
 }
 
-export const USUAL_ROAD = 3.6;
+const USUAL_ROAD = 3.6;
 const DASH: Outline = [
   [-0.11, -0.55],
   [0.11, -0.55],

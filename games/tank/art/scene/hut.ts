@@ -22,7 +22,7 @@ const WALLS: [middle: Triple, size: Triple][] = [
 const hut = new Part('hut', drawHut, { material: STANDING });
 const door = new Part('hut door', drawHutDoor, { material: STANDING });
 
-export const hutName = (number: number) => `hut${number}`;
+const hutName = (number: number) => `hut${number}`;
 
 /** A hut in which somebody waits until he blows its door open. */
 export function makeHut(number: number, at: Triple, facing: number): Object3D {

@@ -1,11 +1,9 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
-import { perform, type Source, short } from '../../../../tools/art/tone/effect.ts';
-import { humFiles, soundFiles } from '../../../../tools/art/tone/encode.ts';
-import { play } from '../../../../tools/art/tone/song.ts';
-import { level, type Stereo } from '../../../../tools/art/tone/stereo.ts';
+import { effect, music, perform, type Source } from '../../../../tools/art/tone/effect.ts';
+import { humFiles } from '../../../../tools/art/tone/encode.ts';
+import { level } from '../../../../tools/art/tone/stereo.ts';
 import type { Wave } from '../../../../tools/art/tone/wave.ts';
-import { type EngineName, type SoundName, soundFile } from '../../sound/names.ts';
 import { blades, buzz, motor, snore, tracks } from './engines.ts';
 import { beam, cannon, diving, popGun, purr, rattle, ricochet, rocket } from './guns.ts';
 import { bricks, burst, clonk } from './hits.ts';
@@ -50,27 +48,14 @@ export const ENGINES = {
   effectSnore: [snore, -28],
 } satisfies Record<string, [() => Wave, number]>;
 
-/** As loud as a phone plays other things, with room for the guns above it. */
-const MUSIC = -24;
-
-/** One loudspeaker is enough for what has no place in the room. */
-const single = (source: Source, [left, right]: Stereo): Stereo | [Wave] =>
-  typeof source === 'function' ? [left] : [left, right];
+const folder = 'Sound';
 
 export const sound: Recipe[] = [
-  ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => ({
-    name,
-    from: [],
-    make: () => soundFiles(soundFile(name as SoundName), single(source, short(source, lufs))),
-  })),
+  ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => effect(name, source, lufs, folder)),
   ...Object.entries(ENGINES).map(([name, [source, lufs]]) => ({
     name,
     from: [],
-    make: () => humFiles(soundFile(name as EngineName), single(source, level(perform(source), lufs))),
+    make: () => humFiles(`${folder}/${name}.ogg`, [level(perform(source), lufs)[0]]),
   })),
-  {
-    name: 'BGM',
-    from: [],
-    make: () => soundFiles(soundFile('BGM'), level(play(march), MUSIC), { loop: true, quality: 1 }),
-  },
+  music('BGM', march, { loudness: -24, folder }),
 ];

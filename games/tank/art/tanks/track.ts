@@ -18,7 +18,7 @@ const WHEELS: Wheel[] = [
   [0.37, 0.34, 0.32],
 ];
 /** How far from the middle a track runs, and how wide it is. */
-export const TRACK = { x: 0.93, wide: 0.58 };
+const TRACK = { x: 0.93, wide: 0.58 };
 
 export interface TrackInks {
   disc: Ink;

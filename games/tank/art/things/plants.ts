@@ -5,7 +5,7 @@ import { pale, WOOD, YELLOW } from '../inks.ts';
 
 // Plants of a train set. Trees stand on little wooden discs.
 
-export function drawFoot(shape: Shape, radius: number, ink: Ink = WOOD): void {
+function drawFoot(shape: Shape, radius: number, ink: Ink = WOOD): void {
   loft(
     shape,
     [

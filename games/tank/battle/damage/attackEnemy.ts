@@ -38,7 +38,7 @@ function hitPlayer(level: LevelDirector, power: number, attacker: Object3D | nul
 }
 
 /** Which of the four marks shows where a hit has come from: upper and lower right, lower and upper left. */
-export function markFor(angle: number): number {
+function markFor(angle: number): number {
   const quarter = Math.PI / 2;
   if (angle >= 0) return angle < quarter ? 0 : 1;
   return angle <= -quarter ? 2 : 3;

@@ -36,9 +36,9 @@ export class Footing {
   private under(unit: Object3D): Spot {
     const at = placeOf(unit);
     const tag = tagOf(unit);
-    const { wide, flies }: Family = FAMILIES[tag && tag !== 'player' ? tag : 'tank'];
+    const { wide, leavesGround }: Family = FAMILIES[tag && tag !== 'player' ? tag : 'tank'];
     // Soldiers stand on the floors of houses.
-    const high = flies ? at.y - this.ground : 0;
+    const high = leavesGround ? at.y - this.ground : 0;
     at.addScaledVector(this.slant, high);
     at.y += LIFTED;
     return { at, wide, dark: FADES / (FADES + high) };

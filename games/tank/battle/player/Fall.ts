@@ -1,8 +1,7 @@
 import { type Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
-import { SoundPlayer } from '../../sound/SoundPlayer.ts';
-import { flash, shakePicture } from '../effects.ts';
+import { explode, shakePicture } from '../effects.ts';
 import { placeOf } from '../space.ts';
 import type { PlayerTank } from './PlayerTank.ts';
 
@@ -27,8 +26,7 @@ export class Fall {
     this.turret = this.skin && childNamed(this.skin, 'V_Base_Turret');
     const bang = placeOf(owner);
     bang.y += BANG;
-    flash(level, 'E6', bang);
-    SoundPlayer.playSound('playerZiDanBaozha');
+    explode(level, bang);
     shakePicture(level);
     this.tank.setSelfState(10);
     const { skin, turret } = this;

@@ -16,8 +16,8 @@ export interface Family {
   list: FamilyList;
   /** Across the dark spot under each of them, in units. */
   wide: number;
-  /** It may be above the ground, where its shadow is not. Tanks come by parachute. */
-  flies?: true;
+  /** It flies or comes by parachute: its shadow lies on the ground below. */
+  leavesGround?: true;
   /** Tells the kinds of tanks apart. */
   id?: number;
 }
@@ -28,16 +28,16 @@ export interface Family {
  * `airnpc` a soldier who flies. A new one also has a behaviour (`behaviour.ts`) and a model (`art/scene/`).
  */
 export const FAMILIES = {
-  tank: { prefix: 'Tank_', list: 'tankNodesData', wide: 4.8, flies: true, id: 1 },
-  tank6: { prefix: 'Tank6_', list: 'tankNodesData', wide: 4.8, flies: true, id: 2 },
-  tank16: { prefix: 'Tank16_', list: 'tankNodesData', wide: 4.8, flies: true, id: 3 },
+  tank: { prefix: 'Tank_', list: 'tankNodesData', wide: 4.8, leavesGround: true, id: 1 },
+  tank6: { prefix: 'Tank6_', list: 'tankNodesData', wide: 4.8, leavesGround: true, id: 2 },
+  tank16: { prefix: 'Tank16_', list: 'tankNodesData', wide: 4.8, leavesGround: true, id: 3 },
   aknpc: { prefix: 'Enemy_AKNpc1_', list: 'npcNodesData', wide: 1.7 },
-  npcAir: { prefix: 'Helicopter_', list: 'AirNodesData', wide: 5.5, flies: true },
+  npcAir: { prefix: 'Helicopter_', list: 'AirNodesData', wide: 5.5, leavesGround: true },
   car: { prefix: 'qichebing_', list: 'CarNpcNodesData', wide: 3.8 },
-  airnpc: { prefix: 'feixingbing_', list: 'AirNpcNodesData', wide: 2, flies: true },
-  Combat: { prefix: 'Combat_', list: 'CombatNodesData', wide: 11, flies: true },
+  airnpc: { prefix: 'feixingbing_', list: 'AirNpcNodesData', wide: 2, leavesGround: true },
+  Combat: { prefix: 'Combat_', list: 'CombatNodesData', wide: 11, leavesGround: true },
   rpgnpc: { prefix: 'Enemy_RPGNpc_', list: 'rpgNpcNodesData', wide: 1.7 },
-  wurenji: { prefix: 'wurenji_', list: 'wuRenJiNodesData', wide: 5, flies: true },
+  wurenji: { prefix: 'wurenji_', list: 'wuRenJiNodesData', wide: 5, leavesGround: true },
   boos: { prefix: 'Boss_', list: 'boosNodesData', wide: 9 },
 } as const satisfies Record<string, Family>;
 

@@ -7,7 +7,7 @@ import type { HotelDirector } from '../HotelDirector.ts';
 import { isFree, stepBeforeWalls } from './steps.ts';
 
 /** What stops guests. Names of walls contain one of these. */
-export const GUEST_WALLS = ['WallStop', 'SM_Wall_1X', 'SM_fence_03', 'GateStop'];
+const GUEST_WALLS = ['WallStop', 'SM_Wall_1X', 'SM_fence_03', 'GateStop'];
 export const STAFF_WALLS = ['WallStop', 'SM_Wall_1X'];
 
 /** Share of the pace that is left along a wall. */

@@ -4,7 +4,7 @@ import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 
 /** Each level of the hotel takes so many stars more than the one before. */
-export const STARS_PER_LEVEL = 30;
+const STARS_PER_LEVEL = 30;
 
 /** With so many stars something opens, and the next goal is set. */
 const MILESTONES: Readonly<Record<number, { next: number; event: string }>> = {

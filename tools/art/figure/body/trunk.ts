@@ -28,7 +28,7 @@ export function trunkAt(y: number): [rx: number, rz: number] {
   return [low[1] + (high[1] - low[1]) * share, low[2] + (high[2] - low[2]) * share];
 }
 
-export function trunkPull(_x: number, y: number): Pull {
+function trunkPull(_x: number, y: number): Pull {
   const [low, high] = [smooth(12, 16, y), smooth(16.5, 21, y)];
   return [
     [BONE.hips, 1 - low],
@@ -38,7 +38,7 @@ export function trunkPull(_x: number, y: number): Pull {
 }
 
 /** A place on the trunk: degrees round it (0 the belly, 180 the back), height, and how far off. */
-export function onTrunk(degrees: number, y: number, off: number): Point {
+function onTrunk(degrees: number, y: number, off: number): Point {
   const [rx, rz] = trunkAt(y);
   const angle = MathUtils.degToRad(degrees);
   const flatten = (value: number) => Math.sign(value) * Math.abs(value) ** (2 / SQUARE);

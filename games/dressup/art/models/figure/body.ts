@@ -303,7 +303,7 @@ export function makeShoes({ skin = SKIN, leather = '#fff6ee', trim = '#fff6ee', 
 }
 
 /** What shades the body: head, chest, hips, arms, legs. */
-export const BODY_BALLS: Shadow[] = [
+const BODY_BALLS: Shadow[] = [
   [0, 147, 0, 13, 0.9],
   [0, 112, 0, 8.5, 0.5],
   [0, 82, 0, 9.5, 0.5],

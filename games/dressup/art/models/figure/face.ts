@@ -1,4 +1,5 @@
 import { Pen, Way } from '../../../../../tools/art/Pen.ts';
+import { CELLS, type Expression, GRID } from '../../../look/expressions.ts';
 import { SKIN } from './body.ts';
 import { FACE } from './head.ts';
 
@@ -6,15 +7,6 @@ import { FACE } from './head.ts';
 
 const INK = '#33203a';
 const EYE = { x: 6.0, y: 145.9, size: 1.32 };
-
-/** What her face can say, as it lies in the picture. With joy she laughs with shut eyes, and gladly she looks at you. */
-const EXPRESSIONS = [
-  ['calm', 'blink', 'glad'],
-  ['joy', 'sulk', 'wink'],
-] as const;
-type Expression = (typeof EXPRESSIONS)[number][number];
-/** Cells of the picture, from side to side and from top to bottom. */
-export const CELLS = [EXPRESSIONS[0].length, EXPRESSIONS.length] as const;
 
 /** The colours of a face; two for irises and lips, dark and light. */
 export interface FaceStyle {
@@ -24,13 +16,13 @@ export interface FaceStyle {
   lips: [string, string];
 }
 
+/** Width and height of a cell, in pixels. */
 const CELL = 256;
 
 /** Draws a face in centimetres of the head: x to her left, y upwards. */
 export function drawFaces(style: FaceStyle): string {
-  const pen = new Pen(CELLS[0] * CELL, CELLS[1] * CELL);
-  const cells = EXPRESSIONS.flatMap((row, y) => row.map((expression, x) => ({ expression, x, y })));
-  for (const { expression, x, y } of cells) {
+  const pen = new Pen(GRID[0] * CELL, GRID[1] * CELL);
+  for (const { expression, x, y } of CELLS) {
     const [left, top] = [x * CELL, y * CELL];
     const scale = CELL / (FACE.right - FACE.left);
     pen.save();

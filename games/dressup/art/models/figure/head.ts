@@ -29,7 +29,7 @@ export function headPoint(x: number, y: number, z: number, off = 0): Point {
 }
 
 /** Direction from azimuth (0 = face, + = her left) and elevation in degrees. */
-export const toward = (azimuth: number, elevation: number): Point => [
+const toward = (azimuth: number, elevation: number): Point => [
   Math.sin(azimuth * RAD) * Math.cos(elevation * RAD),
   Math.sin(elevation * RAD),
   Math.cos(azimuth * RAD) * Math.cos(elevation * RAD),

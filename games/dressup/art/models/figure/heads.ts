@@ -1,7 +1,8 @@
 import { type Ink, mix } from '../../../../../tools/art/shape/colors.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { GRID } from '../../../look/expressions.ts';
 import { SKIN } from './body.ts';
-import { CELLS, drawFaces, type FaceStyle } from './face.ts';
+import { drawFaces, type FaceStyle } from './face.ts';
 import { bob, curls, ponytail, waves } from './hairstyles.ts';
 import { facePatch, skull } from './head.ts';
 
@@ -59,5 +60,5 @@ export function makeHead(number: number): Head {
   const [skin, hair] = [new Shape(), new Shape()];
   skull(skin, SKIN, mix(SKIN, '#ff7a66', 0.3));
   style(hair, colour);
-  return { skin, hair, face: facePatch(CELLS), drawing: drawFaces(face) };
+  return { skin, hair, face: facePatch(GRID), drawing: drawFaces(face) };
 }

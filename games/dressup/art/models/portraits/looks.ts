@@ -70,21 +70,27 @@ async function drawTarget({ modelId, colorId, patternId, jewelryId }: (typeof Le
     .toBuffer();
 }
 
-/** Pictures of garments: white ones to choose from, those that customers ask for, and those that are given away. */
-export async function make(): Promise<Made> {
+/**
+ * Pictures of garments: white ones to choose from, those that customers ask for, and those that are given away.
+ * Of all of them this is one of `shares`, counted from 0.
+ */
+export async function make(share: number, shares: number): Promise<Made> {
+  const isOurs = (at: number) => at % shares === share;
   const free = rainbow();
   const made: Record<string, Promise<Uint8Array>> = {};
-  for (const at of GARMENTS.keys()) {
+  for (const at of [...GARMENTS.keys()].filter(isOurs)) {
     const id = at + 1;
     made[`select/y${id}.png`] = encodeSitting(garmentIn(id), { size: [134, 158], turned: [-14, 0] });
     made[`level/D-${id}.png`] = encodeSitting(garmentIn(id, free), { size: TARGET });
     made[`res/unlock/${id}.png`] = encodeSitting(garmentIn(id, free), { size: [360, 400] });
   }
   for (const { imgIndex, special } of GIFT_PACKS) {
+    if (!isOurs(special - 1)) continue;
     made[`gift/${imgIndex}.png`] = made[`res/unlock/${special}.png`]!;
     made[`gift/${imgIndex}z.png`] = made[`level/D-${special}.png`]!;
   }
-  for (const [at, level] of LevelData.entries()) made[`level/1-${at + 1}.png`] = drawTarget(level);
+  for (const [at, level] of LevelData.entries())
+    if (isOurs(at)) made[`level/1-${at + 1}.png`] = drawTarget(level);
   const files = await Promise.all(Object.entries(made).map(async ([path, file]) => [path, await file]));
   return Object.fromEntries(files);
 }

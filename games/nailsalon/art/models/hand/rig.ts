@@ -20,7 +20,7 @@ export const FINGER_BONES = FINGERS.map(({ bones }, nth) => {
 const FOREARM = 2 + FINGER_BONES.flat().length;
 
 /** Name of a bone: of the palm, the ball of the thumb, the forearm, or a finger's, such as `ring2`. */
-export const boneName = (finger: number, joint: number): string => `${FINGERS[finger]!.name}${joint}`;
+const boneName = (finger: number, joint: number): string => `${FINGERS[finger]!.name}${joint}`;
 /** The node on which a finger's nail lies: its axes are the nail's, and its unit is the nail's width. */
 export const nailName = (finger: number): string => `${FINGERS[finger]!.name}Nail`;
 

@@ -26,7 +26,7 @@ export async function drawOnNail(marks: string[], ground?: string): Promise<Pixe
 }
 
 /** Opaque pixels that lie on a nail. */
-export function countSeen({ data }: Pixels): number {
+function countSeen({ data }: Pixels): number {
   let count = 0;
   for (let row = SEEN.top; row <= SEEN.bottom; row++)
     for (let column = SEEN.left; column <= SEEN.right; column++)

@@ -13,7 +13,7 @@ const [BEGIN, END] = [-6, 60];
 type Edge = (z: number) => number;
 
 /** Where the wavy path ends on one side. */
-export const pathEdge = (z: number, side: 1 | -1): number =>
+const pathEdge = (z: number, side: 1 | -1): number =>
   side * (2.05 + 0.34 * Math.sin(z * 0.5 + side) + 0.1 * Math.sin(z * 1.15 + side * 2));
 
 /** A strip between two edges, with a colour for each. */

@@ -7,7 +7,7 @@ import { drawKerb } from './kerb.ts';
 
 export const THICK = 0.55;
 /** From the floor down to below the water. */
-export const TO_SEABED = 6.4;
+const TO_SEABED = 6.4;
 
 export interface DeckPlan {
   from: number;

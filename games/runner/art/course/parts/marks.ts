@@ -6,7 +6,7 @@ import { slab } from '../../../../../tools/art/shape/solids.ts';
 // What is painted on floors and walls. Outlines point forward.
 
 /** Just over a panel of the floor. */
-export const PAINT_HEIGHT = 0.016;
+const PAINT_HEIGHT = 0.016;
 export const DARK = '#33384f';
 
 export const chevron = (width: number, long: number, thick: number): Outline => {

@@ -11,7 +11,7 @@ const PANEL_LONG = 1.6;
 const BETWEEN_PILLARS = 5;
 
 export const WALL_THICK = 0.3;
-export const WALL_HIGH = 1.5;
+const WALL_HIGH = 1.5;
 
 interface Wall {
   /** 1 stands on the runners' left, −1 on their right. */

@@ -2,7 +2,7 @@ import { plus, row, type Spot } from './Spot.ts';
 
 /** Three of them stand side by side, from their back wall to their doors. */
 export const CUBICLE = { wide: 1.36, back: -2.08, front: -0.72 };
-export const WAITING = 4;
+const WAITING = 4;
 
 export interface Cubicle {
   /** In front of its door. */

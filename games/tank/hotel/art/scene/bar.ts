@@ -13,7 +13,7 @@ const discs = {
 const rings = { clean: makeRing('clean'), serve: makeRing('serve') };
 
 /** The face of a bar: a disc, and the ring that the game fills. */
-export function makeFace(kind: 'clean' | 'serve'): Object3D {
+function makeFace(kind: 'clean' | 'serve'): Object3D {
   const ring = new Mesh(rings[kind], materialNamed(GLOW));
   ring.name = 'Cleaner';
   return tilted(node('Londing', [0, 0, 0], discs[kind].show(), ring));
