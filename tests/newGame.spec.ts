@@ -18,7 +18,10 @@ async function write(name: string, content: string | Uint8Array): Promise<void> 
   await writeFile(file, content);
 }
 
-/** Writes the game as the README has it, in the colours of one that exists, and makes its art. */
+/** Its picture in the hall, which is no part of the game itself. */
+const CARD = 'art/card.ts';
+
+/** Writes the game as the README has it, in the colours of one that exists, and makes its art; answers its lines. */
 async function make(): Promise<number> {
   const files = [...(await readFile('common/README.md', 'utf8')).matchAll(FILES)];
   for (const [, name, code] of files) await write(name!, code!.replaceAll("'puzzle'", "'runner'"));
@@ -29,7 +32,8 @@ async function make(): Promise<number> {
   const { default: recipes }: { default: Recipe[] } = await import(resolve(FOLDER, 'art/recipes.ts'));
   for (const recipe of recipes)
     for (const [name, content] of Object.entries(await recipe.make())) await write(name, content);
-  return files.reduce((lines, [, , code]) => lines + code!.split('\n').filter(Boolean).length, 0);
+  const own = files.filter(([, name]) => name !== CARD);
+  return own.reduce((lines, [, , code]) => lines + code!.split('\n').filter(Boolean).length, 0);
 }
 
 test('the game of the first steps opens, pays gold for a video, and is short', async ({ page }, {
