@@ -15,7 +15,14 @@ import { picturesOf } from '../steps/pictures.ts';
 import { Treatment } from '../steps/Treatment.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
-import { CUSTOMERS, Prefab3DPaths, Scene3DPaths, SceneFrom, ScenePaths, stepFile } from '../tables/paths.ts';
+import {
+  CUSTOMERS,
+  Prefab3DPaths,
+  Scene3DPaths,
+  SceneFrom,
+  ScenePaths,
+  STEP_FILES,
+} from '../tables/paths.ts';
 import { Customer } from './Customer.ts';
 import { playAnimations } from './moves.ts';
 import { Parts } from './Parts.ts';
@@ -23,7 +30,6 @@ import { Turntable } from './Turntable.ts';
 
 /** The customer comes in before the level can be given up. */
 const COMES_MS = 1200;
-const STEP_FILES = [1, 2, 3, 4].map(stepFile);
 
 /** The salon: customers come in, their hands are treated on the table, and tools stand on the shop's turntable. */
 export class NailSalonScene implements Salon {
