@@ -16,6 +16,7 @@ export class Bar extends Panel {
     return this.current;
   }
   set value(value: number) {
+    if (value === this.current) return;
     this.current = value;
     this.draw();
   }

@@ -28,7 +28,7 @@ export class PreviewSlot {
 
   private readonly preview: Preview;
   private readonly wrapper = new Group();
-  private readonly models = new Map<string, Object3D>();
+  private shown = '';
 
   constructor(
     number: number,
@@ -50,13 +50,11 @@ export class PreviewSlot {
     this.wanted = name;
     this.switch(true);
     this.fill(holder);
-    const model = this.models.get(name) ?? (await this.bring(name));
-    if (!model) return undefined;
-    this.keep(name, model);
-    if (this.wanted !== name) return undefined;
-    this.model = this.models.get(name)!;
-    for (const [other, each] of this.models) setActive(each, other === name);
-    return this.model;
+    if (this.shown !== name) {
+      const model = await this.bring(name);
+      if (model) this.receive(name, model);
+    }
+    return this.wanted === name && this.shown === name ? this.model : undefined;
   }
 
   /** Off, the screen keeps the last picture. */
@@ -66,19 +64,19 @@ export class PreviewSlot {
   }
 
   scale(scale: number): void {
-    for (const model of this.models.values()) model.scale.setScalar(scale);
+    this.model?.scale.setScalar(scale);
   }
 
-  private keep(name: string, model: Object3D): void {
-    const known = this.models.get(name);
-    if (known === model) return;
-    if (known) {
+  /** Puts a model in the place of the one before, unless it is late or has come twice. */
+  private receive(name: string, model: Object3D): void {
+    if (this.wanted !== name || this.shown === name) {
       endLife(model);
       return;
     }
-    setActive(model, false);
+    if (this.model) endLife(this.model);
     this.wrapper.add(model);
-    this.models.set(name, model);
+    this.model = model;
+    this.shown = name;
   }
 
   private fill(holder: Holder): void {

@@ -1,4 +1,4 @@
-import { Matrix4, type Object3D } from 'three';
+import { Matrix4, type Object3D, Quaternion, Vector3 } from 'three';
 
 /** Where a node is in the world. `version` grows whenever it has moved, by itself or with its parent. */
 export interface Place {
@@ -9,7 +9,10 @@ export interface Place {
 interface Known extends Place {
   parent: Object3D | null;
   parentVersion: number;
-  local: Matrix4;
+  /** How it stood in its parent. */
+  position: Vector3;
+  quaternion: Quaternion;
+  scale: Vector3;
   /** The round in which it was looked at last. */
   round: number;
 }
@@ -36,23 +39,30 @@ export function placeOf(node: Object3D): Place {
       version: 0,
       parent: null,
       parentVersion: -1,
-      local: new Matrix4(),
+      position: new Vector3(),
+      quaternion: new Quaternion(),
+      scale: new Vector3(),
       round,
     };
     places.set(node, place);
   }
   place.round = round;
-  const { parent } = node;
+  const { parent, position, quaternion, scale } = node;
   const outer = parent && placeOf(parent);
   const outerVersion = outer ? outer.version : 0;
-  local.compose(node.position, node.quaternion, node.scale);
-  if (place.parent === parent && place.parentVersion === outerVersion && place.local.equals(local))
-    return place;
+  const parentStands = place.parent === parent && place.parentVersion === outerVersion;
+  if (parentStands && standsStill(place, node)) return place;
   place.parent = parent;
   place.parentVersion = outerVersion;
-  place.local.copy(local);
+  place.position.copy(position);
+  place.quaternion.copy(quaternion);
+  place.scale.copy(scale);
+  local.compose(position, quaternion, scale);
   if (outer) place.matrix.multiplyMatrices(outer.matrix, local);
   else place.matrix.copy(local);
   place.version++;
   return place;
 }
+
+const standsStill = (place: Known, { position, quaternion, scale }: Object3D): boolean =>
+  place.position.equals(position) && place.quaternion.equals(quaternion) && place.scale.equals(scale);

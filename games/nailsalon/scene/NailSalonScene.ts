@@ -16,7 +16,14 @@ import { picturesOf } from '../steps/pictures.ts';
 import { Treatment } from '../steps/Treatment.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
-import { CUSTOMERS, Prefab3DPaths, Scene3DPaths, SceneFrom, ScenePaths, stepFile } from '../tables/paths.ts';
+import {
+  CUSTOMERS,
+  Prefab3DPaths,
+  Scene3DPaths,
+  SceneFrom,
+  ScenePaths,
+  STEP_FILES,
+} from '../tables/paths.ts';
 import { Customer } from './Customer.ts';
 import { playAnimations, playCrossFadeAni } from './moves.ts';
 import { Parts } from './Parts.ts';
@@ -26,7 +33,6 @@ import { Turntable } from './Turntable.ts';
 const COMES_MS = 1200;
 /** Seconds from where the raised hand stops to its turning in the light. */
 const SETTLES = 0.6;
-const STEP_FILES = [1, 2, 3, 4].map(stepFile);
 
 /** The salon: customers come in, their hands are treated on the table, and tools stand on the shop's turntable. */
 export class NailSalonScene implements Salon {

@@ -14,7 +14,7 @@ import { UserRecord } from '../save/UserRecord.ts';
 import { theSalon } from '../screens/Salon.ts';
 import { ALL_SOUNDS } from '../sound/SoundNames.ts';
 import { switches } from '../sound/switches.ts';
-import { ScenePaths } from '../tables/paths.ts';
+import { ScenePaths, STEP_FILES } from '../tables/paths.ts';
 import { ResourcePreloader } from './ResourcePreloader.ts';
 import { SalonAdapter } from './SalonAdapter.ts';
 
@@ -46,9 +46,19 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
     await bringParts(PARTS);
     gSdk.sdk.loadSubpackage(PARTS, undefined, (at) => this.setProgress(((at + 1) * HALF) / PARTS.length));
     await ResourcePreloader.Ins.init((share) => this.setProgress(HALF + share * (1 - HALF)));
-    // The menu comes meanwhile, or it would be fetched only when this screen has done its time.
-    void loadLayout(ScenePaths.GameStartView.replace('.scene', '.json'));
+    void this.bringNext();
     screenTimers.loop(CHECK_MS, this, this.check);
+  }
+
+  /**
+   * While this screen does its time, the menu comes, and then the tables of all steps: whoever wants to begin at
+   * once doesn't wait for them.
+   */
+  private async bringNext(): Promise<void> {
+    await loadLayout(ScenePaths.GameStartView.replace('.scene', '.json'));
+    void loader.prefetch(STEP_FILES);
+    // The menu asks for its music itself.
+    void loader.prefetch(loader.listed(ALL_SOUNDS));
   }
 
   private check(): void {
@@ -70,8 +80,6 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
     console.log('EnterGame');
     followHall(switches);
     theSalon().onLoadedComplete(ResourcePreloader.Ins.gameScene);
-    // The menu asks for its music itself.
-    void loader.prefetch(loader.listed(ALL_SOUNDS));
     UserRecord.inst.getData();
     AdControlRecord.inst.getData();
   }

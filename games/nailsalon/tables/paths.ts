@@ -55,3 +55,4 @@ export const CUSTOMERS = 'Unity/EngineScene_PlayerMode/Conventional/player.lh';
 /** What a step puts on the table. Those for single fingers share one file. */
 export const stepFile = (step: number): string =>
   `Unity/EngineScene_LevelMode/Conventional/LvNode${Math.min(step, 4)}.lh`;
+export const STEP_FILES = [1, 2, 3, 4].map(stepFile);

@@ -3,7 +3,7 @@ import { Holder } from '../../../engine/flat/Holder.ts';
 import { isActive } from '../../../engine/script/life.ts';
 import { slowModels } from '../testing/slowModels.ts';
 import { openTrack } from '../testing/track.ts';
-import { REWARD_SLOT, SHOP_SLOT, UICameraController } from './UICameraController.ts';
+import { REWARD_SLOT, SHOP_SLOT, TRY_OUT_SLOT, UICameraController } from './UICameraController.ts';
 
 beforeAll(() => openTrack());
 afterEach(() => vi.restoreAllMocks());
@@ -33,6 +33,17 @@ describe('a preview', () => {
     expect(shown(SHOP_SLOT)).toEqual(['Player22']);
     await previews().GetOrInitCamera(SHOP_SLOT, 'Player21', place, 0);
     expect(shown(SHOP_SLOT)).toEqual(['Player21']);
+  });
+
+  it('keeps none of those that were shown before', async () => {
+    const bring = slowModels(24, 25);
+    const place = holder();
+    for (const number of [24, 25]) {
+      previews().GetOrInitCamera(TRY_OUT_SLOT, `Player${number}`, place, 0);
+      await bring(number);
+    }
+    const { model } = previews().CameraDic.get(TRY_OUT_SLOT)!;
+    expect(model!.parent!.children.map(({ name }) => name)).toEqual(['Player25']);
   });
 
   it('moves its one picture to the screen that asks for it', async () => {

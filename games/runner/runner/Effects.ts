@@ -28,9 +28,14 @@ const OFF_AT_FIRST: EffectName[] = [
   'Wall Jump Particle R',
 ];
 
+interface Effect {
+  node: Object3D;
+  particles: readonly Particles[];
+}
+
 /** Dust, speed lines and bursts round the player. Rivals have none, and every call on them does nothing. */
 export class Effects {
-  private readonly nodes = new Map<EffectName, Object3D | undefined>();
+  private readonly found = new Map<EffectName, Effect>();
   private root: Object3D | undefined;
 
   attach(root: Object3D): void {
@@ -46,7 +51,7 @@ export class Effects {
   }
 
   show(name: EffectName, on: boolean): void {
-    const node = this.find(name);
+    const node = this.find(name)?.node;
     if (node && isActive(node) !== on) setActive(node, on);
   }
 
@@ -64,15 +69,16 @@ export class Effects {
     return this.particles(name).some(({ playing }) => playing);
   }
 
-  private find(name: EffectName): Object3D | undefined {
-    if (!this.root) return undefined;
-    if (!this.nodes.has(name)) this.nodes.set(name, findNode(this.root, name));
-    return this.nodes.get(name);
+  private particles(name: EffectName): readonly Particles[] {
+    return this.find(name)?.particles ?? [];
   }
 
-  private particles(name: EffectName): Particles[] {
-    const node = this.find(name);
-    if (!node) return [];
-    return [node, ...node.children].flatMap((each) => getScripts(each, Particles));
+  private find(name: EffectName): Effect | undefined {
+    const node = this.root && !this.found.has(name) && findNode(this.root, name);
+    if (node) {
+      const particles = [node, ...node.children].flatMap((each) => getScripts(each, Particles));
+      this.found.set(name, { node, particles });
+    }
+    return this.found.get(name);
   }
 }

@@ -10,7 +10,8 @@ export function slowModels(...numbers: number[]) {
   for (const number of numbers) files.set(modelFile(modelName(number)), { there: false });
   vi.spyOn(loader, 'load').mockImplementation(async (paths) => {
     const file = files.get([paths].flat()[0]!);
-    return file ? new Promise((answer) => Object.assign(file, { answer })) : false;
+    if (!file || file.there) return Boolean(file);
+    return new Promise((answer) => Object.assign(file, { answer }));
   });
   vi.spyOn(loader, 'get').mockImplementation((path): never => {
     const scene = new Group().add(standIn(path.match(/Player\d+/)?.[0] ?? ''));

@@ -59,6 +59,7 @@ export const INK_NAMES = Object.keys(MIXES) as InkName[];
 export const mixInks = (paint: Paint): Color[] => Object.values<Mix>(MIXES).map((mix) => mix(paint));
 
 const CHEVRONS = (['chevron0', 'chevron1', 'chevron2'] as const).map((name) => INK_NAMES.indexOf(name));
+const LIT = new Color(LIGHT);
 /** Times that the light runs through a strip each second. */
 const RUNS = 1.6;
 
@@ -67,6 +68,6 @@ export function runLight(inks: Color[], seconds: number): void {
   CHEVRONS.forEach((ink, nth) => {
     const phase = (seconds * RUNS - nth / (CHEVRONS.length + 1)) % 1;
     // Flares up, then fades until the next run.
-    inks[ink]!.set(LIGHT).lerp(WHITE, 0.85 * Math.exp(-4 * ((phase + 1) % 1)));
+    inks[ink]!.copy(LIT).lerp(WHITE, 0.85 * Math.exp(-4 * ((phase + 1) % 1)));
   });
 }

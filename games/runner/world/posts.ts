@@ -17,8 +17,10 @@ export function postsIn(world: Object3D): Post[] {
     for (const { visible, children, position } of part.children) {
       if (!visible || position.y < SUNK) continue;
       const marks = children.find(({ name }) => name === 'foam');
-      for (const mark of marks?.children ?? []) {
-        const { x, z } = mark.getWorldPosition(place);
+      if (!marks) continue;
+      marks.updateWorldMatrix(true, false);
+      for (const mark of marks.children) {
+        const { x, z } = place.copy(mark.position).applyMatrix4(marks.matrixWorld);
         found.push({ x, z, radius: mark.scale.x });
       }
     }

@@ -1,5 +1,7 @@
+import { MathUtils } from 'three';
 import type { Bar } from '../../../../engine/flat/Bar.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { LevelController } from '../../course/LevelController.ts';
@@ -12,6 +14,8 @@ import { JoystickModule } from '../../touch/JoystickModule.ts';
 const HIDDEN_PLACES = 2;
 /** Width of the full jump bar. */
 const JUMP_BAR = 355;
+/** So many steps fill the bar of the way: it is drawn anew only when it has grown by what can be seen. */
+const WAY_STEPS = 500;
 /** Two releases of the joystick within this time (ms) use a speed-up prop. */
 const DOUBLE_RELEASE = 500;
 
@@ -21,8 +25,13 @@ export class RaceDisplay {
   private lastLeftTick_upTime = 0;
 
   private readonly joystick: JoystickModule;
+  /** How much of the course lies behind the player, and his face on it. */
+  private readonly way: Bar;
+  private readonly face: Node2D;
 
   constructor(private readonly view: Panel) {
+    this.way = view.child('Level_Bar') as Bar;
+    this.face = this.way.child('face')!;
     this.joystick = new JoystickModule(view, 'left');
     this.joystick.on('MouseDown', this, this.endGuide);
     this.joystick.on(JoystickModule.JoystickMoving, this, this.onLeftTick_moving);
@@ -33,11 +42,11 @@ export class RaceDisplay {
 
   update(z: number): void {
     this.showPlace();
-    const bar = this.view.child('Level_Bar') as Bar;
-    bar.value = (z / LevelController.instance.EndPos.z) * 100;
-    this.joystick.seen = bar.value < 100;
-    const face = bar.child('face');
-    if (face) face.x = (Math.min(Math.max(bar.value, 0), 100) / 100) * bar.width - face.width / 2;
+    const { way, face } = this;
+    const share = z / LevelController.instance.EndPos.z;
+    way.value = Math.round(share * WAY_STEPS) * (way.max / WAY_STEPS);
+    this.joystick.seen = share < 1;
+    face.x = MathUtils.clamp(share, 0, 1) * way.width - face.width / 2;
   }
 
   /** Who has taken the stick once knows how. */
