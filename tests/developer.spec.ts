@@ -32,7 +32,7 @@ for (const site of SITES) {
 test('every page for trying the engine by hand opens from the list, and plays', async ({ page }) => {
   const list = `${process.env.APP_DEV}shell/pages/tryout.html`;
   await page.goto(list);
-  for (const name of ['Bodies', 'Rays', 'Particles', 'Screens', 'Hooks']) {
+  for (const name of ['Bodies', 'Rays', 'Particles', 'Screens: a list', 'Hooks']) {
     await press(page, page.getByRole('link', { name }));
     await expect(page.locator('canvas')).toBeVisible();
     await expect(page.locator('output')).not.toBeEmpty();
