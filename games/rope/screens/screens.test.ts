@@ -22,6 +22,7 @@ import { MainData } from '../save/MainData.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { SetDataProxy } from '../save/SetDataProxy.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
+import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
 import type { ItemData } from '../tables/ItemData.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { openScreens } from '../testing/screens.ts';
@@ -127,6 +128,18 @@ describe('the start', () => {
     MesManager.event(ESceneEvent.LevelLoadComplete);
     pass(1);
     expect(presses).toHaveBeenCalledTimes(1);
+  });
+
+  it('leaves a magnet on the hand that was paid for, whatever hook comes with the next video', () => {
+    record().HookModel = 'Magnet';
+    const [m_ItemData] = HookConfigProxy.instance.dataList.slice(-1);
+    const change = hear(EUIEvent.ChangeHook);
+    MesManager.event(EUIEvent.ShowUIGetProp, { m_ItemData: m_ItemData!, m_Itemtype: SkinType.Hook });
+    pass(1);
+    tap('Btn_unlock');
+    endVideos();
+    expect(change).toHaveBeenLastCalledWith('Magnet');
+    expect([record().LastHook, record().HookList.at(-1)]).toEqual([m_ItemData!.model, m_ItemData!.model]);
   });
 
   it('leads to the drawer again while that still closes', () => {

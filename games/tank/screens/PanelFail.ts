@@ -7,11 +7,11 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
-import { equippedTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { nextBattle } from './nextBattle.ts';
 import { TankPicture } from './preview/TankPicture.ts';
+import { tankInBattle } from './preview/tankInBattle.ts';
 import { UiHub } from './UiHub.ts';
 
 /** Stars that circle over the dazed commander: how many, how wide, and frames for a round. */
@@ -32,7 +32,7 @@ export class PanelFail extends screenWith(FailUI) {
     UiHub.FailUI = this;
     if (UserStore.boosUI) UserStore.boosUI.visible = false;
     this.fail.shiftY = BEFORE;
-    new TankPicture(this.fail, 38).show(equippedTank().selfId);
+    new TankPicture(this.fail, 38).show(tankInBattle());
     screenTweens.to<Node2D>(this.fail, SUNK, 500, { delay: 200, ease: 'bounceOut' });
     for (let at = 0; at < STARS.count; at++) this.stars.push(this.fail.addChild(star()));
     this.onTap(this.abandonBut, this.abandon);

@@ -9,12 +9,12 @@ import { screenTimers } from '../../../engine/time/Timers.ts';
 import { endWheel, SpotMoment } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
 import { WIN_GOLD } from '../save/pay.ts';
-import { equippedTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { bringGold } from './coins.ts';
 import { nextBattle } from './nextBattle.ts';
 import { cheer } from './preview/cheer.ts';
 import { TankPicture } from './preview/TankPicture.ts';
+import { tankInBattle } from './preview/tankInBattle.ts';
 import { UiHub } from './UiHub.ts';
 
 /** Degrees that the rays turn in a frame, and how far the tank goes up and down, in frames a round. */
@@ -37,7 +37,7 @@ const WinUI = {
 export class PanelWin extends screenWith(WinUI) {
   override onEnable(): void {
     UiHub.winUI = this;
-    const tank = new TankPicture(this.win, 22).show(equippedTank().selfId);
+    const tank = new TankPicture(this.win, 22).show(tankInBattle());
     if (tank) void cheer(tank);
     this.gold.text = UserStore.getUserData('gold');
     this.goldLable.text = WIN_GOLD;

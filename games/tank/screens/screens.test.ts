@@ -14,6 +14,7 @@ import { SceneHub } from '../scene/SceneHub.ts';
 import { endVideos, level, levelStands, openGame, opens, pass, tap, winBattle } from '../testing/game.ts';
 import { type PanelName, panelFile } from './names.ts';
 import { nextBattle } from './nextBattle.ts';
+import { TankPicture } from './preview/TankPicture.ts';
 import { UiHub } from './UiHub.ts';
 
 const finger = new Finger();
@@ -186,6 +187,17 @@ describe('a battle', () => {
     endVideos();
     pass(1);
     expect([parts(), stands()]).toEqual([['fireBut', 'zhunXing'], before]);
+  });
+
+  it.each([
+    ['Fail', 'reviveBut'],
+    ['Win', 'goldLable'],
+  ] as const)('ends with the tank that has fought it, also one on trial (%s)', async (screen, part) => {
+    UserStore.tuisongId = 3;
+    level().tuiSongSkin();
+    const shown = vi.spyOn(TankPicture.prototype, 'show').mockClear();
+    await open(screen, part);
+    expect(shown.mock.calls).toEqual([['Player4']]);
   });
 
   it('begins the same level anew when the player gives up, and hears no late video', async () => {

@@ -92,8 +92,17 @@ export class Man extends NPC {
   override Free(): void {
     super.Free();
     if (!this.canMove || this.isHit || this.isPause) return;
+    this.leaveRoad();
     this.beginWay();
     if (this.gapes <= 0) this.PlayClip(ClipName.run);
+  }
+
+  /** A magnet that lets go too soon has drawn him only half out of the road: the rest he leaps. */
+  private leaveRoad(): void {
+    const { y } = this.owner.getWorldPosition(here);
+    if (y < BELOW_ROAD || y > -KNEE) return;
+    this.owner.position.y -= y;
+    leapOut(this.owner, this.model);
   }
 
   /** Straight to the player from where he stands. */

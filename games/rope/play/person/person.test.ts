@@ -261,6 +261,15 @@ it('lets a man who comes later leap out of the road before the player, unseen an
   expect(man.owner.position.y).toBeCloseTo(0);
 });
 
+it('lets a man whom a magnet has drawn half out of the road come out when it lets go', () => {
+  const man = put('Ninja', Man, [0, -3, 16], { size: [0.66, 1.76, 0.5] });
+  begin();
+  man.OnHit(hookAt(0, 1, 14));
+  man.owner.position.y = -0.5;
+  man.Free();
+  expect(man.owner.position.y).toBeCloseTo(0);
+});
+
 it('lets whoever comes free of a rope go on from there, on his feet', () => {
   const ways = node('ways', node('wp1'), node('wp2'));
   for (const [at, way] of ways.children.entries()) way.position.set(at * 4 - 2, 0, 10);

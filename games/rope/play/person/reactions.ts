@@ -27,6 +27,7 @@ export function leapOut(person: Object3D, model: Object3D | undefined): void {
   AudioProxy.instance.playSound('Thud');
   puff(person.getWorldPosition(new Vector3()).setY(0), person.parent ?? person);
   if (!model) return;
+  tweens.stop(model.position);
   model.position.y = -OUT.deep;
   tweens.to(model.position, { y: 0 }, OUT.ms, { ease: 'backOut' });
 }
