@@ -2,18 +2,28 @@ import { storage } from '../engine/storage.ts';
 
 const LEFT = 'phone.left';
 
+/** Links that people send one another often have something added to the address. */
+const withoutQuery = (address: string) => address.replace(/[?#].*/, '');
+
 /** The hall may have been opened by its folder. Games know it by its full name. */
 export function nameHall(hall: string): void {
-  if (`${location.href}index.html` === hall) history.replaceState(null, '', hall);
+  if (`${withoutQuery(location.href)}index.html` !== hall) return;
+  history.replaceState(null, '', hall + location.search + location.hash);
 }
+
+let isLeaving = false;
 
 /**
  * Leaves a game for the hall. As a rule that lies right below it in the history, and a step back is enough: with a
- * new hall for each game, the phone's back key would lead from one to the next, and never out.
+ * new hall for each game, the phone's back key would lead from one to the next, and never out. Only the first call
+ * counts: a hurried finger's second step back would lead out of the hall, too.
  */
 export function leaveFor(hall: string): void {
+  if (isLeaving) return;
+  isLeaving = true;
   storage.set(LEFT, location.pathname);
-  if (document.referrer === hall) history.back();
+  // In a tab of its own, a game has nothing below it.
+  if (withoutQuery(document.referrer) === hall && history.length > 1) history.back();
   else location.replace(hall);
 }
 
