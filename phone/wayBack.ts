@@ -11,6 +11,17 @@ export function nameHall(hall: string): void {
   history.replaceState(null, '', hall + location.search + location.hash);
 }
 
+/** What the browser keeps with a page of the history that lies right above the hall. */
+const ABOVE_HALL = 'above the hall';
+
+/**
+ * Notes whether the hall has opened this page: Safari forgets it when the page is loaded again. In a tab of its own,
+ * a game has nothing below it.
+ */
+export function noteHall(hall: string): void {
+  if (withoutQuery(document.referrer) === hall && history.length > 1) history.replaceState(ABOVE_HALL, '');
+}
+
 let isLeaving = false;
 
 /**
@@ -22,8 +33,7 @@ export function leaveFor(hall: string): void {
   if (isLeaving) return;
   isLeaving = true;
   storage.set(LEFT, location.pathname);
-  // In a tab of its own, a game has nothing below it.
-  if (withoutQuery(document.referrer) === hall && history.length > 1) history.back();
+  if (history.state === ABOVE_HALL) history.back();
   else location.replace(hall);
 }
 

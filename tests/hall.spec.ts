@@ -17,7 +17,10 @@ async function goBack(page: Page, times = 1): Promise<void> {
   await page.evaluate((times) => {
     const { phoneBridge } = window as unknown as Window & { phoneBridge: PhoneBridge };
     const heard = () => {};
-    for (let nth = 0; nth < times; nth++) phoneBridge.call('Device', 'goBack', [], heard, heard);
+    // Whoever leaves at once takes the answer to this script along.
+    setTimeout(() => {
+      for (let nth = 0; nth < times; nth++) phoneBridge.call('Device', 'goBack', [], heard, heard);
+    });
   }, times);
 }
 
