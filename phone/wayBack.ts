@@ -2,18 +2,38 @@ import { storage } from '../engine/storage.ts';
 
 const LEFT = 'phone.left';
 
+/** Links that people send one another often have something added to the address. */
+const withoutQuery = (address: string) => address.replace(/[?#].*/, '');
+
 /** The hall may have been opened by its folder. Games know it by its full name. */
 export function nameHall(hall: string): void {
-  if (`${location.href}index.html` === hall) history.replaceState(null, '', hall);
+  if (`${withoutQuery(location.href)}index.html` !== hall) return;
+  history.replaceState(null, '', hall + location.search + location.hash);
 }
+
+/** What the browser keeps with a page of the history that lies right above the hall. */
+const ABOVE_HALL = 'above the hall';
+
+/**
+ * Notes whether the hall has opened this page: Safari forgets it when the page is loaded again. In a tab of its own,
+ * a game has nothing below it.
+ */
+export function noteHall(hall: string): void {
+  if (withoutQuery(document.referrer) === hall && history.length > 1) history.replaceState(ABOVE_HALL, '');
+}
+
+let isLeaving = false;
 
 /**
  * Leaves a game for the hall. As a rule that lies right below it in the history, and a step back is enough: with a
- * new hall for each game, the phone's back key would lead from one to the next, and never out.
+ * new hall for each game, the phone's back key would lead from one to the next, and never out. Only the first call
+ * counts: a hurried finger's second step back would lead out of the hall, too.
  */
 export function leaveFor(hall: string): void {
+  if (isLeaving) return;
+  isLeaving = true;
   storage.set(LEFT, location.pathname);
-  if (document.referrer === hall) history.back();
+  if (history.state === ABOVE_HALL) history.back();
   else location.replace(hall);
 }
 

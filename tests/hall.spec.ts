@@ -12,6 +12,19 @@ async function leave(page: Page, folder: string, key: Parameters<typeof pressSta
   }).toPass();
 }
 
+/** What the game's key back to the hall asks the phone for, perhaps more than once. */
+async function goBack(page: Page, times = 1): Promise<void> {
+  await page.waitForFunction(() => 'phoneBridge' in window);
+  await page.evaluate((times) => {
+    const { phoneBridge } = window as unknown as Window & { phoneBridge: PhoneBridge };
+    const heard = () => {};
+    // Whoever leaves at once takes the answer to this script along.
+    setTimeout(() => {
+      for (let nth = 0; nth < times; nth++) phoneBridge.call('Device', 'goBack', [], heard, heard);
+    });
+  }, times);
+}
+
 for (const site of SITES) {
   test.describe(site, () => {
     for (const { name, folder } of GAMES) {
@@ -97,26 +110,29 @@ for (const site of SITES) {
       await page.close();
     });
 
-    test('whoever has left two games is one step away from where he came from', async ({ page }) => {
-      await page.goto(process.env[site]!);
+    test('whoever has left two games in a hurry is in the hall, one step away from where he came from', async ({
+      page,
+    }) => {
+      await page.goto(`${process.env[site]!}?from=friend`);
       for (const { name, folder } of GAMES.slice(0, 2)) {
         await press(page, page.getByRole('button', { name }));
         await page.waitForURL(`**/${folder}**`);
-        await page.waitForFunction(() => 'phoneBridge' in window);
-        await page.evaluate(() =>
-          (window as unknown as Window & { phoneBridge: PhoneBridge }).phoneBridge.call(
-            'Device',
-            'goBack',
-            [],
-            () => {},
-            () => {},
-          ),
-        );
-        await page.waitForURL('**/index.html');
+        await goBack(page, 2);
+        await page.waitForURL('**/index.html?from=friend');
         await expect(page.getByRole('button')).toHaveCount(GAMES.length);
       }
       await page.goBack();
       await expect(page).toHaveURL('about:blank');
+    });
+
+    test('a game in a tab of its own leads to the hall, too', async ({ context, page }) => {
+      await page.goto(process.env[site]!);
+      const opened = context.waitForEvent('page');
+      await page.evaluate(() => void window.open('games/rope/index.html', '_blank'));
+      const tab = await opened;
+      await tab.waitForURL('**/rope/**');
+      await goBack(tab);
+      await expect(tab.getByRole('button')).toHaveCount(GAMES.length);
     });
 
     test('a step back in the history finds the hall ready for another choice', async ({ page }) => {

@@ -74,3 +74,27 @@ for (const { name, folder } of GAMES) {
     }
   });
 }
+
+test('in Safari, too, a game that was loaded again lies one step above the hall', async () => {
+  const page = await openWebkit();
+  const stands = (to: string) => expect.poll(() => address(page)).toBe(to);
+  const bridge = () =>
+    expect.poll(() => page.run("return 'phoneBridge' in window && !window.old")).toBe(true);
+  try {
+    const hall = process.env.APP_BUILT!;
+    const { name, folder } = GAMES[0]!;
+    await page.go(`${hall}version.json`);
+    await page.go(hall);
+    await follow(page, name, `${hall}${folder}index.html`);
+    await bridge();
+    await page.run('window.old = true; location.reload()');
+    await bridge();
+    await page.run("setTimeout(() => phoneBridge.call('Device', 'goBack', [], () => {}, () => {}))");
+    await stands(`${hall}index.html`);
+    await expect.poll(() => button(page, name)).toBeTruthy();
+    await page.run('history.back()');
+    await stands(`${hall}version.json`);
+  } finally {
+    await page.close();
+  }
+});

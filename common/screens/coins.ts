@@ -16,6 +16,8 @@ interface Flight {
   /** Milliseconds of a flight, and between two coins. */
   ms: number;
   apart: number;
+  /** The screen that they fly over and are gone with; else all screens. */
+  over?: Node2D;
   /** Each time that one has come in, and when all have. */
   landed?: () => void;
   done?: () => void;
@@ -28,11 +30,11 @@ export function flyCoins(from: Node2D, to: Node2D, { coin, count, ms, apart, lan
   flyBetween(begin, end, { coin, count, ms, apart, landed, done });
 }
 
-/** The same between two points of the stage. */
+/** The same between two points of the stage, or of the screen that they fly over. */
 export function flyBetween(
   begin: { x: number; y: number },
   end: { x: number; y: number },
-  { coin, count, ms, apart, landed, done }: Flight,
+  { coin, count, ms, apart, over = stage, landed, done }: Flight,
 ): void {
   let inFlight = count;
   const land = (node: Node2D) => {
@@ -42,12 +44,13 @@ export function flyBetween(
   };
   for (let at = 0; at < count; at++) {
     const node = new Picture(coin);
+    node.name = 'flying';
     node.resize(SIZE, SIZE);
     node.middle = 'pivot';
     node.touch = 'none';
     node.zIndex = OVER_SCREENS;
     node.position.set(begin.x, begin.y);
-    stage.addChild(node);
+    over.addChild(node);
     const angle = (at / count) * 2 * Math.PI;
     const burst = { x: begin.x + BURST * Math.cos(angle), y: begin.y + BURST * Math.sin(angle) };
     screenTweens.to<Node2D>(node, burst, ms * 0.35, {

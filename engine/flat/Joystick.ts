@@ -42,7 +42,8 @@ export class Joystick extends Dispatcher<JoystickEvents> {
   private readonly thumb: Node2D | undefined;
   private readonly ring: Node2D;
   private readonly radius: number;
-  private readonly rest: Point;
+  /** Where it rests, from the lower edge up: a phone that is turned changes the height. */
+  private readonly resting: Point;
   private start: Point = { x: 0, y: 0 };
   private last: Point = { x: 0, y: 0 };
 
@@ -57,7 +58,7 @@ export class Joystick extends Dispatcher<JoystickEvents> {
     this.radius = radius;
     // They stand where the finger was: its next press is meant for what lies below them.
     this.stick.touch = this.ring.touch = 'none';
-    this.rest = { x: ring.x + ring.width / 2, y: ring.y + ring.height / 2 };
+    this.resting = { x: ring.x + ring.width / 2, y: view.height - ring.y - ring.height / 2 };
     area.on('pointerdown', this.press, this);
   }
 
@@ -85,6 +86,10 @@ export class Joystick extends Dispatcher<JoystickEvents> {
     });
   }
 
+  private get rest(): Point {
+    return { x: this.resting.x, y: this.view.height - this.resting.y };
+  }
+
   private move(finger: Point): void {
     const x = middle(this.stick).x + finger.x - this.last.x - this.start.x;
     const y = middle(this.stick).y + finger.y - this.last.y - this.start.y;
@@ -103,8 +108,9 @@ export class Joystick extends Dispatcher<JoystickEvents> {
     this.touchId = NO_FINGER;
     if (this.thumb) this.thumb.angle += 180;
     this.ring.visible = false;
-    const { x, y } = { x: this.rest.x - this.stick.width / 2, y: this.rest.y - this.stick.height / 2 };
-    screenTweens.to(this.stick, { x, y }, WAY_BACK, { ease: 'circOut', done: () => this.settle() });
+    const { x, y } = this.rest;
+    const corner = { x: x - this.stick.width / 2, y: y - this.stick.height / 2 };
+    screenTweens.to(this.stick, corner, WAY_BACK, { ease: 'circOut', done: () => this.settle() });
     this.emit('released');
   }
 

@@ -37,17 +37,20 @@ function write(pill: Panel, gold: number): void {
 export function bringGold(from: Node2D, pill: Panel, before: number): void {
   if (Global.Gold <= before) return;
   const coin = pill.child('coin') as Picture;
-  const begin = from.toStage({ x: from.width / 2, y: from.height / 2 });
-  const end = coin.toStage({ x: coin.width / 2, y: coin.height / 2 });
+  const screen = pill.parent as Node2D;
+  const middle = (node: Node2D) => screen.fromStage(node.toStage({ x: node.width / 2, y: node.height / 2 }));
+  const end = middle(coin);
   showGold(pill);
   write(pill, before);
   // The pill may be coming in just now: it will be there when they are.
   flyBetween(
-    begin,
+    middle(from),
     { x: end.x, y: end.y - pill.shiftY },
     {
       ...FLIGHT,
       coin: coin.skin,
+      // Whoever opens the shop meanwhile finds his gold there.
+      over: screen,
       landed: () => {
         AudioController.instance.playSound(soundFile('coin'));
         bounce(coin, 1.2, 120);

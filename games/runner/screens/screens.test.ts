@@ -180,6 +180,16 @@ describe('the result', () => {
     expect(shown()).toBe(70);
   });
 
+  it('keeps the coins that fly to the menu out of the shop', () => {
+    finish(1);
+    Global.Gold += 100;
+    tap('btn_putonglingqu');
+    pass(0.3);
+    expect(Boolean(seen('flying'))).toBe(true);
+    tap('btn_store');
+    expect(seen('btn_return') && !seen('flying')).toBe(true);
+  });
+
   it('swings on after a video that was left, and pays nothing for one that ends after the screen', () => {
     finish(4);
     tap('btn_duobeilingqu');

@@ -88,4 +88,11 @@ describe('the joystick', () => {
     new Finger().down(300, 900).move(340, 900).cancel();
     expect(told).toEqual([0.5, 'up']);
   });
+
+  it('rests as far above the lower edge when the phone was turned', () => {
+    knob.parent!.height += 300;
+    new Finger().tap({ x: 300, y: 900 });
+    clock.step(20);
+    expect(middle()).toEqual([375, 1350]);
+  });
 });

@@ -56,7 +56,7 @@ const hop = (seconds: number, from: number, lasts: number, height: number) => {
 };
 
 const stamps = [0.1, 0.62, 1.14];
-const hm: Pose = { ...model, armR: model.armL, elR: model.elL, haR: model.haL, head: [-9, 20, -7] };
+const hm: Pose = { ...model, head: [-9, 20, -7] };
 
 /** Her moves by the names that the game plays them by. Many are pinyin: jin comes in, tui leaves. */
 export const MOVES: Record<string, Move> = {
@@ -79,7 +79,7 @@ export const MOVES: Record<string, Move> = {
     lasts: 1.65,
     walks: 'out',
     // A wave, and she is off.
-    at: through([0, rest], [0.22, wave], [0.36, { ...wave, elR: 112 }], [0.5, wave], ...walk(0.8, 3)),
+    at: through([0, rest], [0.22, wave], [0.36, { ...wave, elL: 112 }], [0.5, wave], ...walk(0.8, 3)),
     turned: (seconds) =>
       spline(
         [
@@ -97,9 +97,9 @@ export const MOVES: Record<string, Move> = {
     at: through(
       [0, rest],
       [0.2, wave],
-      [0.34, { ...wave, elR: 112 }],
+      [0.34, { ...wave, elL: 112 }],
       [0.48, wave],
-      [0.6, { ...wave, elR: 104 }],
+      [0.6, { ...wave, elL: 104 }],
     ),
   },
   // She curtsies.

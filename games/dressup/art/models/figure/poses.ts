@@ -1,6 +1,9 @@
 import type { Pose } from './skeleton.ts';
 
-/** Her key poses. Moves swing between them. */
+/**
+ * Her key poses. Moves swing between them. What she carries is in her right hand: on her hip or behind her back, a
+ * wand would go through her. Poses for photos are chosen by what she carries.
+ */
 export const POSES = {
   rest: {},
   // Weight on her right leg, left hand on the hip.
@@ -22,35 +25,38 @@ export const POSES = {
     thighR: [-1, 5, 0],
     knR: 0,
   },
-  // Both hands behind the back, swaying.
+  // Hands spread beside the skirt, swaying.
   sway: {
     hips: [0, 10, 4, -0.3, 0, 1],
     spine: [-1, -4, -4],
     chest: [-4, -4, -3],
     head: [0, -8, 7],
-    armL: [-26, 10, 30],
-    elL: 42,
-    armR: [-26, 10, 30],
-    elR: 42,
+    armL: [8, 21, 10],
+    elL: 16,
+    haL: [0, 40],
+    armR: [8, 21, 10],
+    elR: 16,
+    haR: [0, 40],
     thighR: [10, 4, -6],
     knR: 22,
     ftR: 10,
     thighL: [-1, 4, 0],
   },
   wave: {
-    hips: [0, -6, 4, -0.3, 0, 1],
-    spine: [-2, 3, -4],
-    chest: [-3, 4, -4],
-    head: [-2, -3, 8],
-    armR: [10, 66, -70],
-    elR: 76,
-    haR: [0, 12],
-    armL: [-10, 45, 74],
-    elL: 86,
-    thighR: [8, 6, -4],
-    knR: 14,
-    ftR: 5,
-    thighL: [0, 4, 0],
+    hips: [0, 6, -4, -0.3, 0, -1],
+    spine: [-2, -3, 4],
+    chest: [-3, -4, 4],
+    head: [-2, 3, -8],
+    armL: [10, 66, -70],
+    elL: 76,
+    haL: [0, 12],
+    armR: [6, 12, 6],
+    elR: 16,
+    haR: [0, 14],
+    thighL: [8, 6, -4],
+    knL: 14,
+    ftL: 5,
+    thighR: [0, 4, 0],
   },
   // Hand to the cheek, one heel kicked up and out to the side.
   charm: {
@@ -207,7 +213,7 @@ export const POSES = {
     knR: 52,
     ftR: -14,
   },
-  // Level without a point: hands on her hips, foot stamping.
+  // Level without a point: a hand on her hip, foot stamping.
   stamp: {
     hips: [2, 8, 3, -0.6, 0, 1],
     spine: [4, 0, -2],
@@ -216,9 +222,9 @@ export const POSES = {
     armL: [-10, 46, 74],
     elL: 86,
     haL: [0, -20],
-    armR: [-10, 46, 74],
-    elR: 86,
-    haR: [0, -20],
+    armR: [4, 16, 6],
+    elR: 12,
+    haR: [0, 14],
     thighR: [18, 4, 0],
     knR: 26,
     ftR: 14,
