@@ -23,6 +23,10 @@ export function noteHall(hall: string): void {
 }
 
 let isLeaving = false;
+// A step forward in the history may bring this page back as it was left.
+window.addEventListener('pageshow', () => {
+  isLeaving = false;
+});
 
 /**
  * Leaves a game for the hall. As a rule that lies right below it in the history, and a step back is enough: with a
