@@ -7,7 +7,9 @@ export const gameSound = new GameSound(switches);
 
 /** Whatever a recipe in `art/sound/recipes.ts` makes can be played, by the same name. */
 type SoundName = keyof typeof EFFECTS | keyof typeof TOOLS | 'bg';
-export const soundFile = (name: SoundName) => `sound/${name}.mp3` as const;
+/** Folder of all sounds. */
+const basePath = 'sound/';
+export const soundFile = (name: SoundName) => `${basePath}${name}.mp3` as const;
 type SoundFile = ReturnType<typeof soundFile>;
 /** All sounds, the music left out. */
 const ALL_SOUNDS = /^sound\/(?!bg\.)\w+\.mp3$/;
