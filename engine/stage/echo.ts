@@ -23,7 +23,9 @@ export function isEcho({ x, y }: PointData): boolean {
   const before = last;
   last = { x, y, frame: clock.frame, hears: whoHears({ x, y }) };
   if (!before || !last.hears || last.hears === before.hears) return false;
-  return last.frame - before.frame < TICKS && Math.hypot(x - before.x, y - before.y) < REACH;
+  if (last.frame - before.frame >= TICKS || Math.hypot(x - before.x, y - before.y) >= REACH) return false;
+  // What the first tap has hit is still there: this one means its neighbour.
+  return whoHears(before) !== before.hears;
 }
 
 /** The next press is a first one. */
