@@ -97,14 +97,14 @@ describe('a finger', () => {
     expect(read()).toBe('a:down a:up a:tap a:down a:up a:tap');
   });
 
-  it('means the first thing with a quick second tap, not what has come to its place meanwhile', () => {
+  it('means the first thing with all of its quick taps, not what has come to its place meanwhile', () => {
     const first = pad('a', 0, 0);
     pad('beside', 60, 0);
     finger.tap(first);
     first.destroy();
     const next = pad('next', 0, 0);
     read();
-    finger.tap(next);
+    finger.tap(next).tap(next).tap(next);
     expect(read()).not.toContain('tap');
     finger.tap({ x: 110, y: 50 });
     expect(read()).toContain('beside:tap');
