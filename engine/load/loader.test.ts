@@ -54,12 +54,23 @@ test('a batch tells its progress upwards and ends with exactly 1, also when all 
 });
 
 test('after an update, files are asked for under the names of their new versions', async () => {
-  net['version.json'] = () =>
-    json({ 'v/new.json': 'v/new.2.json', 'mounted/new.json': 'mounted/new.3.json' });
+  const versions = {
+    'v/new.json': 'v/new.2.json',
+    'mounted/new.json': 'mounted/new.3.json',
+    'inner/own/x.json': 'inner/own/x.4.json',
+  };
+  net['version.json'] = () => json(versions);
   loader.mount('mounted/', 'elsewhere');
+  loader.mount('own/', 'inner/own');
   await settle(loader.versions('version.json'));
-  await settle(loader.load(['v/new.json', 'v/other.json', 'mounted/new.json'], { optional: true }));
-  expect(asked.slice(1)).toEqual(['v/new.2.json', 'v/other.json', 'elsewhere/new.3.json']);
+  const paths = ['v/new.json', 'v/other.json', 'mounted/new.json', 'own/x.json'];
+  await settle(loader.load(paths, { optional: true }));
+  expect(asked.slice(1)).toEqual([
+    'v/new.2.json',
+    'v/other.json',
+    'elsewhere/new.3.json',
+    'inner/own/x.4.json',
+  ]);
   expect(loader.listed(/new/)).toEqual(['v/new.json', 'mounted/new.json']);
   net['empty.json'] = () => json({});
   await settle(loader.versions('empty.json'));

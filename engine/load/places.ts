@@ -22,5 +22,6 @@ export function placeOf(asked: string): string {
     .filter((beginning) => path.startsWith(beginning))
     .sort((one, other) => other.length - one.length)[0];
   const place = beginning === undefined ? path : mounts.get(beginning)! + path.slice(beginning.length);
-  return new URL(place, document.baseURI).href;
+  // A game may have mounted folders of its own, whose files are listed by where they lie.
+  return new URL(versions[place] ?? place, document.baseURI).href;
 }

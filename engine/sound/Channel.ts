@@ -25,6 +25,8 @@ export class Channel {
   private gain?: GainNode;
   /** Steps back for others, whatever the volume is. */
   private place?: GainNode;
+  /** When it returns to its place, by the output's clock. */
+  private returns = 0;
   private level = 1;
   private silent = false;
 
@@ -69,13 +71,14 @@ export class Channel {
     };
   }
 
-  /** Lets somebody else be heard for so many seconds. */
+  /** Lets somebody else be heard for so many seconds, and whoever was to be heard for longer. */
   stepBack(seconds: number): void {
     const { currentTime } = output()!;
     const { gain } = this.place!;
+    this.returns = Math.max(this.returns, currentTime + seconds);
     gain.cancelScheduledValues(currentTime);
     gain.setTargetAtTime(BEHIND, currentTime, FADE);
-    gain.setTargetAtTime(1, currentTime + seconds, RETURN);
+    gain.setTargetAtTime(1, this.returns, RETURN);
   }
 
   private adjust(): void {

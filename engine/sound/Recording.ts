@@ -55,6 +55,7 @@ export function playableName(path: string): string {
 
 export async function parseRecording(bytes: Uint8Array<ArrayBuffer>): Promise<Recording> {
   const sound = new Recording(bytes);
-  if (bytes.byteLength < SHORT && 'OfflineAudioContext' in globalThis) await sound.decode();
+  // What this browser can't play is left out when its turn comes: it must not hold up the game's loading.
+  if (bytes.byteLength < SHORT) await sound.decode().catch(() => {});
   return sound;
 }

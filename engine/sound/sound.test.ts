@@ -20,7 +20,7 @@ beforeAll(() => {
   // Each file is a tone of as many hertz as its name says. Calls are long, and some begin late.
   vi.spyOn(window, 'fetch').mockImplementation(async (address) => {
     const hertz = Number(/(\d+)\.(wav|ogg)$/.exec(String(address))?.[1]);
-    const count = String(address).includes('call') ? 32_000 : 3200;
+    const count = /long/.test(String(address)) ? 64_000 : /call/.test(String(address)) ? 32_000 : 3200;
     const silent = String(address).includes('late') ? 800 : 0;
     return hertz ? new Response(tone(hertz, count, silent)) : new Response('no sound');
   });
@@ -174,13 +174,37 @@ test('the same sound twice at once is heard once, and however many play, nothing
   expect(loudest).toBeLessThanOrEqual(1);
 });
 
-test('music steps back while a call is heard, and returns', async () => {
-  await loader.load('call1000.wav');
+test('a sound that is held goes on, however often the same is played beside it', async () => {
+  const over = vi.fn();
+  sound.play('3000.wav', { times: 0, done: over });
+  for (let time = 0; time < 6; time++) {
+    sound.play('3000.wav');
+    await wait(45);
+  }
+  expect(over).not.toHaveBeenCalled();
+  sound.stop('3000.wav');
+  expect(over).toHaveBeenCalledOnce();
+});
+
+test('a sound that the browser cannot play keeps nobody waiting', async () => {
+  expect(await loader.load('strange.wav', { optional: true })).toBe(true);
+  const over = vi.fn();
+  sound.play('strange.wav', { done: over });
+  await vi.waitFor(() => expect(over).toHaveBeenCalledOnce());
+});
+
+test('music steps back while a call is heard, and returns after the longest', async () => {
+  await loader.load(['call1000.wav', 'long2000.wav']);
   const isLoud = () => vi.waitFor(() => expect(loudness(500)).toBeGreaterThan(-27), { interval: 10 });
   sound.playMusic('500.ogg');
   await isLoud();
   sound.play('call1000.wav');
   await vi.waitFor(() => expect(loudness(500)).toBeLessThan(-32), { interval: 10 });
+  await isLoud();
+  sound.play('long2000.wav');
+  await vi.waitFor(() => expect(heard()).toContain(2000), { interval: 10 });
+  await new Promise<void>((done) => sound.play('call1000.wav', { done }));
+  expect(loudness(500)).toBeLessThan(-32);
   await isLoud();
 });
 

@@ -19,8 +19,10 @@ const sounds = new Channel();
 /** The last piece of music, and what ends it. */
 let piece = '';
 let stopPiece = () => {};
-/** The sounds that play now, by path: what ends each, and when it began (milliseconds). */
-const playing = new Map<string, Map<() => void, number>>();
+/** What ends each play of a sound, and when that began (milliseconds); what is held until it is stopped has no such time. */
+type Playing = Map<() => void, number | undefined>;
+/** The sounds that play now, by path. */
+const playing = new Map<string, Playing>();
 
 interface Play {
   /** How often in a row; 0 is without end. */
@@ -63,7 +65,7 @@ export const sound = {
   /** Plays a sound. One that nobody could hear now is left out. */
   play(path: string, { times = 1, from = 0, volume = 1, done }: Play = {}): void {
     const asked = performance.now();
-    const ends = playing.get(path) ?? new Map<() => void, number>();
+    const ends: Playing = playing.get(path) ?? new Map();
     playing.set(path, ends);
     if (times > 0 && !makeRoom(ends, asked)) {
       done?.();
@@ -75,7 +77,7 @@ export const sound = {
       stop();
       done?.();
     };
-    ends.set(end, asked);
+    ends.set(end, times > 0 ? asked : undefined);
     const begin = (file?: Recording) => {
       const lost = times > 0 && (!isAudible() || performance.now() - asked > LATE);
       if (!file || lost || !ends.has(end)) {
@@ -133,10 +135,10 @@ export const sound = {
   },
 };
 
-/** Whether one more of a sound is heard beside those that play. Of too many the oldest ends. */
-function makeRoom(ends: Map<() => void, number>, now: number): boolean {
-  const others = [...ends];
-  if (others.some(([, began]) => now - began < TOGETHER)) return false;
+/** Whether one more of a sound is heard beside those that play. Of too many the oldest ends, but none that is held. */
+function makeRoom(ends: Playing, now: number): boolean {
+  const others = [...ends].filter(([, began]) => began !== undefined);
+  if (others.some(([, began]) => now - began! < TOGETHER)) return false;
   if (others.length >= MOST) others[0]![0]();
   return true;
 }

@@ -3,7 +3,7 @@ import { clock } from '../time/Clock.ts';
 import { hitNode } from './hit.ts';
 import { stage } from './stage.ts';
 
-/** How soon after the first tap the second one of a hurried finger comes, and how far beside it, in units of the stage. */
+/** How soon after the first tap those of a hurried finger come, and how far beside it, in units of the stage. */
 const TICKS = 18;
 const REACH = 40;
 
@@ -16,14 +16,22 @@ interface Press extends PointData {
 let last: Press | undefined;
 
 /**
- * Whether a press is the second one of a hurried finger, and something else has come to that place meanwhile.
+ * Whether a press is a further one of a hurried finger, and something else has come to that place meanwhile.
  * Whoever taps so soon hasn't seen it: he means what the first tap has hit.
  */
 export function isEcho({ x, y }: PointData): boolean {
-  const before = last;
-  last = { x, y, frame: clock.frame, hears: whoHears({ x, y }) };
-  if (!before || !last.hears || last.hears === before.hears) return false;
-  return last.frame - before.frame < TICKS && Math.hypot(x - before.x, y - before.y) < REACH;
+  const now = { x, y, frame: clock.frame, hears: whoHears({ x, y }) };
+  const is = last !== undefined && echoes(last, now);
+  // However many follow, the first one is what they are measured by.
+  if (!is) last = now;
+  return is;
+}
+
+function echoes(first: Press, now: Press): boolean {
+  if (!now.hears || now.hears === first.hears) return false;
+  if (now.frame - first.frame >= TICKS || Math.hypot(now.x - first.x, now.y - first.y) >= REACH) return false;
+  // What the first tap has hit is still there: this one means its neighbour.
+  return whoHears(first) !== first.hears;
 }
 
 /** The next press is a first one. */

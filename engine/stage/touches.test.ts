@@ -97,20 +97,37 @@ describe('a finger', () => {
     expect(read()).toBe('a:down a:up a:tap a:down a:up a:tap');
   });
 
-  it('means the first thing with a quick second tap, not what has come to its place meanwhile', () => {
+  it('means the first thing with all of its quick taps, not what has come to its place meanwhile', () => {
     const first = pad('a', 0, 0);
     pad('beside', 60, 0);
     finger.tap(first);
     first.destroy();
     const next = pad('next', 0, 0);
     read();
-    finger.tap(next);
+    finger.tap(next).tap(next).tap(next);
     expect(read()).not.toContain('tap');
     finger.tap({ x: 110, y: 50 });
     expect(read()).toContain('beside:tap');
     clock.step(20);
     finger.tap(next);
     expect(read()).toContain('next:tap');
+  });
+
+  it('taps neighbours one after the other, and flicks through a list, as fast as it can', () => {
+    const scroller = new Scroller();
+    scroller.resize(100, 300);
+    stage.addChild(scroller);
+    for (let row = 0; row < 99; row++) pad(`${row}`, 0, row * 50, 50, scroller.content);
+    scroller.measure();
+    for (const y of [45, 55, 45]) finger.tap({ x: 25, y });
+    expect(read().match(/\d+:tap/g)).toEqual(['0:tap', '1:tap', '0:tap']);
+    for (let flick = 1; flick <= 4; flick++) {
+      const before = scroller.scroll;
+      finger.down(25, 250);
+      for (let y = 225; y > 50; y -= 25) finger.move(25, y);
+      finger.up();
+      expect(scroller.scroll - before).toBeGreaterThan(100);
+    }
   });
 
   it('lifts without a tap when the phone takes it away, the page is left or hidden', () => {

@@ -63,9 +63,13 @@ export function followFinger(pointerId: number, follower: Follower): void {
   else touches.followers.set(pointerId, new Set([follower]));
 }
 
-/** Takes a finger away from what it has pressed: it scrolls now, and no tap will come of it. */
+/**
+ * Takes a finger away from what it has pressed: it scrolls now, and no tap will come of it. What it presses next it
+ * means, however soon.
+ */
 export function keepFinger(event: FederatedPointerEvent): void {
   pressedNode = undefined;
+  forgetPress();
   touches.letGo(event);
 }
 

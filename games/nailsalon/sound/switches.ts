@@ -11,7 +11,5 @@ const isOn = (name: Switch) => (AudioManager.inst.getState(AudioSetting[name]) =
 export const switches = keptSwitches<Switch>(
   { music: 'Music_Mute', sound: 'Sound_Mute', vibrate: 'Vibrator' },
   isOn,
-  (name, on) => {
-    if (isOn(name) !== on) AudioManager.inst.update(AudioSetting[name]);
-  },
+  (name) => AudioManager.inst.update(AudioSetting[name]),
 );

@@ -5,6 +5,7 @@ import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
 import { findNode } from '../../../engine/script/find.ts';
 import { isActive } from '../../../engine/script/life.ts';
+import { sound } from '../../../engine/sound/sound.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
@@ -397,4 +398,15 @@ it('keeps the settings, switch by switch', () => {
   menu.BtnIsShake();
   expect(sent).toHaveBeenLastCalledWith(audio.isMusic, audio.isSound, audio.isShake);
   expect([menuSwitch.selected, audio.isShake]).toEqual([before[2], before[2]]);
+});
+
+it('lets its music play on while the settings are open, though the hall repeats what is known', async () => {
+  const hall = vi.spyOn(PlatformT, 'geth5Data');
+  hall.mockImplementation(async (tell) => tell({ ...AudioController.instance.switches }));
+  AudioController.instance.isMusic = true;
+  const begins = vi.spyOn(sound, 'playMusic');
+  tap('n31');
+  pass(1);
+  expect(hall).toHaveBeenCalled();
+  expect(begins).not.toHaveBeenCalled();
 });
