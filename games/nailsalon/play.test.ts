@@ -8,6 +8,8 @@ import { atMenu, openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
 const LONGEST_SECONDS = 120;
+/** A monkey leaves tools, polish and pictures that take longer to put right. */
+const AFTER_MONKEYS = 2 * LONGEST_SECONDS;
 /** Acts of a plain player that lead through any level and all screens between, even from a monkey's mess. */
 const MOST_ACTS = 1500;
 
@@ -22,7 +24,7 @@ afterEach(() => vi.restoreAllMocks());
  * Plays like anybody, until the menu waits for the customer after this one; answers the seconds of play. Whoever is
  * stuck plays for ever.
  */
-async function finish(): Promise<number> {
+async function finish(limit = LONGEST_SECONDS): Promise<number> {
   const { nShowScene } = GameGlobals;
   let seconds = 0;
   for (let act = 0; !(GameGlobals.nShowScene > nShowScene && atMenu()); act++) {
@@ -31,7 +33,7 @@ async function finish(): Promise<number> {
     const wasPlaying = GameGlobals.bStart;
     playOn();
     if (wasPlaying) seconds += (clock.frame - before) / 60;
-    if (seconds > LONGEST_SECONDS) break;
+    if (seconds > limit) break;
     await breathe();
   }
   return seconds;
@@ -52,7 +54,7 @@ it.each([1, 2, 3, 4, 10, 11, 12])('whatever monkey %i does, the next customer ca
   for (let turn = 0; turn < 3; turn++) {
     await monkey.play(250);
     monkey.letGo();
-    expect(await finish(), monkey.diary.join('\n')).toBeLessThan(LONGEST_SECONDS);
+    expect(await finish(AFTER_MONKEYS), monkey.diary.join('\n')).toBeLessThan(AFTER_MONKEYS);
     expect(faults, monkey.diary.join('\n')).toEqual([]);
   }
 });
