@@ -14,7 +14,8 @@ export default defineConfig({
   // The workers of a run read this file again, once the servers are up.
   use: { baseURL: process.env.APP_DEV, launchOptions: chromium },
   projects: [
-    { name: 'safari', testMatch: 'safari.spec.ts' },
+    // Now and then this browser goes away under a test, whatever page it shows.
+    { name: 'safari', testMatch: 'safari.spec.ts', retries: 1 },
     {
       name: 'phone',
       testIgnore: 'safari.spec.ts',
