@@ -50,7 +50,7 @@ const HALO = {
     [11, 0],
   ],
 } as const;
-const HALO_SIDES = 10;
+const HALO_SIDES = 8;
 
 /** Light round the bulbs, to be added to what lies behind. Black adds nothing. */
 function makeHalos(): Object3D {
@@ -89,7 +89,7 @@ export async function make(): Promise<Prefab> {
     makeCamera(),
     sunFrom('#fff1dc', 1.7, 0.95, 1.5, 0.85),
     facing(woman),
-    node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady', { thin: 0.001 })),
+    node('yijia', [0, 0, 0], still('stand', makeStand(), 'toy:lady', { thin: 0.002 })),
     node('beijin', [0, 0, 0], facing(home), corner),
     // Behind her, so that nothing flies before her face.
     makeRibbons([HOME_X - 0.5, 2.3, HOME_Z]),
