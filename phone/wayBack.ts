@@ -22,6 +22,9 @@ export function noteHall(hall: string): void {
   if (withoutQuery(document.referrer) === hall && history.length > 1) history.replaceState(ABOVE_HALL, '');
 }
 
+/** A browser may lose a step back. Whoever is still here after so many milliseconds can ask again. */
+const ASK_AGAIN = 3000;
+
 let isLeaving = false;
 // A step forward in the history may bring this page back as it was left.
 window.addEventListener('pageshow', () => {
@@ -36,6 +39,9 @@ window.addEventListener('pageshow', () => {
 export function leaveFor(hall: string): void {
   if (isLeaving) return;
   isLeaving = true;
+  setTimeout(() => {
+    isLeaving = false;
+  }, ASK_AGAIN);
   storage.set(LEFT, location.pathname);
   if (history.state === ABOVE_HALL) history.back();
   else location.replace(hall);
