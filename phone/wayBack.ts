@@ -22,14 +22,10 @@ export function noteHall(hall: string): void {
   if (withoutQuery(document.referrer) === hall && history.length > 1) history.replaceState(ABOVE_HALL, '');
 }
 
-/** A browser may lose a step back. Whoever is still here after so many milliseconds can ask again. */
+/** A browser may lose a step back, or a step forward brings this page back: it can ask again after so many milliseconds. */
 const ASK_AGAIN = 3000;
 
 let isLeaving = false;
-// A step forward in the history may bring this page back as it was left.
-window.addEventListener('pageshow', () => {
-  isLeaving = false;
-});
 
 /**
  * Leaves a game for the hall. As a rule that lies right below it in the history, and a step back is enough: with a

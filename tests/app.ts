@@ -39,4 +39,14 @@ export async function pressStage(page: Page, place: Point, designWidth = 750): P
   await ((await hasTouch(page)) ? page.touchscreen.tap(left, top) : page.mouse.click(left, top));
 }
 
+/** Waits until the page's `count` of files no longer grows: then its first screen stands, with all its keys. */
+export async function settle(count: () => Promise<number>): Promise<void> {
+  for (let [last, quiet] = [-1, 0]; quiet < 3; ) {
+    const now = await count();
+    quiet = now === last ? quiet + 1 : 0;
+    last = now;
+    await new Promise((done) => setTimeout(done, 1000));
+  }
+}
+
 const hasTouch = (page: Page) => page.evaluate(() => navigator.maxTouchPoints > 0);

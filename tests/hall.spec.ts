@@ -1,18 +1,8 @@
 import { expect, type Page } from '@playwright/test';
 import { allGames, games } from '../sdkConfig/games.ts';
 import type { PhoneBridge } from '../shell/contract.ts';
-import { press, pressStage, SITES, test } from './app.ts';
+import { press, pressStage, SITES, settle, test } from './app.ts';
 import { GAMES, wayBack } from './games.ts';
-
-/** Waits until nothing more comes over the network for a while. */
-async function settle(page: Page): Promise<void> {
-  const count = () => page.evaluate(() => performance.getEntriesByType('resource').length);
-  for (let last = -1, now = await count(); now !== last; ) {
-    last = now;
-    await page.waitForTimeout(700);
-    now = await count();
-  }
-}
 
 async function leave(page: Page, folder: string, key: Parameters<typeof pressStage>[1]): Promise<void> {
   // The key comes with the first screen, when the game has loaded. A press before may begin a battle, which has none.
@@ -20,7 +10,7 @@ async function leave(page: Page, folder: string, key: Parameters<typeof pressSta
   await expect(async () => {
     if (page.url().includes(folder)) {
       if (++presses % 15 === 0) await page.reload();
-      await settle(page);
+      await settle(() => page.evaluate(() => performance.getEntriesByType('resource').length));
       await pressStage(page, key);
     }
     await page.waitForURL((url) => !url.href.includes(folder), { timeout: 1000, waitUntil: 'commit' });

@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { hasWebkit, openWebkit, type WebkitPage } from '../tools/browser/webkit.ts';
+import { settle } from './app.ts';
 import { GAMES, wayBack } from './games.ts';
 
 // Half of all phones have this engine, and now and then it disagrees with the others.
@@ -30,17 +31,6 @@ const follow = (page: WebkitPage, text: string, to: string) => {
 
 const address = (page: WebkitPage) => page.run<string>('return location.href');
 
-/** Waits until nothing more comes over the network: then the first screen stands, with all its keys. */
-async function settle(page: WebkitPage): Promise<void> {
-  const count = () => page.run<number>("return performance.getEntriesByType('resource').length");
-  for (let [last, quiet] = [-1, 0]; quiet < 3; ) {
-    const now = await count();
-    quiet = now === last ? quiet + 1 : 0;
-    last = now;
-    await new Promise((done) => setTimeout(done, 1000));
-  }
-}
-
 for (const { name, folder } of GAMES) {
   test(`in Safari the card ${name} opens the game, and the way back leads to the hall`, async ({
     browser,
@@ -55,7 +45,7 @@ for (const { name, folder } of GAMES) {
         await page.run(`window.faults = [];
           addEventListener('error', (event) => faults.push(event.message));
           addEventListener('unhandledrejection', (event) => faults.push(String(event.reason)));`);
-        await settle(page);
+        await settle(() => page.run("return performance.getEntriesByType('resource').length"));
         const [x, width, faults] = await page.run<[number, number, string[]]>(
           `const { x, width } = document.querySelector('canvas')?.getBoundingClientRect() ?? { x: 0, width: 0 };
            return [x, width, window.faults ?? []];`,

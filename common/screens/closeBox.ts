@@ -11,9 +11,3 @@ export function closeBox(box: Node2D): void {
   if (!out) box.destroy();
   else if (!out.playing) out.play({ done: () => box.destroy() });
 }
-
-/** The same for a tap beside the box. It has to be there first: the second tap of a hurried finger falls there, too. */
-export function closeFromBeside(box: Node2D): void {
-  if (box instanceof Panel && box.transition('in')?.playing) return;
-  closeBox(box);
-}

@@ -1,4 +1,4 @@
-import { closeBox, closeFromBeside } from '../../../common/screens/closeBox.ts';
+import { closeBox } from '../../../common/screens/closeBox.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { wireSwitches } from '../../../common/screens/switchRows.ts';
 import { Button } from '../../../engine/flat/Button.ts';
@@ -16,7 +16,7 @@ const setUI = { panel: Node2D, closeBtn: Button, hall: Node2D, music: Button, so
 export class SettingUI extends screenWith(setUI) {
   override onEnable(): void {
     this.onTap(this.closeBtn, () => closeBox(this.owner));
-    this.onTap(this.panel, () => closeFromBeside(this.owner));
+    this.onTap(this.panel, () => closeBox(this.owner));
     const { music, sound, shake: vibrate } = this;
     wireSwitches(this, {
       buttons: { music, sound, vibrate },
