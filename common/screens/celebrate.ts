@@ -22,7 +22,8 @@ export function countTo(label: Label, amount: number, delay = 0): void {
   latest.set(label, counting);
   const from = Number(label.text) || 0;
   screenTweens.to<Label>(label, {}, COUNTING, {
-    ...{ delay, ease: 'quadOut' },
+    delay,
+    ease: 'quadOut',
     step: (share) => {
       if (latest.get(label) === counting) label.text = Math.round(from + (amount - from) * share);
     },

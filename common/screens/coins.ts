@@ -54,7 +54,8 @@ export function flyBetween(
     const angle = (at / count) * 2 * Math.PI;
     const burst = { x: begin.x + BURST * Math.cos(angle), y: begin.y + BURST * Math.sin(angle) };
     screenTweens.to<Node2D>(node, burst, ms * 0.35, {
-      ...{ delay: at * apart, ease: 'quadOut' },
+      delay: at * apart,
+      ease: 'quadOut',
       done: () =>
         screenTweens.to<Node2D>(node, { x: end.x, y: end.y }, ms * 0.65, {
           ease: 'quadIn',

@@ -94,7 +94,10 @@ export const loader = {
     const links = paths.map((path) => {
       const href = placeOf(playableName(path));
       return Object.assign(document.createElement('link'), {
-        ...{ rel: 'preload', as: 'fetch', crossOrigin: 'anonymous', href },
+        rel: 'preload',
+        as: 'fetch',
+        crossOrigin: 'anonymous',
+        href,
       });
     });
     document.head.append(...links);

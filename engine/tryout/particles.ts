@@ -22,7 +22,12 @@ const BASE: ParticleExtras = {
 const KINDS: Record<string, ParticleExtras> = {
   confetti: {
     ...BASE,
-    ...{ burst: 120, life: [1.5, 3], speed: [6, 12], gravity: 9, size: [0.16, 0.16], alpha: [1, 0.8] },
+    burst: 120,
+    life: [1.5, 3],
+    speed: [6, 12],
+    gravity: 9,
+    size: [0.16, 0.16],
+    alpha: [1, 0.8],
     look: 'strip',
   },
   fountain: {

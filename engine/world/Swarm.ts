@@ -55,7 +55,9 @@ export class Swarm extends InstancedBufferGeometry {
 export function swarmMaterial(settings: ParticleExtras): ShaderMaterial {
   const { look, glow, size, alpha } = settings;
   return takeMaterial(`${glow ? 'glowing ' : ''}${look}`, () => makeMaterial(settings), {
-    ...{ now: 0, size: new Vector2(...size), alpha: new Vector2(...alpha) },
+    now: 0,
+    size: new Vector2(...size),
+    alpha: new Vector2(...alpha),
   });
 }
 

@@ -38,8 +38,14 @@ import { Touch } from './Touch.ts';
 import { cut } from './veil.ts';
 
 const PARTS = {
-  ...{ home: Panel, run: Node2D, boxTouch: Node2D, boxBtn1: Node2D, boxBtn2: Node2D, spStar: Node2D },
-  ...{ btn_next: Button, btnRestart: Button },
+  home: Panel,
+  run: Node2D,
+  boxTouch: Node2D,
+  boxBtn1: Node2D,
+  boxBtn2: Node2D,
+  spStar: Node2D,
+  btn_next: Button,
+  btnRestart: Button,
 };
 
 /** Where her head would be, if she stood in the stand's place. */

@@ -9,7 +9,11 @@ import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { MORE_GOLD } from '../events/EventManager.ts';
 
 const parts = {
-  ...{ btn_close: Button, btn_lingqu: Button, btn_adGet: Button, btn_nothank: Button, checkBox: Button },
+  btn_close: Button,
+  btn_lingqu: Button,
+  btn_adGet: Button,
+  btn_nothank: Button,
+  checkBox: Button,
 };
 
 /** Gold is short: a video gives some. */
@@ -21,7 +25,9 @@ export class AdGetDiamond extends screenWith(parts) {
     markVideo(this.btn_adGet, 'video_ad');
     addScript(this.btn_close, FastDelayDisplay);
     const claim: Claim = {
-      ...{ checkBox: this.checkBox, claim: this.btn_lingqu, decline: this.btn_nothank },
+      checkBox: this.checkBox,
+      claim: this.btn_lingqu,
+      decline: this.btn_nothank,
       ticksPlain: true,
     };
     wireClaim(claim, ScreenScript.click);

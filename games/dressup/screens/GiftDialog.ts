@@ -16,9 +16,20 @@ const MOVE_MS = 500;
 const LOWER = 120;
 
 const parts = {
-  ...{ main: Node2D, spList: List, spTitle: Label, spzx: Slot, sphw: Slot, spys: Slot, spsp: Slot },
-  ...{ spReceiveEnd: Node2D, spText: Node2D, spText2: Node2D },
-  ...{ btnLeft: Button, btnRight: Button, btnReceive: Button, btnClose: Button },
+  main: Node2D,
+  spList: List,
+  spTitle: Label,
+  spzx: Slot,
+  sphw: Slot,
+  spys: Slot,
+  spsp: Slot,
+  spReceiveEnd: Node2D,
+  spText: Node2D,
+  spText2: Node2D,
+  btnLeft: Button,
+  btnRight: Button,
+  btnReceive: Button,
+  btnClose: Button,
 };
 
 /** Five gifts, one a day: each holds a garment, a pattern, a colour and a piece of jewellery. */

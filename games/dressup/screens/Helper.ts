@@ -32,7 +32,10 @@ export class Helper {
     game.setStorage();
     SoundManager.getIns().playSound(SoundManager.GOLD);
     flyBetween(parent.toStage(pt), GoldSp.coinPlace() ?? COUNTER, {
-      ...{ coin: 'main/home-12.png', count: 10, ms: 500, apart: 50 },
+      coin: 'main/home-12.png',
+      count: 10,
+      ms: 500,
+      apart: 50,
       done: () => {
         EventManager.getIns().emit('EVENT_UPDATE_GOLD');
         callBack?.();

@@ -14,7 +14,12 @@ import { SoundManager } from '../sound/SoundManager.ts';
 import { Helper } from './Helper.ts';
 
 const parts = {
-  ...{ won: Node2D, lost: Node2D, coinLayer: Node2D, txtAward: Label, btnSkip: Button, btnRestart: Button },
+  won: Node2D,
+  lost: Node2D,
+  coinLayer: Node2D,
+  txtAward: Label,
+  btnSkip: Button,
+  btnRestart: Button,
   endWheel: Node2D,
 };
 

@@ -31,8 +31,14 @@ const LOWER = 120;
 const [OWNED, OPEN] = ['#48ba3f', '#666666'];
 
 const parts = {
-  ...{ bglayer: Node2D, tabs: Panel, list: Scroller, txtBuy: Label, buyCoin: Node2D, btnBuy: Button },
-  ...{ btnVideo: Button, btnClose: Button },
+  bglayer: Node2D,
+  tabs: Panel,
+  list: Scroller,
+  txtBuy: Label,
+  buyCoin: Node2D,
+  btnBuy: Button,
+  btnVideo: Button,
+  btnClose: Button,
 };
 
 /** Garments to colour as one likes, and all that decorates them: whatever is bought here costs no video any more. */

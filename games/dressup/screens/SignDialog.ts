@@ -16,7 +16,11 @@ import { Helper } from './Helper.ts';
 const LEAVE_MS = 2000;
 
 const parts = {
-  ...{ getBtn: Button, btn_lingqu: Button, getMoreBtn: Button, checkBox: Button, closeBtn: Button },
+  getBtn: Button,
+  btn_lingqu: Button,
+  getMoreBtn: Button,
+  checkBox: Button,
+  closeBtn: Button,
   done: Node2D,
 };
 
@@ -66,7 +70,9 @@ export class SignDialog extends screenWith(parts) {
       return;
     }
     const claim: Claim = {
-      ...{ checkBox: this.checkBox, claim: this.btn_lingqu, decline: this.getBtn },
+      checkBox: this.checkBox,
+      claim: this.btn_lingqu,
+      decline: this.getBtn,
       ticksPlain: true,
     };
     wireClaim(claim, ScreenScript.click);

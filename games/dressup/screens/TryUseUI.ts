@@ -12,7 +12,11 @@ import { GameManager } from '../save/GameManager.ts';
 import { LevelData } from '../tables/LevelData.ts';
 
 const parts = {
-  ...{ icon0: Slot, closeBtn: Button, btn_free: Button, btn_use: Button, btn_nothank: Button },
+  icon0: Slot,
+  closeBtn: Button,
+  btn_free: Button,
+  btn_use: Button,
+  btn_nothank: Button,
   checkBox: Button,
 };
 
@@ -31,7 +35,9 @@ export class TryUseUI extends screenWith(parts) {
     markVideo(this.btn_free, 'video_ad');
     addScript(this.closeBtn, FastDelayDisplay);
     const claim: Claim = {
-      ...{ checkBox: this.checkBox, claim: this.btn_use, decline: this.btn_nothank },
+      checkBox: this.checkBox,
+      claim: this.btn_use,
+      decline: this.btn_nothank,
       ticksPlain: true,
     };
     wireClaim(claim, ScreenScript.click);

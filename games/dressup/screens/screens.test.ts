@@ -208,7 +208,11 @@ describe('gifts', () => {
     endVideos();
     endVideos();
     expect(kept()).toMatchObject({
-      ...{ special: [11], pattern: [1, 2, 3], color: [1, 2, 3, 5], jewelry: [1, 2, 3, 9], giftReceive: [0] },
+      special: [11],
+      pattern: [1, 2, 3],
+      color: [1, 2, 3, 5],
+      jewelry: [1, 2, 3, 9],
+      giftReceive: [0],
     });
     expect(seen('spReceiveEnd') && !seen('btnReceive')).toBe(true);
     tap('btnRight');

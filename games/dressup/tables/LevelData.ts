@@ -78,7 +78,10 @@ const ROWS: readonly (readonly [number, number, number, number])[] = [
 /** All levels. After the last one they begin anew. */
 export const LevelData: readonly Readonly<LevelInfo>[] = ROWS.map(
   ([level, colorId, patternId, jewelryId], at) => ({
-    ...{ level, modelId: (at % ModelData.length) + 1 },
-    ...{ colorId, patternId, jewelryId },
+    level,
+    modelId: (at % ModelData.length) + 1,
+    colorId,
+    patternId,
+    jewelryId,
   }),
 );

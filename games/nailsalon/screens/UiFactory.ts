@@ -40,7 +40,11 @@ export class UiFactory {
   /** Lets coins fly from a point into the counter, both as `parent` has them. */
   goldEffect(from: PointData, count = 10, parent: Node2D = stage, done?: () => void): void {
     flyBetween(parent.toStage(from), parent.toStage(COUNTER), {
-      ...{ coin: COIN, count, ms: 500, apart: 50, done },
+      coin: COIN,
+      count,
+      ms: 500,
+      apart: 50,
+      done,
       landed: () => AudioManager.inst.playSound('Coins'),
     });
   }

@@ -60,7 +60,8 @@ const OFFERS: Offer[] = [
       pass(1);
       tap('cell4');
     },
-    ...{ video: 'videoBtn', without: 'closeBtn' },
+    video: 'videoBtn',
+    without: 'closeBtn',
     has: () => GameGlobals.shopTools[1],
     at: { first: [1, 0, 0, 0, 0, 0], paid: [2, 0, 0, 0, 1, 0], left: [1, 0, 0, 0, 0, 0] },
   },
@@ -70,7 +71,8 @@ const OFFERS: Offer[] = [
       tap('btnSign');
       await goOnUntil(() => seen('getBtn'));
     },
-    ...{ video: 'getMoreBtn', without: 'getBtn' },
+    video: 'getMoreBtn',
+    without: 'getBtn',
     has: gold,
     at: { first: 0, paid: 200, left: 100 },
   },
@@ -81,14 +83,16 @@ const OFFERS: Offer[] = [
       tap('btnPlayer');
       await goOnUntil(() => seen('passBtn'));
     },
-    ...{ video: 'videoBtn', without: 'passBtn' },
+    video: 'videoBtn',
+    without: 'passBtn',
     has: () => GameGlobals.bTryUse,
     at: { first: false, paid: true, left: false },
   },
   {
     name: 'three times the coins of a level',
     reach: () => win(40),
-    ...{ video: 'adGetBtn', without: 'getBtn' },
+    video: 'adGetBtn',
+    without: 'getBtn',
     has: gold,
     at: { first: 0, paid: 120, left: 40 },
   },
@@ -100,7 +104,8 @@ const OFFERS: Offer[] = [
       await goOnUntil(() => seen('cell1'));
       pass(0.5);
     },
-    ...{ video: 'cell1', without: 'cell0' },
+    video: 'cell1',
+    without: 'cell0',
     has: () => GameGlobals.nLookSelect,
     at: { first: 0, paid: 1, left: 0 },
   },

@@ -60,6 +60,11 @@ it('begins the last music anew when it is switched on again, and keeps what was 
   new AudioManager().playSound('win', 1, over);
   expect([over.mock.calls.length, heard.length]).toEqual([1, 4]);
   expect(JSON.parse(storage.get('game-audio')!)).toEqual({
-    ...{ soundVolume: 0.5, musicVolume: 1, musicMute: 0, soundMute: 1, mute: 0, vibrator: 1 },
+    soundVolume: 0.5,
+    musicVolume: 1,
+    musicMute: 0,
+    soundMute: 1,
+    mute: 0,
+    vibrator: 1,
   });
 });

@@ -82,7 +82,10 @@ describe('the gates', () => {
   it('let a box come so often a day, and count every question', () => {
     playHost(QQ);
     const data = withConfig({
-      ...{ qx_switch: 1, qx_energy_layer: 1, qx_energy_click_num: 2, qx_award_box_time: '8-20' },
+      qx_switch: 1,
+      qx_energy_layer: 1,
+      qx_energy_click_num: 2,
+      qx_award_box_time: '8-20',
     });
     const ask = (time: string) => {
       at(time);

@@ -9,8 +9,15 @@ import { DataModule } from '../config/DataModule.ts';
 import { recordOf } from '../config/values.ts';
 
 const parts = {
-  ...{ icon: Slot, titleTxt: Label, realTitleTxt: Label, titleImg: Node2D, goBtn: Button, skipBtn: Button },
-  ...{ continueBtn: Node2D, closeBtn: Node2D, smallClose: Node2D },
+  icon: Slot,
+  titleTxt: Label,
+  realTitleTxt: Label,
+  titleImg: Node2D,
+  goBtn: Button,
+  skipBtn: Button,
+  continueBtn: Node2D,
+  closeBtn: Node2D,
+  smallClose: Node2D,
 };
 
 /** Over all other screens. */

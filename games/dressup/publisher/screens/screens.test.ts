@@ -261,8 +261,13 @@ describe("between the game's own screens", () => {
   const ALL = ['start', 'photo', 'paid', 'shop'] as const;
   /** Every gate that the publisher has is open. */
   const OPEN = {
-    ...{ qx_energy_layer: 1, qx_energy_click_num: 9, qx_over_chest_layer: 1, qx_over_chest_click_num: 9 },
-    ...{ qx_click_award_num: 1, qx_native_limit: 1, qx_award_box_time: '0-23' },
+    qx_energy_layer: 1,
+    qx_energy_click_num: 9,
+    qx_over_chest_layer: 1,
+    qx_over_chest_click_num: 9,
+    qx_click_award_num: 1,
+    qx_native_limit: 1,
+    qx_award_box_time: '0-23',
   };
 
   it('the app shows nothing else', async () => {

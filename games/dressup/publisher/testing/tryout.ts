@@ -32,7 +32,10 @@ const NAMES = [
   '蛋糕铺',
 ];
 const games = NAMES.map((name, at) => ({
-  ...{ appid: `game${at}`, id: at, app_title: name, app_icon: `level/D-${at + 1}.png` },
+  appid: `game${at}`,
+  id: at,
+  app_title: name,
+  app_icon: `level/D-${at + 1}.png`,
 }));
 const ad = {
   title: '周末积木乐园开门啦',

@@ -36,8 +36,11 @@ export class OppoClient extends QuickGameClient {
     const { extraData, package: sender } = launchOf(page.qg as QuickGameHost | undefined).referrerInfo ?? {};
     if (!extraData?.from) return;
     const fields = {
-      ...{ from_id: extraData.from, oppo_id: conf.appId, user_id: this.userId },
-      ...{ from_path: extraData.path || '0', from_page: sender || '0' },
+      from_id: extraData.from,
+      oppo_id: conf.appId,
+      user_id: this.userId,
+      from_path: extraData.path || '0',
+      from_page: sender || '0',
     };
     const logs = { done: 'oppo_in success', fail: 'oppo_in fail', end: 'oppo_in complete' };
     void this.report('oppo_in/index', fields, logs);

@@ -54,7 +54,9 @@ export class ToutiaoClient extends SignedClient {
     if (this.userId === null) return console.error('userId is null');
     if (!this.host) return;
     const fields = {
-      ...{ appid: conf.appId, from_id: this.srcAppId, user_id: this.userId },
+      appid: conf.appId,
+      from_id: this.srcAppId,
+      user_id: this.userId,
       from_path: launchOf(this.host).query ?? '0',
     };
     void this.report('jrtt_jump/index', fields, { fail: 'jrtt_jump fail', end: 'jrtt_jump complete' });

@@ -158,15 +158,17 @@ export class Tracker {
   private stamp(record: Stat, kind: Kind): void {
     const { rawData: _raw, errMsg: _message, ...ufo } = Object(record.ufo) as UserInfo;
     Object.assign(record, {
-      ...{ rq_c: this.requests, cd: this.code, ifo: this.memory.isFirstRun, uu: this.memory.uuid },
-      ...{
-        ak: this.tjconf.app_key.replace(/\s/g, ''),
-        v: VERSION,
-        st: Date.now(),
-        ev: kind,
-        wsr: this.launch,
-      },
-      ...{ ufo: record.ufo ? ufo : '', ec: this.errors },
+      rq_c: this.requests,
+      cd: this.code,
+      ifo: this.memory.isFirstRun,
+      uu: this.memory.uuid,
+      ak: this.tjconf.app_key.replace(/\s/g, ''),
+      v: VERSION,
+      st: Date.now(),
+      ev: kind,
+      wsr: this.launch,
+      ufo: record.ufo ? ufo : '',
+      ec: this.errors,
     });
   }
 

@@ -20,7 +20,10 @@ export function fillRecord(): void {
     cleanDatas: get('cleanDatas').map((post) => ({
       ...post,
       ...paid,
-      ...{ levelValue: 4, levelMax: 4, cleanerCount: 3, cleanerMax: 3 },
+      levelValue: 4,
+      levelMax: 4,
+      cleanerCount: 3,
+      cleanerMax: 3,
     })),
     receptionData: { ...get('receptionData'), waiterCount: 2 },
     parkingData: { ...get('parkingData'), ...paid, levelValue: 1, parkingManCount: 2 },

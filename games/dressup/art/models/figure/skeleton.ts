@@ -89,9 +89,23 @@ export interface Stance {
 export type Pose = Partial<Stance>;
 
 export const REST: Stance = {
-  ...{ hips: [0, 0, 0, 0, 0, 0], spine: [0, 0, 0], chest: [0, 0, 0], neck: [0, 0, 0], head: [0, 0, 0] },
-  ...{ armL: [0, 6, 0], armR: [0, 6, 0], elL: 8, elR: 8, haL: [0, 0], haR: [0, 0] },
-  ...{ thighL: [0, 0, 0], thighR: [0, 0, 0], knL: 0, knR: 0, ftL: 0, ftR: 0 },
+  hips: [0, 0, 0, 0, 0, 0],
+  spine: [0, 0, 0],
+  chest: [0, 0, 0],
+  neck: [0, 0, 0],
+  head: [0, 0, 0],
+  armL: [0, 6, 0],
+  armR: [0, 6, 0],
+  elL: 8,
+  elR: 8,
+  haL: [0, 0],
+  haR: [0, 0],
+  thighL: [0, 0, 0],
+  thighR: [0, 0, 0],
+  knL: 0,
+  knR: 0,
+  ftL: 0,
+  ftR: 0,
 };
 
 /** Puts her bones into a pose. */
@@ -136,7 +150,10 @@ export function mirror(wanted: Pose): Stance {
     ...at,
     ...Object.fromEntries(sides),
     hips: [...turned(at.hips), up, forward, -aside],
-    ...{ spine: turned(at.spine), chest: turned(at.chest), neck: turned(at.neck), head: turned(at.head) },
+    spine: turned(at.spine),
+    chest: turned(at.chest),
+    neck: turned(at.neck),
+    head: turned(at.head),
   };
 }
 

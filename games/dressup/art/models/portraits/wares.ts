@@ -95,7 +95,8 @@ export async function make(): Promise<Made> {
   }
   for (const at of JEWELLERY.keys())
     made[`level/c${at + 1}.png`] = await encodeSitting([{ shape: jewelAlone(at + 1) }], {
-      ...{ size: ICON, margin: 0.06 },
+      size: ICON,
+      margin: 0.06,
       turned: SEEN[at + 1],
     });
   for (const { imgIndex, pattern, color, jewelry } of GIFT_PACKS) {

@@ -26,8 +26,15 @@ const FALLING: ParticleExtras = {
 export function makeRibbons(at: Triple): Object3D {
   const shot: ParticleExtras = {
     ...FALLING,
-    ...{ rate: 0, burst: 70, life: [1.8, 2.6], speed: [1.2, 2.1], towards: [-0.3, 1, 0], spread: 26 },
-    ...{ size: [0.044, 0.036], gravity: 1.5, from: [0.3, 0.1, 1] },
+    rate: 0,
+    burst: 70,
+    life: [1.8, 2.6],
+    speed: [1.2, 2.1],
+    towards: [-0.3, 1, 0],
+    spread: 26,
+    size: [0.044, 0.036],
+    gravity: 1.5,
+    from: [0.3, 0.1, 1],
   };
   return node(
     'caidai',

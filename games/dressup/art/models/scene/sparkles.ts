@@ -50,7 +50,12 @@ function climb(): AnimationClip {
 export function make(): Prefab {
   const trail: ParticleExtras = {
     ...STARS,
-    ...{ rate: 70, burst: 0, lasts: CLIMBS, life: [0.35, 0.6], speed: [0, 0.08], size: [0.06, 0.01] },
+    rate: 70,
+    burst: 0,
+    lasts: CLIMBS,
+    life: [0.35, 0.6],
+    speed: [0, 0.08],
+    size: [0.06, 0.01],
     stays: true,
   };
   const lights = [-0.34, 0.34].map((x, at) =>

@@ -33,7 +33,8 @@ const startButton: Layout = {
           children: [
             {
               ...wordButton('vocStart', 'video', START, '开始', 72, { skin: 'video' }),
-              ...{ visible: false, touch: 'none' },
+              visible: false,
+              touch: 'none',
             },
           ],
         }),
@@ -42,7 +43,8 @@ const startButton: Layout = {
   ],
   transitions: [
     {
-      ...{ name: 'breathe', auto: 0 },
+      name: 'breathe',
+      auto: 0,
       steps: [{ on: 'pulse', ms: 1000, from: { scale: 1 }, to: { scale: 1.1 }, swings: 1 }],
     },
   ],
@@ -110,11 +112,14 @@ export const home: PanelLayout = {
       scripts: [{ is: 'SDK/fastModule/script/fastWebSubReturnBtn' }],
     }),
     picture('', top(20, 140, 72, 92), {
-      ...{ name: 'agBtn', visible: false, scripts: [{ is: 'SDK/res/privacy/ageBtn' }] },
+      name: 'agBtn',
+      visible: false,
+      scripts: [{ is: 'SDK/res/privacy/ageBtn' }],
     }),
     {
       ...picture('button-frame', { x: 360, y: 62, width: 248, height: 80 }),
-      ...{ name: 'spTop', pivot: 'middle' },
+      name: 'spTop',
+      pivot: 'middle',
       children: [title('第 1 关', 40, top(10, 0, 228, 68), 'frame', { name: 'txtLevel', shrink: true })],
     },
     key('btnSet', 'frame', top(604, 20, 96, 104), 'mark-gear'),

@@ -36,7 +36,9 @@ export const Result: PanelLayout = screen(
     heading('lost', '差一点点', ['blue', 'pink', 'yellow', 'green']),
     endWheelBoard(bottom(30, 540, 660, 622), '只领一倍', [
       title('+300', 64, top(292, 258, 220, 78), GOLD_EDGE, {
-        ...{ name: 'itemNum', color: '#FFC61F', align: 'left' },
+        name: 'itemNum',
+        color: '#FFC61F',
+        align: 'left',
       }),
     ]),
     {
@@ -48,7 +50,10 @@ export const Result: PanelLayout = screen(
         picture('panel-night', top(146, 0, 250, 62)),
         picture('coin', top(203, 7, 48, 48), { name: 'iconImg' }),
         text('+10', 40, top(261, 2, 110, 54), {
-          ...{ name: 'txtAward', face: 'title', color: '#FFFFFF', align: 'left' },
+          name: 'txtAward',
+          face: 'title',
+          color: '#FFFFFF',
+          align: 'left',
         }),
       ],
     },
@@ -99,7 +104,7 @@ export const Mystery: PanelLayout = boxScreen('Mystery', 'scene/MysteryDialog', 
     ],
   },
   title('解锁率：0%', 56, top(120, 826, 480, 72), 'frame', { name: 'txtRatio' }),
-  text(`每做好 ${MYSTERY_LEVELS} 套,送一件定制新衣`, 32, top(110, 912, 500, 56), { face: 'title' }),
+  text(`每做好 ${MYSTERY_LEVELS} 套ï¼送一件定制新衣`, 32, top(110, 912, 500, 56), { face: 'title' }),
 ]);
 
 const HEARTS = [

@@ -84,7 +84,7 @@ const paintTip: Layout = {
   children: [
     picture('panel-night', top(0, 0, 420, 84)),
     picture('hand', top(26, 0, 80, 80), { name: 'hand' }),
-    text('按住,来回涂满', 34, top(130, 0, 250, 80), { face: 'title', color: '#FFFFFF' }),
+    text('按住ï¼来回涂满', 34, top(130, 0, 250, 80), { face: 'title', color: '#FFFFFF' }),
   ],
   transitions: [slide()],
 };
@@ -101,7 +101,11 @@ function slide(): TransitionLayout {
 
 /** Points at the part of a garment that the player has left out. The game says how high it stands. */
 const bareTip: Layout = {
-  ...{ is: 'panel', name: 'bareTip', ...top(10, 0, 264, 84), touch: 'none', visible: false },
+  is: 'panel',
+  name: 'bareTip',
+  ...top(10, 0, 264, 84),
+  touch: 'none',
+  visible: false,
   children: [
     picture('panel-night', top(0, 6, 206, 72)),
     text('这里还没涂', 32, top(10, 6, 168, 70), { face: 'title', color: '#FFFFFF' }),
@@ -120,10 +124,15 @@ const bareTip: Layout = {
 
 /** How much of the pattern is on; the bar first, then its number. */
 const progress: Layout = picture('bar-track', top(196, 158, 504, 56), {
-  ...{ name: 'progress_brush', touch: 'none', visible: false },
+  name: 'progress_brush',
+  touch: 'none',
+  visible: false,
   children: [
     {
-      ...{ is: 'node', name: 'fill', clip: true, ...top(9, 8, 0, 40) },
+      is: 'node',
+      name: 'fill',
+      clip: true,
+      ...top(9, 8, 0, 40),
       children: [picture('bar-fill', top(0, 0, 486, 40))],
     },
     title('0%', 34, top(0, 0, 504, 54), '#1C2755', { name: 'share' }),
@@ -168,7 +177,10 @@ function drawer({ name, place, hint, slots, frame }: Drawer, sideways: boolean):
   const content: Layout[] = [
     ...slots,
     picture('ring', top(0, 0, ...frame), {
-      ...{ name: 'box_xz', slice: [50, 50, 50, 50], touch: 'none', visible: false },
+      name: 'box_xz',
+      slice: [50, 50, 50, 50],
+      touch: 'none',
+      visible: false,
     }),
   ];
   const row: Layout = { is: 'node', name: 'row', ...top(0, 0, width, height), children: content };
@@ -187,7 +199,10 @@ function drawer({ name, place, hint, slots, frame }: Drawer, sideways: boolean):
 
 /** A row that is longer than the screen. Its window reaches from edge to edge, with room for the frame above. */
 const scrolled = (row: Layout, left: number): Layout => ({
-  ...{ is: 'scroller', name: 'slots', sideways: true, ...top(-left, -ABOVE, 720, 230) },
+  is: 'scroller',
+  name: 'slots',
+  sideways: true,
+  ...top(-left, -ABOVE, 720, 230),
   children: [{ ...row, ...top(left, ABOVE, LONG, 214) }],
 });
 const ABOVE = 14;

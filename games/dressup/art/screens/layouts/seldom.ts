@@ -28,7 +28,11 @@ const Gift: PanelLayout = screen(
         ...board(top(30, 150, 660, 900), '每日礼包', ['pink', 'yellow', 'blue', 'green'], 112),
         sunburst('violet', top(72, 232, 576, 436)),
         {
-          ...{ is: 'list', name: 'spList', item: 'pack', sideways: true, touch: 'none' },
+          is: 'list',
+          name: 'spList',
+          item: 'pack',
+          sideways: true,
+          touch: 'none',
           ...top(150, 240, PACK.width, PACK.height),
         },
         title('', 48, top(160, 612, 400, 64), 'frame', { name: 'spTitle' }),

@@ -72,8 +72,12 @@ const wish: Layout = {
     {
       name: 'missed',
       steps: [8, -8, 5].map((angle, nth) => ({
-        ...{ at: nth * 160, ms: 160, swings: 1, ease: 'sineInOut' as const },
-        ...{ from: { angle: 0 }, to: { angle } },
+        at: nth * 160,
+        ms: 160,
+        swings: 1,
+        ease: 'sineInOut' as const,
+        from: { angle: 0 },
+        to: { angle },
       })),
     },
   ],

@@ -38,7 +38,13 @@ function drawRow(shape: Shape, houses: House[], side: 1 | -1, begin: number): vo
     const x = side * (4.25 + (number % 2 ? 0 : 0.35));
     shape.at([x, 0.12, z + width / 2], [0, -side * 90, 0], 1, () => {
       drawHouse(shape, {
-        ...{ width, height, wall, roof, accent, flowers, number },
+        width,
+        height,
+        wall,
+        roof,
+        accent,
+        flowers,
+        number,
         detail: detailOf(number),
         isTurned: number % 2 === 1,
         hasShutters: number % 3 === 1,

@@ -12,7 +12,10 @@ const GREEN_EDGE = '#34461A';
 
 const crosshair: Layout = {
   ...picture('crosshair', middle(312, 592, 96, 96), { name: 'zhunXing' }),
-  ...{ x: 360, pivot: 'middle', visible: false, touch: 'none' },
+  x: 360,
+  pivot: 'middle',
+  visible: false,
+  touch: 'none',
 };
 
 /** The button with which the scope comes up. It wiggles inside its group. */
@@ -160,7 +163,11 @@ const counters: Layout = {
     picture('panel-night', top(560, 134, 140, 60)),
     picture('foe', top(532, 122, 76, 76), { name: 'foe', origin: 'middle' }),
     text('0/0', 42, top(608, 134, 88, 58), {
-      ...{ name: 'npcNum', origin: 'middle', face: 'title', color: '#FFFFFF', shrink: true },
+      name: 'npcNum',
+      origin: 'middle',
+      face: 'title',
+      color: '#FFFFFF',
+      shrink: true,
     }),
   ],
 };

@@ -27,14 +27,18 @@ function chest(number: number): Layout {
     children: [
       picture('panel-inset', top(0, 0, width, height)),
       picture('chest-open', top(8, 8, 180, 158), {
-        ...{ name: 'open', origin: 'middle', visible: false },
+        name: 'open',
+        origin: 'middle',
+        visible: false,
         children: [title('+100', 42, top(10, 92, 160, 52), '#861414', { name: 'num', shrink: true })],
       }),
       picture('chest-closed', top(8, 8, 180, 158), {
-        ...{ name: 'close', origin: 'middle' },
+        name: 'close',
+        origin: 'middle',
         children: [
           picture('button-video', top(46, 106, 88, 70), {
-            ...{ name: 'ad', visible: false },
+            name: 'ad',
+            visible: false,
             children: [picture('video', top(21, 6, 46, 46))],
           }),
         ],
@@ -47,7 +51,10 @@ function chest(number: number): Layout {
 const keys: Layout = {
   is: 'node',
   name: 'keys',
-  ...{ y: 24, width: 200, height: 80, stretch: { right: 20 } },
+  y: 24,
+  width: 200,
+  height: 80,
+  stretch: { right: 20 },
   children: [
     picture('panel-night', top(0, 0, 200, 80)),
     ...KEYS.map((at) => picture('key-empty', top(8 + at * 60, 6, 64, 64))),
@@ -86,7 +93,7 @@ export const Box = boxScreen(
     { ...wordButton('closeBut', 'play', top(170, 914, 380, 132), '继续', 60), visible: false },
     tickBox(top(62, 1058, 330, 88), '看视频拿 3 把钥匙', WHITE),
     videoButton('btn_open', top(430, 1060, 228, 88), '领取', 40),
-    link('btn_nothank', '不开了,继续', top(200, 1058, 320, 88), WHITE),
+    link('btn_nothank', '不开了ï¼继续', top(200, 1058, 320, 88), WHITE),
     // Only where the game is built into a phone app.
     { is: 'node', name: 'propityBox', visible: false },
   ],

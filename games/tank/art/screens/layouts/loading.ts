@@ -13,7 +13,7 @@ const scenery: Layout[] = [
     stretch: { centerX: 0, centerY: 0 },
   }),
   picture('logo-tank', top(80, 205, 560, 173), { name: 'logo' }),
-  title('放大瞄准,一炮命中!', 36, top(110, 388, 500, 48), '#1F4A86', {
+  title('放大瞄准ï¼一炮命中!', 36, top(110, 388, 500, 48), '#1F4A86', {
     name: 'motto',
     face: 'text',
     bold: true,
@@ -45,7 +45,8 @@ const DOTS = [0, 1, 2].map(
   (at): Layout => ({
     is: 'shape',
     name: `dot${at}`,
-    ...{ oval: true, color: '#FFFFFF' },
+    oval: true,
+    color: '#FFFFFF',
     ...top(244 + at * 28, 30, 16, 16),
   }),
 );
@@ -61,8 +62,11 @@ export const loadPanel: Layout = {
       name: 'dots',
       auto: 0,
       steps: [0, 1, 2].map((at) => ({
-        ...{ on: `words/strip/dot${at}`, at: at * 200, ms: 600 },
-        ...{ from: { alpha: 1 }, to: { alpha: 0.4 } },
+        on: `words/strip/dot${at}`,
+        at: at * 200,
+        ms: 600,
+        from: { alpha: 1 },
+        to: { alpha: 0.4 },
       })),
     },
   ],
