@@ -5,6 +5,7 @@ import {
   ShaderChunk,
   type Texture,
 } from 'three';
+import { patch } from './patch.ts';
 
 /**
  * How toys take the light. `wrap` lets the sun reach round the edge of a shape; `rim` is the strength of
@@ -49,10 +50,7 @@ export class ToyMaterial extends MeshLambertMaterial {
 
   override onBeforeCompile(shader: Parameters<MeshLambertMaterial['onBeforeCompile']>[0]): void {
     Object.assign(shader.uniforms, this.light, { toyRimColor: { value: rimColor } });
-    shader.fragmentShader = FRAGMENT_CHANGES.reduce(
-      (text, [from, to]) => text.replace(from, to),
-      shader.fragmentShader,
-    );
+    shader.fragmentShader = patch(shader.fragmentShader, FRAGMENT_CHANGES);
   }
 
   override customProgramCacheKey(): string {
@@ -107,20 +105,14 @@ function makeToy(name: string, look: MeshLambertMaterialParameters): ToyMaterial
   return Object.assign(material, { name });
 }
 
-const FRAGMENT_CHANGES: [string, string][] = [
-  ['uniform vec3 emissive;', 'uniform vec3 emissive, toyRimColor;\nuniform float toyWrap, toyRim;'],
-  [
-    '#include <lights_lambert_pars_fragment>',
-    ShaderChunk.lights_lambert_pars_fragment.replace(
-      'saturate( dot( geometryNormal, directLight.direction ) )',
+const FRAGMENT_CHANGES = {
+  'uniform vec3 emissive;': 'uniform vec3 emissive, toyRimColor;\nuniform float toyWrap, toyRim;',
+  '#include <lights_lambert_pars_fragment>': patch(ShaderChunk.lights_lambert_pars_fragment, {
+    'saturate( dot( geometryNormal, directLight.direction ) )':
       'saturate( ( dot( geometryNormal, directLight.direction ) + toyWrap ) / ( 1.0 + toyWrap ) )',
-    ),
-  ],
-  [
-    '#include <opaque_fragment>',
-    `float toyEdge = pow( 1.0 - saturate( dot( normalize( vViewPosition ), normal ) ), 3.0 );
+  }),
+  '#include <opaque_fragment>': `float toyEdge = pow( 1.0 - saturate( dot( normalize( vViewPosition ), normal ) ), 3.0 );
     float toyUp = dot( normal, ( viewMatrix * vec4( 0.0, 1.0, 0.0, 0.0 ) ).xyz );
     outgoingLight += toyRimColor * ( toyEdge * saturate( 0.35 + 0.65 * toyUp ) * toyRim ) * ( 0.35 + diffuseColor.rgb );
     #include <opaque_fragment>`,
-  ],
-];
+};

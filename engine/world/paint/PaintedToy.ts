@@ -1,3 +1,4 @@
+import { patch } from '../patch.ts';
 import { ToyMaterial, toyKind } from '../toy.ts';
 
 /**
@@ -8,7 +9,7 @@ import { ToyMaterial, toyKind } from '../toy.ts';
 export class PaintedToy extends ToyMaterial {
   override onBeforeCompile(shader: Parameters<ToyMaterial['onBeforeCompile']>[0]): void {
     super.onBeforeCompile(shader);
-    shader.fragmentShader = shader.fragmentShader.replace('#include <map_fragment>', SOFT_READ);
+    shader.fragmentShader = patch(shader.fragmentShader, { '#include <map_fragment>': SOFT_READ });
   }
 
   override customProgramCacheKey(): string {

@@ -1,10 +1,11 @@
+import { patch } from '../../../engine/world/patch.ts';
 import { ToyMaterial } from '../../../engine/world/toy.ts';
 
 /** Hair that shines: a band of light lies round it, and moves over the locks when she does. */
 export class HairToy extends ToyMaterial {
   override onBeforeCompile(shader: Parameters<ToyMaterial['onBeforeCompile']>[0]): void {
     super.onBeforeCompile(shader);
-    shader.fragmentShader = shader.fragmentShader.replace('#include <opaque_fragment>', SHINE);
+    shader.fragmentShader = patch(shader.fragmentShader, { '#include <opaque_fragment>': SHINE });
   }
 
   override customProgramCacheKey(): string {

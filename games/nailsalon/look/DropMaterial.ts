@@ -1,6 +1,6 @@
+import { patch } from '../../../engine/world/patch.ts';
 import { toyKind } from '../../../engine/world/toy.ts';
 import { GlossMaterial } from './GlossMaterial.ts';
-import { patch } from './glsl.ts';
 import { polish } from './LacquerMaterial.ts';
 import type { SalonShader } from './SalonMaterial.ts';
 

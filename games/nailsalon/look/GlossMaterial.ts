@@ -1,6 +1,7 @@
+import { patch } from '../../../engine/world/patch.ts';
 import { toyKind } from '../../../engine/world/toy.ts';
 import { WHITE } from './blank.ts';
-import { LAMP, MIRROR, patch } from './glsl.ts';
+import { LAMP, MIRROR } from './glsl.ts';
 import { SalonMaterial, type SalonShader } from './SalonMaterial.ts';
 
 /** Bottles, tools and gems: colours under a clear coat, in which one lamp of the salon is seen. */

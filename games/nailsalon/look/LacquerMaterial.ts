@@ -1,7 +1,8 @@
 import type { Texture } from 'three';
+import { patch } from '../../../engine/world/patch.ts';
 import { toyKind } from '../../../engine/world/toy.ts';
 import { CLEAR } from './blank.ts';
-import { LAMP, MIRROR, patch } from './glsl.ts';
+import { LAMP, MIRROR } from './glsl.ts';
 import { SalonMaterial, type SalonShader } from './SalonMaterial.ts';
 
 /** The polish of all nails of this hand, and how much of it is on: on the nail at work, and on the others. */

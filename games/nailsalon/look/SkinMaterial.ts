@@ -1,5 +1,5 @@
+import { patch } from '../../../engine/world/patch.ts';
 import { toyKind } from '../../../engine/world/toy.ts';
-import { patch } from './glsl.ts';
 import { SalonMaterial, type SalonShader } from './SalonMaterial.ts';
 
 /**

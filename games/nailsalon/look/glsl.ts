@@ -11,11 +11,3 @@ export const MIRROR = /* glsl */ `
   vec3 mirrored = ( vec4( reflect( -toEye, normal ), 0.0 ) * viewMatrix ).xyz;
   vec2 sky = mirrored.xz / max( 0.12, mirrored.y );
   float flat_ = pow( 1.0 - saturate( dot( toEye, normal ) ), 3.0 );`;
-
-/** Puts text into a shader behind or before one of its steps. */
-export function patch(text: string, changes: Record<string, string>): string {
-  return Object.entries(changes).reduce((whole, [from, to]) => {
-    if (!whole.includes(from)) throw new Error(`The shader has no "${from}"`);
-    return whole.replace(from, to);
-  }, text);
-}

@@ -1,7 +1,7 @@
 import { DoubleSide } from 'three';
+import { patch } from '../../../engine/world/patch.ts';
 import { toyKind } from '../../../engine/world/toy.ts';
 import { CLEAR, WHITE } from './blank.ts';
-import { patch } from './glsl.ts';
 import { SalonMaterial, type SalonShader } from './SalonMaterial.ts';
 
 /** The film of a sticker: the same colours as on the nail, but milky. What is cut out of it is not there. */

@@ -1,3 +1,4 @@
+import { patch } from '../../../engine/world/patch.ts';
 import { GROUND, ToyMaterial, toyKind } from '../../../engine/world/toy.ts';
 import { INK_NAMES, mixInks, runLight } from './inks.ts';
 import { LOOKS, type Paint } from './looks.ts';
@@ -12,12 +13,11 @@ class CourseMaterial extends ToyMaterial {
   override onBeforeCompile(shader: Parameters<ToyMaterial['onBeforeCompile']>[0]): void {
     super.onBeforeCompile(shader);
     shader.uniforms.inks = inks;
-    shader.vertexShader = `uniform vec3 inks[ ${INK_NAMES.length} ];\n${shader.vertexShader.replace(
-      '#include <color_vertex>',
-      `#include <color_vertex>
+    shader.vertexShader = `uniform vec3 inks[ ${INK_NAMES.length} ];\n${patch(shader.vertexShader, {
+      '#include <color_vertex>': `#include <color_vertex>
       int ink = int( color.a * 255.0 + 0.5 );
       if ( ink < ${INK_NAMES.length} ) vColor.rgb = inks[ ink ];`,
-    )}`;
+    })}`;
   }
 
   override customProgramCacheKey(): string {

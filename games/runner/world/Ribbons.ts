@@ -2,6 +2,7 @@ import { type Object3D, Vector2 } from 'three';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { TICK } from '../../../engine/time/Clock.ts';
+import { patch } from '../../../engine/world/patch.ts';
 import { GROUND, ToyMaterial, toyKind } from '../../../engine/world/toy.ts';
 import { RIBBONS, ribbonPlace } from './ribbonPlaces.ts';
 import { isRunner } from './shadows.ts';
@@ -14,14 +15,13 @@ class RibbonMaterial extends ToyMaterial {
   override onBeforeCompile(shader: Parameters<ToyMaterial['onBeforeCompile']>[0]): void {
     super.onBeforeCompile(shader);
     shader.uniforms.swings = swings;
-    shader.vertexShader = `uniform vec2 swings[ ${RIBBONS} ];\n${shader.vertexShader.replace(
-      '#include <begin_vertex>',
-      `#include <begin_vertex>
+    shader.vertexShader = `uniform vec2 swings[ ${RIBBONS} ];\n${patch(shader.vertexShader, {
+      '#include <begin_vertex>': `#include <begin_vertex>
       vec2 swing = swings[ int( uv.x + 0.5 ) ];
       transformed.x += 0.45 * swing.y * uv.y;
       transformed.y += abs( swing.x ) * uv.y * ( 0.39 + 0.1 * uv.y );
       transformed.z += swing.x * pow( uv.y, 1.5 );`,
-    )}`;
+    })}`;
   }
 
   override customProgramCacheKey(): string {

@@ -1,4 +1,5 @@
 import { MeshDepthMaterial, RepeatWrapping, type Texture } from 'three';
+import { patch } from '../../../../engine/world/patch.ts';
 import { ToyMaterial } from '../../../../engine/world/toy.ts';
 
 /** How much thicker the rope is for each unit between it and the eye, so that it is never a mere thread. */
@@ -36,20 +37,15 @@ export class RopeMaterial extends ToyMaterial {
   override onBeforeCompile(shader: Parameters<ToyMaterial['onBeforeCompile']>[0]): void {
     super.onBeforeCompile(shader);
     shader.uniforms.ropeRounds = this.rounds;
-    shader.vertexShader = shader.vertexShader
-      .replace('#include <common>', '#include <common>\nuniform float ropeRounds;')
-      .replace(
-        '#include <uv_vertex>',
-        `#include <uv_vertex>
+    shader.vertexShader = patch(shader.vertexShader, {
+      '#include <common>': '#include <common>\nuniform float ropeRounds;',
+      '#include <uv_vertex>': `#include <uv_vertex>
         #ifdef USE_MAP
           vMapUv.y = ( ${ROUNDS} - vMapUv.y ) * ropeRounds;
         #endif`,
-      )
-      .replace(
-        '#include <begin_vertex>',
-        `#include <begin_vertex>
+      '#include <begin_vertex>': `#include <begin_vertex>
         transformed += normalize( normal ) * ( ${THICKER} * -( modelViewMatrix * vec4( position, 1.0 ) ).z );`,
-      );
+    });
   }
 
   override customProgramCacheKey(): string {
@@ -61,10 +57,9 @@ export class RopeMaterial extends ToyMaterial {
 export function makeRopeShadow(): MeshDepthMaterial {
   const material = new MeshDepthMaterial();
   material.onBeforeCompile = (shader) => {
-    shader.vertexShader = shader.vertexShader.replace(
-      '#include <begin_vertex>',
-      `#include <begin_vertex>\ntransformed += normalize( normal ) * ${SHADOW};`,
-    );
+    shader.vertexShader = patch(shader.vertexShader, {
+      '#include <begin_vertex>': `#include <begin_vertex>\ntransformed += normalize( normal ) * ${SHADOW};`,
+    });
   };
   return material;
 }
