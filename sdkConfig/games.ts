@@ -25,7 +25,7 @@ interface Look {
 export const games = {
   runner: {
     name: '跑酷大赛',
-    line: '六人开跑ï¼抢第一',
+    line: '六人开跑，抢第一',
     frame: { light: '#7CC4FF', face: '#2F8BFF', lip: '#1B5FD6', deep: '#123A94' },
     tint: '#B5D0F4',
     play: { light: '#FFEB8F', face: '#FFC61E', lip: '#F08A00', deep: '#8A3F00' },
@@ -33,7 +33,7 @@ export const games = {
   },
   rope: {
     name: '抛绳闯关',
-    line: '甩出飞钩ï¼甩飞坏蛋',
+    line: '甩出飞钩，甩飞坏蛋',
     frame: { light: '#FFC585', face: '#FF8A1F', lip: '#D96200', deep: '#7A3000' },
     tint: '#F6D2AA',
     play: { light: '#9AE0FF', face: '#27A9F5', lip: '#0F76C4', deep: '#0B3F7D' },
@@ -41,7 +41,7 @@ export const games = {
   },
   tank: {
     name: '坦克狙击',
-    line: '放大瞄准ï¼一炮命中',
+    line: '放大瞄准，一炮命中',
     frame: { light: '#CBE08F', face: '#8CA84C', lip: '#64802F', deep: '#34461A' },
     tint: '#D3DFB4',
     play: { light: '#FFD99A', face: '#FF9A2E', lip: '#D96200', deep: '#7A3000' },
@@ -49,7 +49,7 @@ export const games = {
   },
   dressup: {
     name: '换装工坊',
-    line: '剪裁喷色ï¼搭出满分',
+    line: '剪裁喷色，搭出满分',
     frame: { light: '#FFB9D6', face: '#FF5FA2', lip: '#D1307A', deep: '#7F1046' },
     tint: '#F9C4DB',
     play: { light: '#A5F1F5', face: '#18B7C4', lip: '#0C8492', deep: '#054B54' },
@@ -57,7 +57,7 @@ export const games = {
   },
   nailsalon: {
     name: '美甲小店',
-    line: '修甲上色ï¼贴满亮片',
+    line: '修甲上色，贴满亮片',
     frame: { light: '#A2EFE2', face: '#2CC9B5', lip: '#148F82', deep: '#07524B' },
     tint: '#B4E7DE',
     play: { light: '#FFB3C8', face: '#FF5C8A', lip: '#D12F62', deep: '#7D1237' },

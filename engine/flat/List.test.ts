@@ -59,9 +59,11 @@ describe('a list', () => {
     finger.tap({ x: 150, y: 100 });
     expect(picked).toEqual([2]);
 
-    finger.down(150, 350);
-    for (let y = 350; y > 200; y -= 15) finger.move(150, y);
+    // Pressed in an item's middle, it stays over the same item all the way.
+    finger.down(150, 390);
+    for (let y = 390; y > 240; y -= 15) finger.move(150, y);
     finger.up();
+    expect(picked).toEqual([2]);
     const let_go = list.scroll;
     expect(let_go).toBeGreaterThan(100);
     ticks(300);

@@ -15,8 +15,10 @@ export function pointerEvent(
   from: PointerEvent,
 ): FederatedPointerEvent {
   const event = new FederatedPointerEvent(manager);
-  const { pointerId, pointerType, isPrimary, pressure, width, height, button, buttons } = from;
-  Object.assign(event, { pointerId, pointerType, isPrimary, pressure, width, height, button, buttons });
+  const { pointerId, pointerType, isPrimary, pressure, width, height, buttons } = from;
+  // Only the first button presses here. The page's moves name none; but whoever takes the finger away from what
+  // it has pressed, in the middle of a move, has to say which button lets go.
+  Object.assign(event, { pointerId, pointerType, isPrimary, pressure, width, height, button: 0, buttons });
   fillMouse(event, type, from);
   return event;
 }

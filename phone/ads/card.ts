@@ -18,7 +18,7 @@ function stay(): Promise<void> {
     'ad-card video',
     `<div class="card">
       ${blocks('测试插屏', ['blue', 'yellow', 'red', 'green'])}
-      <div class="paper">${film}<p>真机上ï¼这里是插屏广告</p></div>
+      <div class="paper">${film}<p>真机上，这里是插屏广告</p></div>
       <div class="rest"><i style="animation-duration:${SHOWN_MS}ms"></i></div>
       <button class="toy key stop" aria-label="关闭">${close}</button>
     </div>`,

@@ -35,7 +35,7 @@ function watch(): Promise<boolean> {
         <div class="seconds"><b class="title">${SECONDS}</b>秒后有奖励</div>
         <div class="done">${tick}</div>
       </div>
-      <p class="note">真机上ï¼这里播放广告</p>
+      <p class="note">真机上，这里播放广告</p>
     </div>
     <p class="warning">现在关闭就没有奖励</p>
     <button class="toy play claim title" value="yes" hidden>${outlined('领取奖励')}</button>`,
@@ -49,7 +49,7 @@ function watch(): Promise<boolean> {
     if (left > 0) return;
     clearInterval(counting);
     layer.classList.add('over');
-    part('.note').textContent = '看完了ï¼可以领奖励';
+    part('.note').textContent = '看完了，可以领奖励';
     part('.stop').hidden = true;
     part('.claim').hidden = false;
   }, 1000);

@@ -15,7 +15,7 @@ const background: Layout = {
     { is: 'shape', color: COURSE, ...middle(0, 1334, 750, 667) },
     picture('Background', middle(0, -183, 750, 1700)),
     blocks('title', '跑酷大赛', 150, top(0, 127, 750, 167)),
-    title('和 5 个对手赛跑ï¼第一个冲过终点!', 30, top(0, 306, 750, 48), 'frame', { face: 'text' }),
+    title('和 5 个对手赛跑，第一个冲过终点!', 30, top(0, 306, 750, 48), 'frame', { face: 'text' }),
   ],
 };
 

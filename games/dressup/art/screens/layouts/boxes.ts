@@ -63,7 +63,7 @@ export const Sign: PanelLayout = boxScreen(
     wordButton('getBtn', 'play', top(210, 926, 300, 108), '领取', 48),
     videoButton('btn_lingqu', top(370, 1048, 300, 108), '领取', 44, 'mark'),
     plainTick(top(50, 1056, 296, 92)),
-    { ...night('done', '今天签好啦ï¼明天再来', 34, top(150, 934, 420, 84)), visible: false },
+    { ...night('done', '今天签好啦，明天再来', 34, top(150, 934, 420, 84)), visible: false },
   ],
   { before: [goldCounter(60)] },
 );

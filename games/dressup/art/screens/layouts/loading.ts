@@ -22,7 +22,7 @@ export const Loading: Layout = {
       stretch: { centerX: 0, centerY: 0 },
     }),
     title('换装工坊', 112, top(40, 150, 640, 150), 'frame'),
-    title('选衣服、喷颜色ï¼做出她想要的那一套!', 34, top(40, 306, 640, 56), '#7F1046', {
+    title('选衣服、喷颜色，做出她想要的那一套!', 34, top(40, 306, 640, 56), '#7F1046', {
       face: 'text',
       bold: true,
     }),

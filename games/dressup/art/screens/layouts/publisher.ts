@@ -209,7 +209,7 @@ const UIAdwardBox = screen(
       ],
     },
     ...bar(top(70, 755, 580, 56), top(76, 760, 568, 46), 'right'),
-    text('别停手ï¼停下会倒退', 32, top(110, 818, 500, 54), { name: 'tipImg', face: 'title' }),
+    text('别停手，停下会倒退', 32, top(110, 818, 500, 54), { name: 'tipImg', face: 'title' }),
     chestTap('clickBtn', top(110, 880, 500, 136)),
     chestTap('Btn_tt_tap', top(110, 880, 500, 136)),
     {
@@ -221,7 +221,7 @@ const UIAdwardBox = screen(
         picture('check-box', top(0, 12, 64, 64)),
         picture('check-mark', top(0, 12, 64, 64), { name: 'checkMark' }),
         picture('video', top(84, 16, 54, 54), { name: 'video_ad' }),
-        text('看视频ï¼拿 100 金币', 32, top(148, 0, 340, 86), { face: 'title', align: 'left' }),
+        text('看视频，拿 100 金币', 32, top(148, 0, 340, 86), { face: 'title', align: 'left' }),
       ],
     },
     hand(470, 930, 120),

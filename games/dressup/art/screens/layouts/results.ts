@@ -104,7 +104,7 @@ export const Mystery: PanelLayout = boxScreen('Mystery', 'scene/MysteryDialog', 
     ],
   },
   title('解锁率：0%', 56, top(120, 826, 480, 72), 'frame', { name: 'txtRatio' }),
-  text(`每做好 ${MYSTERY_LEVELS} 套ï¼送一件定制新衣`, 32, top(110, 912, 500, 56), { face: 'title' }),
+  text(`每做好 ${MYSTERY_LEVELS} 套，送一件定制新衣`, 32, top(110, 912, 500, 56), { face: 'title' }),
 ]);
 
 const HEARTS = [

@@ -84,7 +84,7 @@ const paintTip: Layout = {
   children: [
     picture('panel-night', top(0, 0, 420, 84)),
     picture('hand', top(26, 0, 80, 80), { name: 'hand' }),
-    text('按住ï¼来回涂满', 34, top(130, 0, 250, 80), { face: 'title', color: '#FFFFFF' }),
+    text('按住，来回涂满', 34, top(130, 0, 250, 80), { face: 'title', color: '#FFFFFF' }),
   ],
   transitions: [slide()],
 };

@@ -116,7 +116,7 @@ export const UnlockNewDialog: PanelLayout = boxScreen(
         },
       ],
     },
-    text('以后做美甲ï¼免费随便用', 32, top(60, 786, 600, 50), { face: 'title' }),
+    text('以后做美甲，免费随便用', 32, top(60, 786, 600, 50), { face: 'title' }),
     wordButton('unlockBtn', 'play', top(130, 850, 460, 128), '太好了!', 60),
     key('closeBtn', 'stop', top(606, 234, 96, 104), 'mark-close'),
   ],

@@ -73,12 +73,12 @@ export const GetProp: PanelLayout = {
     { ...cover(), name: 'bg' } as Layout,
     board(194, 886, '免费道具', [
       picture('rays-sky', top(42, 142, 556, 330)),
-      text('看段视频ï¼它就归你了', 34, top(40, 490, 560, 52)),
+      text('看段视频，它就归你了', 34, top(40, 490, 560, 52)),
     ]),
     { is: 'slot', name: 'Item', origin: 'middle', ...middle(225, 348, 300, 300) },
     empty,
     use('btn_unlock', 'Btn_unlock', middle(115, 758, 520, 148)),
-    link('Btn_close', '不用了ï¼直接开始', middle(215, 922, 320, 92), SOFT),
+    link('Btn_close', '不用了，直接开始', middle(215, 922, 320, 92), SOFT),
   ],
 };
 
@@ -103,12 +103,12 @@ export const Unlock: PanelLayout = {
       pages: [
         {
           Txt_title: { text: '第 2 根飞钩' },
-          Txt_info: { text: '先钩住两个ï¼再一起甩飞!' },
+          Txt_info: { text: '先钩住两个，再一起甩飞!' },
           'Item/three': { visible: false },
         },
         {
           Txt_title: { text: '第 3 根飞钩' },
-          Txt_info: { text: '先钩住三个ï¼再一起甩飞!' },
+          Txt_info: { text: '先钩住三个，再一起甩飞!' },
           'Item/two': { visible: false },
         },
       ],
@@ -135,7 +135,7 @@ export const Unlock: PanelLayout = {
     board(290, 760, '新飞钩', [picture('rays-gold', top(42, 86, 556, 330))]),
     golden('第 2 根飞钩', 46, middle(175, 636, 400, 64), 'Txt_title'),
     empty,
-    text('先钩住两个ï¼再一起甩飞!', 34, middle(115, 728, 520, 52), { name: 'Txt_info' }),
+    text('先钩住两个，再一起甩飞!', 34, middle(115, 728, 520, 52), { name: 'Txt_info' }),
     wordButton('Btn_ok', 'play', middle(155, 806, 440, 148), '试试看', 60),
     {
       is: 'node',
@@ -171,7 +171,7 @@ export const Box: PanelLayout = {
     picture('coins', middle(130, 436, 210, 210), { name: 'Item', origin: 'middle' }),
     wordButton('Btn_continue', 'play', middle(115, 742, 520, 148), '收下金币', 60),
     wordButton('Btn_ad', 'video', middle(115, 742, 520, 148), '再开一个', 58, { skin: 'video', size: 84 }),
-    link('Btn_nothanks', '收下金币ï¼去下一关', middle(195, 904, 360, 92), SOFT),
+    link('Btn_nothanks', '收下金币，去下一关', middle(195, 904, 360, 92), SOFT),
   ],
 };
 

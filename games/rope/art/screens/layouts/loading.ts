@@ -55,7 +55,7 @@ export const whiteScreen: Layout = {
       children: [{ is: 'picture', skin: 'bg', ...middle(0, -183, 750, 1700) }],
     },
     blocks('title', '抛绳闯关', 150, middle(0, 160, 750, 167)),
-    title('甩出飞钩ï¼把坏蛋甩飞!', 34, middle(0, 346, 750, 48), 'frame', { face: 'text' }),
+    title('甩出飞钩，把坏蛋甩飞!', 34, middle(0, 346, 750, 48), 'frame', { face: 'text' }),
     title('正在加载中', 42, bottom(175, 1118, 400, 56), 'frame', { name: 'text', face: 'text' }),
     { is: 'shape', color: '#44518A', corner: 22, ...bottom(109, 1198, 532, 44) },
     { is: 'picture', name: 'pan', skin: 'b', scale: [0, 1], ...bottom(109, 1198, 532, 44) },

@@ -27,7 +27,7 @@ export const pauseBox: PanelLayout = {
     box([
       picture('panel-board', top(65, 440, 620, 450)),
       blocks('title', '暂停', 118, top(255, 382, 240, 132), ['blue', 'yellow']),
-      text('现在离开ï¼这场比赛就不算了', 30, top(100, 560, 550, 60)),
+      text('现在离开，这场比赛就不算了', 30, top(100, 560, 550, 60)),
       wordButton('btn_stop_no', 'play', top(117, 664, 318, 132), '继续跑', 54),
       wordButton('btn_stop_yes', 'quiet', top(447, 664, 186, 132), '离开', 42),
     ]),
@@ -65,9 +65,9 @@ export const speedUpView: PanelLayout = {
       picture('battery', top(190, 392, 186, 186)),
       picture('battery', top(376, 392, 186, 186)),
       title('开局装满2节电池', 42, top(125, 584, 500, 70), 'play'),
-      text('比赛中连点两下摇杆ï¼立刻冲刺', 30, top(100, 690, 550, 56)),
+      text('比赛中连点两下摇杆，立刻冲刺', 30, top(100, 690, 550, 56)),
       wordButton('btn_adGet', 'video', top(115, 766, 520, 136), '免费装上', 60, videoMark),
-      ...choice('btn_noThank', '不用了ï¼谢谢', 912),
+      ...choice('btn_noThank', '不用了，谢谢', 912),
     ]),
   ],
 };
@@ -99,7 +99,7 @@ export const tryOutBox: PanelLayout = {
       kind(293, 'kind-skin', '皮肤'),
       kind(474, 'kind-trail', '特效'),
       wordButton('Btn_ljsy', 'video', top(115, 826, 520, 136), '穿上去比赛', 54, videoMark),
-      ...choice('btn_nothank', '不用了ï¼直接跑', 970),
+      ...choice('btn_nothank', '不用了，直接跑', 970),
     ]),
   ],
 };

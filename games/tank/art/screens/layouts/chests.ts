@@ -93,7 +93,7 @@ export const Box = boxScreen(
     { ...wordButton('closeBut', 'play', top(170, 914, 380, 132), '继续', 60), visible: false },
     tickBox(top(62, 1058, 330, 88), '看视频拿 3 把钥匙', WHITE),
     videoButton('btn_open', top(430, 1060, 228, 88), '领取', 40),
-    link('btn_nothank', '不开了ï¼继续', top(200, 1058, 320, 88), WHITE),
+    link('btn_nothank', '不开了，继续', top(200, 1058, 320, 88), WHITE),
     // Only where the game is built into a phone app.
     { is: 'node', name: 'propityBox', visible: false },
   ],

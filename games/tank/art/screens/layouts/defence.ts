@@ -79,7 +79,7 @@ export const Defence = screen('Defence', 'script/core/Defence', [
   hidden('timeRoot', [night('timeWords', '坚持住!', 44, middle(210, 300, 300, 76))]),
   hidden('gameTips', [night('tipWords', '守住基地', 44, middle(210, 400, 300, 76))]),
   {
-    ...night('secondGuide', '拖动对准ï¼松手开炮', 40, middle(110, 500, 500, 72)),
+    ...night('secondGuide', '拖动对准，松手开炮', 40, middle(110, 500, 500, 72)),
     visible: false,
     touch: 'none',
   },

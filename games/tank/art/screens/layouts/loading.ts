@@ -13,7 +13,7 @@ const scenery: Layout[] = [
     stretch: { centerX: 0, centerY: 0 },
   }),
   picture('logo-tank', top(80, 205, 560, 173), { name: 'logo' }),
-  title('放大瞄准ï¼一炮命中!', 36, top(110, 388, 500, 48), '#1F4A86', {
+  title('放大瞄准，一炮命中!', 36, top(110, 388, 500, 48), '#1F4A86', {
     name: 'motto',
     face: 'text',
     bold: true,

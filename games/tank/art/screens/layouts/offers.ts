@@ -21,7 +21,7 @@ export const Push = boxScreen('Push', 'script/PanelPush', { letters: 4, video: '
   key('fangqiBut', 'stop', top(612, 142, 96, 104), 'mark-close'),
   tickBox(top(84, 926, 280, 88), '看视频试开'),
   videoButton('btn_shiyong', top(404, 928, 224, 88), '试开', 40),
-  link('btn_nothank', '不用了ï¼直接出发', top(200, 926, 320, 88), SOFT),
+  link('btn_nothank', '不用了，直接出发', top(200, 926, 320, 88), SOFT),
 ]);
 
 /** Looks of a day: claimed, on offer, to come. */

@@ -45,7 +45,7 @@ export const Fail = boxScreen(
       [0, 1, 2, 3, 4].map((at) => picture('shell', top(54 + at * 31, 16, 31, 48))),
     ),
     videoButton('reviveBut', top(92, 862, 536, 132), '继续战斗', 58),
-    link('abandonBut', '不用了ï¼再来一局', top(200, 1000, 320, 88), SOFT),
+    link('abandonBut', '不用了，再来一局', top(200, 1000, 320, 88), SOFT),
   ],
   { behind: [rays(360, 490, FAR, 0.2)] },
 );

@@ -36,7 +36,7 @@ export const scope: Layout = group(
       origin: 'middle',
       children: [wordButton('fanHuiBut', 'quiet', top(0, 0, 176, 104), '关镜', 38)],
     },
-    { ...night('zhiyin2', '拖动对准ï¼松手开炮', 40, top(110, 206, 500, 72)), visible: false, touch: 'none' },
+    { ...night('zhiyin2', '拖动对准，松手开炮', 40, top(110, 206, 500, 72)), visible: false, touch: 'none' },
   ],
   { visible: false, alpha: 0 },
 );

@@ -96,6 +96,6 @@ export const PanelAddGold = boxScreen(
     key('closeBtn', 'stop', top(608, 272, 96, 104), 'mark-close'),
     tickBox(top(84, 834, 280, 88), '看视频领取'),
     videoButton('btn_lingqu', top(404, 836, 224, 88), '领取', 40),
-    link('btn_nothank', '不用了ï¼再逛逛', top(200, 834, 320, 88), SOFT),
+    link('btn_nothank', '不用了，再逛逛', top(200, 834, 320, 88), SOFT),
   ],
 );

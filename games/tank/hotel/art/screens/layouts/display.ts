@@ -47,13 +47,13 @@ const ride: Layout = {
 };
 
 const GUIDES: [skin: string, words: string][] = [
-  ['bell', '站上牌子ï¼请一位前台'],
+  ['bell', '站上牌子，请一位前台'],
   ['bed', '客人去房间睡觉了'],
-  ['broom', '走近脏东西ï¼打扫房间'],
-  ['bucket', '站上牌子ï¼请一位清洁工'],
+  ['broom', '走近脏东西，打扫房间'],
+  ['bucket', '站上牌子，请一位清洁工'],
   ['coins', '去前台收金币'],
-  ['roll', '攒够金币ï¼去建厕所'],
-  ['door', '站上牌子ï¼再建一间客房'],
+  ['roll', '攒够金币，去建厕所'],
+  ['door', '站上牌子，再建一间客房'],
   ['crown', '贵宾来了!'],
 ];
 const guides: Layout = {

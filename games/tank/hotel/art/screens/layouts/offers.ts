@@ -17,7 +17,7 @@ interface Offer {
 }
 
 const RIDE: Pick<Offer, 'leave' | 'gives'> = {
-  leave: '不用了ï¼我走路',
+  leave: '不用了，我走路',
   gives: [
     ['speed', '跑得快'],
     ['clock', '3分钟'],
@@ -36,8 +36,8 @@ const OFFERS: Offer[] = [
     title: '贵宾到',
     skin: 'vip',
     take: '请他入住',
-    leave: '不用了ï¼下次吧',
-    gives: [['coins', '他走到哪里ï¼金币掉到哪里']],
+    leave: '不用了，下次吧',
+    gives: [['coins', '他走到哪里，金币掉到哪里']],
   },
 ];
 
