@@ -5,6 +5,7 @@
  */
 import { BRIDGE_READY } from '../shell/contract.ts';
 import { addFonts } from '../shell/look/fonts.ts';
+import { fitWindow } from '../shell/look/scale.ts';
 import { page } from '../shell/page.ts';
 import { makeDevice } from './device.ts';
 import styles from './phone.css?inline';
@@ -26,6 +27,7 @@ function start(): void {
     },
   };
   addFonts(root);
+  fitWindow();
   const style = document.createElement('style');
   style.textContent = styles;
   document.head.append(style);
