@@ -1,7 +1,10 @@
 import { defineConfig } from '@playwright/test';
 import { chromium } from './tools/browser/chromium.ts';
 
-/** The journeys of players, on a phone and at a desk, and in Safari's engine. */
+/** Journeys that bring browsers of their own. */
+const OTHERS = ['safari.spec.ts', 'oldest.spec.ts'];
+
+/** The journeys of players, on a phone and at a desk, in Safari's engine, and in the oldest browser. */
 export default defineConfig({
   testDir: 'tests',
   globalSetup: './tests/servers.ts',
@@ -16,11 +19,12 @@ export default defineConfig({
   projects: [
     // Now and then this browser goes away under a test, whatever page it shows.
     { name: 'safari', testMatch: 'safari.spec.ts', retries: 1 },
+    { name: 'oldest', testMatch: 'oldest.spec.ts' },
     {
       name: 'phone',
-      testIgnore: 'safari.spec.ts',
+      testIgnore: OTHERS,
       use: { viewport: { width: 375, height: 667 }, hasTouch: true, isMobile: true },
     },
-    { name: 'desk', testIgnore: 'safari.spec.ts', use: { viewport: { width: 1280, height: 720 } } },
+    { name: 'desk', testIgnore: OTHERS, use: { viewport: { width: 1280, height: 720 } } },
   ],
 });

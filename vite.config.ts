@@ -23,6 +23,8 @@ export default defineConfig({
     outDir: 'dist',
     emptyOutDir: true,
     target: 'es2022',
+    // Whoever passes the app on passes on the licences of what it holds.
+    license: { fileName: 'licenses/libraries.md' },
     // The 3D and 2D libraries are that large; no game starts without them.
     chunkSizeWarningLimit: 3000,
     rollupOptions: { input: ['index.html', ...gamePages].map((page) => resolve(page)) },

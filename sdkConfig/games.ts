@@ -49,7 +49,7 @@ export const games = {
   },
   dressup: {
     name: '换装工坊',
-    line: '剪裁喷色，搭出满分',
+    line: '喷色印花，搭出满分',
     frame: { light: '#FFB9D6', face: '#FF5FA2', lip: '#D1307A', deep: '#7F1046' },
     tint: '#F9C4DB',
     play: { light: '#A5F1F5', face: '#18B7C4', lip: '#0C8492', deep: '#054B54' },
@@ -57,7 +57,7 @@ export const games = {
   },
   nailsalon: {
     name: '美甲小店',
-    line: '修甲上色，贴满亮片',
+    line: '修甲上色，贴上小花',
     frame: { light: '#A2EFE2', face: '#2CC9B5', lip: '#148F82', deep: '#07524B' },
     tint: '#B4E7DE',
     play: { light: '#FFB3C8', face: '#FF5C8A', lip: '#D12F62', deep: '#7D1237' },

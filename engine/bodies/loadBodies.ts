@@ -26,7 +26,7 @@ async function start(): Promise<void> {
     moveBodies((share) => simulation.step(share));
   } catch (error) {
     console.warn(`The physics engine can't be loaded: ${error}`);
-    await askToTryAgain(['physics'], true);
+    await askToTryAgain(true);
     // Not every browser fetches a module again that was missing once: the page has to open anew.
     location.reload();
     await new Promise(() => {});

@@ -94,17 +94,17 @@ test('a missing file is no error: nothing comes, at once and without a notice', 
   expect(document.querySelector('dialog')).toBeNull();
 });
 
-test('a file that the game needs is named in a notice, and the player decides how to go on', async () => {
+test('a file that the game needs is named in the console, and the player decides how to go on', async () => {
   net['c1.json'] = () => json(1);
   net['c2.json'] = down;
+  const warned = vi.spyOn(console, 'warn');
   const progress: number[] = [];
   const load = loader.load(['c1.json', 'c2.json'], { progress: (share) => progress.push(share) });
   const notice = () => document.querySelector('dialog');
   const untilNotice = () =>
     vi.waitFor(() => vi.advanceTimersByTimeAsync(500).then(() => expect(notice()?.open).toBe(true)));
   await untilNotice();
-  expect(notice()!.textContent).toContain('c2.json');
-  expect(notice()!.textContent).not.toContain('c1.json');
+  expect(warned.mock.calls.flat()).toEqual([expect.stringContaining('c2.json')]);
   expect(progress).not.toContain(1);
 
   notice()!.querySelectorAll('button')[0]!.click();

@@ -39,8 +39,7 @@ export const loader = {
     let missing = await loadAll(all, (share) => progress && share < 1 && guarded(() => progress(share)));
     // Somebody who could do without has asked before, perhaps too early.
     if (!optional && missing.some((path) => begun.has(path))) missing = await loadAll(missing);
-    while (missing.length > 0 && !optional && (await askToTryAgain(missing, needed)))
-      missing = await loadAll(missing);
+    while (missing.length > 0 && !optional && (await askToTryAgain(needed))) missing = await loadAll(missing);
     if (progress) guarded(() => progress(1));
     return missing.length === 0;
   },

@@ -1,11 +1,15 @@
 /** The notice over the page that asks the player to try again when files can't be had. */
 const TEXTS = {
-  zh: { title: '网络开小差了', again: '重试', without: '先不管，继续' },
-  en: { title: 'The network is away', again: 'Try again', without: 'Go on without' },
+  zh: { title: '网络开小差了', advice: '检查一下网络，再点重试', again: '重试', without: '先跳过，接着玩' },
+  en: {
+    title: 'The network is away',
+    advice: 'Check it, then try again',
+    again: 'Try again',
+    without: 'Skip it',
+  },
 };
 
 interface Asking {
-  files: string[];
   /** There is no going on without them. */
   needed: boolean;
   answer(again: boolean): void;
@@ -14,17 +18,19 @@ interface Asking {
 const asking: Asking[] = [];
 let notice: HTMLDialogElement | undefined;
 
-/** Names the files and waits for the player's answer: whether to try again, which is all he can do if they are needed. */
-export function askToTryAgain(files: string[], needed = false): Promise<boolean> {
+/**
+ * Waits for the player's answer: whether to try again, which is all he can do if what is missing is `needed`. What it
+ * is, the console says: a file's name helps no player.
+ */
+export function askToTryAgain(needed = false): Promise<boolean> {
   return new Promise((answer) => {
-    asking.push({ files, needed, answer });
+    asking.push({ needed, answer });
     show();
   });
 }
 
 function show(): void {
   notice ??= makeNotice();
-  notice.querySelector('small')!.textContent = [...new Set(asking.flatMap(({ files }) => files))].join('\n');
   notice.querySelector<HTMLElement>('.quiet')!.hidden = asking.some(({ needed }) => needed);
   if (!notice.isConnected) document.body.append(notice);
   // A modal dialog lies above everything, whatever the page shows.
@@ -41,9 +47,10 @@ function makeNotice(): HTMLDialogElement {
   const texts = navigator.language.startsWith('zh') ? TEXTS.zh : TEXTS.en;
   const dialog = document.createElement('dialog');
   dialog.className = 'load-notice';
-  dialog.innerHTML = `<style>${STYLE}</style><h2></h2><small></small><button></button><button class="quiet"></button>`;
+  dialog.innerHTML = `<style>${STYLE}</style><h2></h2><p></p><button></button><button class="quiet"></button>`;
   const [again, without] = dialog.querySelectorAll('button');
   dialog.querySelector('h2')!.textContent = texts.title;
+  dialog.querySelector('p')!.textContent = texts.advice;
   again!.textContent = texts.again;
   without!.textContent = texts.without;
   again!.onclick = () => answerAll(true);
@@ -59,8 +66,7 @@ const STYLE = `
   font: 400 16px/1.4 "ZCOOL KuaiLe", "Noto Sans SC", system-ui, sans-serif; box-shadow: 0 8px 0 #1b5fd6; }
 .load-notice::backdrop { background: #0f2f80a8; }
 .load-notice h2 { margin: 0 0 8px; font-size: 24px; font-weight: inherit; }
-.load-notice small { display: block; max-height: 20vh; overflow: auto; margin-bottom: 16px; color: #55608c;
-  font: 400 11px/1.5 ui-monospace, monospace; white-space: pre-wrap; overflow-wrap: anywhere; }
+.load-notice p { margin: 0 0 16px; color: #55608c; }
 .load-notice button { outline: none; display: block; width: 100%; min-height: 52px; border: 3px solid #8a3f00; border-radius: 18px;
   background: #ffc61e; box-shadow: inset 0 -7px #f08a00, inset 0 3px #ffeb8f; color: #6b3000; font: inherit; font-size: 22px; }
 .load-notice button[hidden] { display: none; }

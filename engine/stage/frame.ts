@@ -69,11 +69,11 @@ export function placeCanvas(canvas: HTMLCanvasElement, { left, top, width, heigh
 /** What a game can't do without, and what the player hears when the device or its browser lacks it. */
 const LACKS = {
   graphics: {
-    zh: '这台设备画不出 3D 画面，游戏打不开',
+    zh: '这台设备不支持 3D 画面，玩不了这个游戏',
     en: "This device has no 3D graphics (WebGL): the game can't open",
   },
   wasm: {
-    zh: '这台设备的浏览器太旧，游戏打不开',
+    zh: '浏览器版本太旧，请更新后再玩',
     en: "This device's browser is too old (no WebAssembly): the game can't open",
   },
 };

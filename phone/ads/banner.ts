@@ -11,7 +11,7 @@ export function showBanner(): void {
   banner.className = 'phone ad-banner video';
   banner.innerHTML = `<div class="frame"><div class="strip" style="height: ${BANNER_HEIGHT}px">
     ${film}
-    <p><b class="title">${outlined('测试横幅')}</b>真机上，这里是横幅广告</p>
+    <p><b class="title">${outlined('测试广告')}</b>正式版里，这里是广告</p>
     <small>广告</small>
   </div></div>`;
   document.body.append(banner);

@@ -17,8 +17,8 @@ function stay(): Promise<void> {
   const layer = openLayer(
     'ad-card video',
     `<div class="card">
-      ${blocks('测试插屏', ['blue', 'yellow', 'red', 'green'])}
-      <div class="paper">${film}<p>真机上，这里是插屏广告</p></div>
+      ${blocks('测试广告', ['blue', 'yellow', 'red', 'green'])}
+      <div class="paper">${film}<p>正式版里，这里是广告</p></div>
       <div class="rest"><i style="animation-duration:${SHOWN_MS}ms"></i></div>
       <button class="toy key stop" aria-label="关闭">${close}</button>
     </div>`,

@@ -23,10 +23,10 @@ export async function playVideo(): Promise<void> {
 function watch(): Promise<boolean> {
   const layer = openLayer(
     'ad-video video',
-    `<p class="label title">测试广告</p>
+    `<p class="label title">广告</p>
     <button class="toy key stop" aria-label="关闭" value="no">${close}</button>
     <div class="middle">
-      ${blocks('测试视频', ['yellow', 'red', 'green', 'blue'])}
+      ${blocks('测试广告', ['yellow', 'red', 'green', 'blue'])}
       <div class="countdown">
         <svg viewBox="0 0 320 320">
           <circle class="inside" cx="160" cy="160" r="144" />
@@ -35,7 +35,7 @@ function watch(): Promise<boolean> {
         <div class="seconds"><b class="title">${SECONDS}</b>秒后有奖励</div>
         <div class="done">${tick}</div>
       </div>
-      <p class="note">真机上，这里播放广告</p>
+      <p class="note">正式版里，这里是广告</p>
     </div>
     <p class="warning">现在关闭就没有奖励</p>
     <button class="toy play claim title" value="yes" hidden>${outlined('领取奖励')}</button>`,

@@ -6,12 +6,12 @@ const DESIGNS = { '--scale': [750, 1334], '--wide-scale': [1520, 960] } as const
  * Stylesheets can divide one length by another only in browsers from 2023 on.
  */
 export function fitWindow(): void {
-  const fit = () => {
+  const tell = () => {
     for (const [name, [width, height]] of Object.entries(DESIGNS)) {
       const scale = Math.min(innerWidth / width, innerHeight / height);
       document.documentElement.style.setProperty(name, String(scale));
     }
   };
-  fit();
-  window.addEventListener('resize', fit);
+  tell();
+  window.addEventListener('resize', tell);
 }

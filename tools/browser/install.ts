@@ -1,5 +1,8 @@
-/** Brings Chromium, WebKit and fonts for Chinese texts, where they are missing and the system lets us. */
-import { execSync, spawnSync } from 'node:child_process';
+/**
+ * Brings Chromium, WebKit and fonts for Chinese texts, where they are missing and the system lets us. Only tests need
+ * them: without them, the app still starts.
+ */
+import { spawnSync } from 'node:child_process';
 import { chromiumPath } from './chromium.ts';
 import { hasWebkit, WEBKIT_PACKAGES } from './webkit.ts';
 
@@ -13,11 +16,14 @@ const missing = [
 
 if (missing.length > 0) {
   const asRoot = process.getuid?.() === 0 ? '' : 'sudo -n ';
-  if (works(`${asRoot}apt-get --version`)) {
-    const options = { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } } as const;
-    execSync(`${asRoot}apt-get update`, options);
-    execSync(`${asRoot}apt-get install -y --no-install-recommends ${missing.join(' ')}`, options);
-  } else {
+  const apt = (words: string) => {
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+    return spawnSync(`${asRoot}apt-get ${words}`, { shell: true, stdio: 'inherit', env }).status === 0;
+  };
+  const hasApt = works(`${asRoot}apt-get --version`);
+  // Lists of packages that can't be renewed may still do.
+  if (hasApt) apt('update');
+  if (!hasApt || !apt(`install -y --no-install-recommends ${missing.join(' ')}`)) {
     console.log(`Please install: ${missing.join(', ')}. The setting CHROMIUM can name Chromium's path.`);
   }
 }

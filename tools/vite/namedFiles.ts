@@ -17,8 +17,16 @@ const FILES: Record<string, string> = {
   'test.html': 'shell/pages/test.html',
   'test1.html': 'shell/pages/test1.html',
   'icon.svg': 'shell/look/svg/icon.svg',
+  'licenses/title-font.txt': 'node_modules/@expo-google-fonts/zcool-kuaile/LICENSE_FONT',
+  'licenses/text-font.txt': 'node_modules/@expo-google-fonts/noto-sans-sc/LICENSE_FONT',
 };
-const TYPES = { css: 'text/css', js: 'text/javascript', html: 'text/html', svg: 'image/svg+xml' };
+const TYPES = {
+  css: 'text/css',
+  js: 'text/javascript',
+  html: 'text/html',
+  svg: 'image/svg+xml',
+  txt: 'text/plain',
+};
 
 /** Serves these files, and puts them into the build. */
 export function namedFiles(): Plugin {
@@ -40,7 +48,7 @@ export function namedFiles(): Plugin {
       });
       server.watcher.on('change', (file) => {
         made.clear();
-        if (/^(shell|phone)\//.test(relative(server.config.root, file)))
+        if (/^(shell|phone|sdkConfig)\//.test(relative(server.config.root, file)))
           server.hot.send({ type: 'full-reload' });
       });
     },
