@@ -8,7 +8,9 @@ import { installCommonUse, installShortcut } from '../core/services/shortcut.ts'
 import { isSpotInterval } from '../core/spots/rule.ts';
 import { state } from '../core/state.ts';
 import { SdkUser } from '../core/user/SdkUser.ts';
+import { toastVideoEnd } from '../core/videoToast.ts';
 import { SdkRecommend } from './moreGames/SdkRecommend.ts';
+import { hushVideoNote, sayVideoComes } from './videoNote.ts';
 
 /** A video that doesn't begin within this time gives the screen back to the player. */
 export const VIDEO_BEGINS_MS = 8000;
@@ -210,7 +212,11 @@ export class SdkAD {
     if (!isAuto) SdkAD.clearAutoSpotTimer();
     if (state._block) state._block.visible = true;
     clock.pause(SdkAD);
-    SdkAD.unblockAfter(VIDEO_BEGINS_MS);
+    SdkAD.unblockAfter(VIDEO_BEGINS_MS, () => {
+      // Some phones play it without a word.
+      if (!isAuto && !state.sdk.coversGame) toastVideoEnd(VideoAdState.unloaded);
+    });
+    if (!isAuto) sayVideoComes();
     void state.sdk.showVideo((result) => {
       SdkAD.unblock();
       if (result === VideoAdState.complete) SdkUser.addVideoCount();
@@ -221,6 +227,7 @@ export class SdkAD {
 
   /** The host has begun to play: the game stays blocked until the video ends. */
   static waitForVideo(): void {
+    hushVideoNote();
     SdkAD.unblockAfter(LONGEST_VIDEO_MS);
   }
 
@@ -229,14 +236,18 @@ export class SdkAD {
     SdkAD.unblockAfter(END_IS_TOLD_MS);
   }
 
-  private static unblockAfter(ms: number): void {
+  private static unblockAfter(ms: number, then?: () => void): void {
     clearTimeout(SdkAD._videoAdTimeOut);
-    SdkAD._videoAdTimeOut = setTimeout(SdkAD.unblock, ms);
+    SdkAD._videoAdTimeOut = setTimeout(() => {
+      SdkAD.unblock();
+      then?.();
+    }, ms);
   }
 
   /** Gives the screen back to the player. */
   static unblock(): void {
     clearTimeout(SdkAD._videoAdTimeOut);
+    hushVideoNote();
     clock.resume(SdkAD);
     if (state._block) state._block.visible = false;
   }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Label } from '../../engine/flat/Label.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { SpotMoment, VideoAdState } from './constants.ts';
@@ -151,6 +152,30 @@ test('a video that never begins gives the screen back after 8 s', async () => {
   SdkManager.showVideoAd();
   await vi.advanceTimersByTimeAsync(8000);
   expect(state._block?.visible).toBe(false);
+});
+
+test('who has asked for a video that takes its time is told so, and also when none has come', async () => {
+  const page = inHall();
+  const lines = () =>
+    stage.children.flatMap(({ children }) =>
+      children.flatMap((part) => (part instanceof Label ? part.text : [])),
+    );
+  SdkManager.showVideoAd();
+  await vi.advanceTimersByTimeAsync(900);
+  expect(lines()).toEqual([]);
+  await vi.advanceTimersByTimeAsync(200);
+  expect(lines()).toEqual(['视频马上来…']);
+  await vi.advanceTimersByTimeAsync(7000);
+  expect(lines()).toEqual(['---暂时没有激励视频---']);
+
+  // It may also come without a word; then nobody says that there was none.
+  SdkManager.showVideoAd();
+  await vi.advanceTimersByTimeAsync(2000);
+  page.morvik_cpp_Calljs_setMusic?.(false);
+  expect(lines()).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(7000);
+  expect(lines()).toHaveLength(1);
+  page.morvik_cpp_Calljs_setMusic?.(true);
 });
 
 test('without the bridge the player learns at once that there is no video', async () => {

@@ -16,8 +16,8 @@ const PLACE = 440;
 const RISES_MS = 500;
 const STAYS_MS = 2000;
 
-/** A line of text on a dark pill that rises towards the top, stays a moment and goes. */
-export function showToastDefault(text: string): void {
+/** A line of text on a dark pill, above all that a game shows. It takes no touches. */
+export function makeToast(text: string): Node2D {
   const toast = new Node2D();
   toast.zIndex = ABOVE_ALL;
   toast.touch = 'none';
@@ -31,6 +31,12 @@ export function showToastDefault(text: string): void {
   toast.addChild(strip, label);
 
   toast.pivot.set(width / 2, HEIGHT / 2);
+  return toast;
+}
+
+/** Shows a line of text that rises towards the top, stays a moment and goes. */
+export function showToastDefault(text: string): void {
+  const toast = makeToast(text);
   toast.position.set(stage.width / 2, stage.height / 2 - 200);
   toast.alpha = 0;
   stage.addChild(toast);

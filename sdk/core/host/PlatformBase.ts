@@ -124,6 +124,10 @@ export class PlatformBase {
     else this.askForVideo();
     callback?.(await ended);
   }
+  /** The host shows something over the game, whether or not it has said what. */
+  get coversGame(): boolean {
+    return false;
+  }
   private askForVideo(): void {
     try {
       this.showRewardedVideoAd();

@@ -1,4 +1,5 @@
 import { SdkAD, VIDEO_BEGINS_MS } from '../../ads/SdkAD.ts';
+import { hushVideoNote } from '../../ads/videoNote.ts';
 import { SHORTEST_VIDEO_MS, VideoAdState } from '../constants.ts';
 import { askDevice, callBridge } from '../hall/device.ts';
 import { answerPhone } from '../hall/nativeCalls.ts';
@@ -53,6 +54,7 @@ export class WebSubPlatform extends PlatformBase {
       ended: (watched) => this.videoEnded(watched),
       gameStands: () => {
         this.game = 'covered';
+        hushVideoNote();
       },
       gameGoesOn: () => this.gameGoesOn(),
     });
@@ -124,6 +126,10 @@ export class WebSubPlatform extends PlatformBase {
       if (this.requests === request) this.videoResolver(VideoAdState.error);
     };
     callBridge('showReward', [refused], refused);
+  }
+
+  override get coversGame(): boolean {
+    return this.game === 'covered';
   }
 
   private videoBegins(): void {
