@@ -103,6 +103,18 @@ it('takes over what was kept, and only what is sound in it', () => {
   expect(GameGlobals.tUnlockData[2]).toEqual([1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0]);
 });
 
+it.each([
+  ['from before three more came', [1, 0, 1], [1, 0, 1, 0, 0, 0]],
+  ['from a version with more', [1, 0, 1, 0, 0, 0, 1, 1], [1, 0, 1, 0, 0, 0, 1, 1]],
+  ['with damaged entries', [1, 'x', 1, null, -1, 7], [1, 0, 1, 0, 0, 0]],
+  ['from before the first two were free', [0, 0, 0, 0, 0, 1], [1, 1, 0, 0, 0, 1], [1, 1, 0, 0, 0, 0]],
+])('keeps what was earned in a list %s', (_, kept, earned, today = [0, 0, 0, 0, 0, 0]) => {
+  GameGlobals.tUnlockData = { 4: today };
+  storage.set('UnlockData', JSON.stringify({ 4: kept }));
+  GameGlobals.GetCacheData();
+  expect(GameGlobals.tUnlockData).toEqual({ 4: earned });
+});
+
 it('begins with the first record when all have been played, and goes on counting', () => {
   storage.set('PassGame', '1');
   storage.set('CurScene', '17');

@@ -1,7 +1,7 @@
 import type { Object3D } from 'three';
 import { storage } from '../../../engine/storage.ts';
 import { LocalStore } from '../save/LocalStore.ts';
-import { ToolState } from '../tables/GameTables.ts';
+import { GameTables, ToolState } from '../tables/GameTables.ts';
 import type { LevelRecord } from '../tables/LevelRecord.ts';
 import { keptLists, keptNumbers } from './kept.ts';
 
@@ -132,7 +132,7 @@ export class GameGlobals {
     globals.nPassGame = count('PassGame') ?? globals.nPassGame;
     globals.nCurUsing = count('nCurSelect') ?? globals.nCurUsing;
     globals.shopTools = keptLists('ShopTools', globals.shopTools, ToolState.owned);
-    globals.shopSelect = keptNumbers('ShopSelect', globals.shopSelect, 5);
+    globals.shopSelect = keptNumbers('ShopSelect', globals.shopSelect, GameTables.ToolType);
     if (globals.nPassGame === 0) {
       const level = count('CurScene');
       if (level && level <= globals.nTotalScene) globals.nCurScene = level;
