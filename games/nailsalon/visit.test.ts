@@ -68,7 +68,7 @@ type Turn = [isTime: () => boolean, happens: () => unknown];
 
 /** What comes between, customer by customer. The first that is due happens, each once. */
 const TURNS: Record<string, Turn[]> = {
-  'nothing else': [],
+  'the player pauses until the hint comes again': [[works(State_Cut), dawdle]],
   'the player gives up with polish half laid, and with the file in hand, and begins anew': [
     [works(State_Swear), giveUp],
     [works(State_Mill), giveUp],
@@ -118,7 +118,7 @@ const TURNS: Record<string, Turn[]> = {
   ],
   'a drill for coins, and a file for a video': [[atMenu, shop]],
   'the gift of the day, doubled': [[atMenu, takeGift]],
-  'nothing else again': [],
+  'nothing else': [],
 };
 
 /** Begins to use a tool, and stays on it. */
@@ -126,6 +126,12 @@ function stroke(): void {
   finger.down(360, 640).move(380, 600);
   pass(0.5);
   expect(GameGlobals.bMouseMoving).toBe(true);
+}
+
+function dawdle(): void {
+  pass(5);
+  expect(NailSalonScene.instance.parts.slider.visible).toBe(true);
+  clock.draw();
 }
 
 /** Back to the menu, with the same customer. */

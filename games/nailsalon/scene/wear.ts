@@ -29,6 +29,9 @@ export async function bring(...names: string[]): Promise<void> {
   await loader.need(names.map(picturePath));
 }
 
+/** How tools shall look: a picture that comes late must not cover a newer choice. */
+const wanted = new WeakMap<Object3D, string>();
+
 /** Lets a tool of the shop look like one of its kind; like the one in use, if nothing else is said. */
 export async function changeToolT(
   node: Object3D,
@@ -36,5 +39,7 @@ export async function changeToolT(
   tool = GameGlobals.shopSelect[kind]!,
 ): Promise<void> {
   const name = `${kind}_${tool + 1}`;
-  if (await loader.load(picturePath(name), { optional: true })) wearTexture(node, textureOf(picture(name)));
+  wanted.set(node, name);
+  const isThere = await loader.load(picturePath(name), { optional: true });
+  if (isThere && wanted.get(node) === name) wearTexture(node, textureOf(picture(name)));
 }

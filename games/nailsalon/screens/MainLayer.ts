@@ -7,9 +7,9 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { FULL_BAR, type Hud } from '../steps/Hud.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { choicePicture } from '../tables/paths.ts';
-import { FULL_BAR, type Hud } from './Hud.ts';
 import { Choices } from './level/Choices.ts';
 import { getTaskScore, wishOf } from './level/score.ts';
 import { ToolDrag } from './level/ToolDrag.ts';
@@ -22,6 +22,8 @@ const SHRINK_MS = 300;
 const FILLS = 0.3;
 /** The hint to hold: half of the hand's press, and how long the ring is seen. */
 const HINT = { size: 1.2, ms: 300, rest: 500 };
+/** From this part of the filing on, the nail has its shape. */
+const FILED = 7;
 const POINTS = { wide: 156, narrow: 186 };
 
 const parts = {
@@ -88,10 +90,13 @@ export class MainLayer extends screenWith(parts) implements Hud {
     if (!isShown) return;
     this.setProgress(0);
     const { nStateLen, nStateSteps } = GameGlobals;
-    for (const [at, point] of this.pointbg.children.entries()) {
+    const points = this.pointbg.children;
+    // The last one stands for all steps that are left.
+    const now = Math.min(nStateSteps, points.length);
+    for (const [at, point] of points.entries()) {
       const step = at + 1;
       point.visible = step <= nStateLen;
-      const state = step < nStateSteps ? 2 : step === nStateSteps ? 3 : 1;
+      const state = step < now ? 2 : step === now ? 3 : 1;
       if (point instanceof Picture) point.skin = `res/image/state${state}.png`;
     }
     this.pointbg.x = nStateLen >= 4 ? POINTS.wide : POINTS.narrow;
@@ -152,7 +157,9 @@ export class MainLayer extends screenWith(parts) implements Hud {
 
   private wantsHolding(): boolean {
     const { nGameState: step, nSteps } = GameGlobals;
-    return (step === GameTables.State_Mill || step === GameTables.State_Draw2) && nSteps < 4;
+    return (
+      (step === GameTables.State_Mill && nSteps < FILED) || (step === GameTables.State_Draw2 && nSteps < 4)
+    );
   }
 
   /** Brings the choice onto the nail, with points when it was wished for or bought. */

@@ -1,5 +1,5 @@
 import type { World } from '../../../engine/world/World.ts';
-import type { Hud } from './Hud.ts';
+import type { Hud } from '../steps/Hud.ts';
 
 /** A pen or a sticker that follows the finger, by units of the stage. */
 interface Painter {

@@ -1,13 +1,19 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
+import type { Picture } from '../../../engine/flat/Picture.ts';
 import { loader } from '../../../engine/load/loader.ts';
+import { findNode } from '../../../engine/script/find.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { textureOf } from '../../../engine/world/textures.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
+import { materialOf, picture, picturePath } from '../scene/wear.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables } from '../tables/GameTables.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { playOn } from '../testing/plain.ts';
 
@@ -216,6 +222,63 @@ it('a nail isn’t done by rubbing while its picture is on the way', async () =>
   for (let move = 0; move < 50; move++) finger.move(360 + move, 640 + move);
   finger.up();
   expect([GameGlobals.nCurFinger, GameGlobals.nGameState]).toEqual([2, 4]);
+});
+
+it.each([
+  ['drill', 1, GameTables.State_Cut, () => NailSalonScene.instance.parts.slider.visible],
+  ['file', 2, GameTables.State_Mill, () => Boolean(seen('imgHand'))],
+])('a %s that stays idle after the first touch shows again how it is used', async (_, level, step, hint) => {
+  await beginAnew({ nCurScene: level });
+  while (!(GameGlobals.nGameState === step && GameGlobals.bStart && hint())) {
+    playOn();
+    await breathe();
+  }
+  new Finger().down(360, 640).up();
+  pass(3.9);
+  expect(hint()).toBe(false);
+  pass(0.2);
+  expect(hint()).toBe(true);
+});
+
+it.each([
+  [4, 'state2 state2 state2 state3'],
+  [5, 'state2 state2 state2 state3'],
+  [2, 'state2 state3 state1 state1'],
+])('at step %i of five, the last mark waits until all are done', async (nStateSteps, marks) => {
+  await beginAnew();
+  await play();
+  Object.assign(GameGlobals, { nStateSteps, nStateLen: 5 });
+  NailSalonScene.instance.mainLayer!.updateLvPoint();
+  const points = seen('pointbg')!.children.map((point) => /state\d/.exec((point as Picture).skin)![0]);
+  expect(points.join(' ')).toBe(marks);
+});
+
+it('the turntable has the card that was chosen last, whichever picture comes first', async () => {
+  await beginAnew();
+  tap('btnShop');
+  await goOnUntil(() => seen('cell4'));
+  pass(1);
+  tap('tabBtn2');
+  const card = () => {
+    const ruler = findNode(NailSalonScene.instance.parts.shopTaiziNode, 'Ruler');
+    return ruler && materialOf(ruler).map;
+  };
+  await goOnUntil(card);
+  const load = loader.load.bind(loader);
+  const late: (() => void)[] = [];
+  vi.spyOn(loader, 'load').mockImplementation(async (files, options) => {
+    if (String(files).includes('2_4')) await new Promise<void>((arrives) => late.push(arrives));
+    return load(files, options);
+  });
+  tap('cell3');
+  await goOnUntil(() => late.length > 0);
+  tap('cell4');
+  const chosen = () => textureOf(picture('2_5'));
+  await goOnUntil(() => loader.get(picturePath('2_5')) && card() === chosen());
+  late[0]!();
+  await goOnUntil(() => loader.get(picturePath('2_4')));
+  await breathe();
+  expect(card()).toBe(chosen());
 });
 
 it('the older result pays a won and a lost level, and counts the won one, once', async () => {

@@ -2,7 +2,6 @@ import type { Object3D } from 'three';
 import { addScript, endLife, setActive } from '../../../engine/script/life.ts';
 import { playAnimations, playParticle } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
-import { FULL_BAR } from '../screens/Hud.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
@@ -53,7 +52,7 @@ export class CutStep implements Step {
       playParticle(splinters, true);
     }
     AudioManager.inst.playVibrator(DRILL_TREMBLES);
-    this.desk.hud?.updateProgress(FULL_BAR / PIECES);
+    this.desk.goOn(1 / PIECES);
     if (++this._curIndex === PIECES) this.finish();
   }
 

@@ -1,6 +1,6 @@
 import type { Object3D } from 'three';
 import type { Parts } from '../scene/Parts.ts';
-import type { Hud } from '../screens/Hud.ts';
+import type { Hud } from './Hud.ts';
 
 /** What the steps of a level work with. */
 export interface Desk {
@@ -17,8 +17,11 @@ export interface Desk {
   withPictures(names: string[], act: () => void): void;
   /** Shows what can be chosen, and what she wishes. */
   showMainList(): void;
-  /** Shows that the tool wants to be dragged, until it is. */
+  /** Shows that the tool wants to be dragged, or held down, until it is, and again when nothing comes of it. */
   showSlider(isShown: boolean): void;
+  showHold(isShown: boolean): void;
+  /** The step has come on, by so much of the whole. */
+  goOn(share?: number): void;
   /** A tremble, at most one in 30 ms, by what it is for: 1 polish, 2 file. */
   onShocking(kind?: number): void;
   /** The nail is done, though tools may still be on their way out: it shines. */

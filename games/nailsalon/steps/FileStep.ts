@@ -3,7 +3,6 @@ import { setActive } from '../../../engine/script/life.ts';
 import { playAniByFrames1, playAnimations, playIntervalAni, playParticle } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { changeToolT } from '../scene/wear.ts';
-import { FULL_BAR } from '../screens/Hud.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import type { Desk, Step } from './Desk.ts';
@@ -54,7 +53,7 @@ export class FileStep implements Step {
       if (GameGlobals.sNailShape === SLANTED_LEFT) this.stepAside(true);
       desk.later(MOVE_MS, () => {
         GameGlobals.nSteps = 3;
-        desk.hud?.handUIMove();
+        desk.showHold(true);
         this.file(0);
       });
     });
@@ -65,7 +64,6 @@ export class FileStep implements Step {
     if (GameGlobals.nSteps !== 3) return;
     this.isHeld = true;
     GameGlobals.nSteps = 4;
-    this.desk.hud?.hideHandUI();
   }
 
   release(): void {
@@ -83,7 +81,7 @@ export class FileStep implements Step {
       if (!this.isHeld || !GameGlobals.bMouseMoving) return;
       this.index++;
       playAniByFrames1(this.curNail, 'Filing', (SIDES[side] + this.index) / PACE);
-      desk.hud?.updateProgress(FULL_BAR / (2 * TICKS));
+      desk.goOn(1 / (2 * TICKS));
       desk.onShocking(TREMBLES);
       if (this.index < TICKS) return;
       stop();
@@ -108,6 +106,7 @@ export class FileStep implements Step {
   private finish(): void {
     const { desk } = this;
     GameGlobals.nSteps = 7;
+    desk.showHold(false);
     desk.praise();
     this.dust(false);
     playIntervalAni(this.curNail, 'Filing', (OUT * this.frames) / PACE);

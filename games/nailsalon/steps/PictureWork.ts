@@ -7,7 +7,6 @@ import { pixelUnder } from '../paint/place.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { materialOf, picture, wearTexture } from '../scene/wear.ts';
-import { FULL_BAR } from '../screens/Hud.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import type { Bench, FingerWork } from './FingerSteps.ts';
@@ -50,7 +49,7 @@ export class PictureWork implements FingerWork {
         pixelsOf(picture(name)),
         GameGlobals.nLookSelect + 1,
         {
-          goesOn: () => desk.hud?.updateProgress(FULL_BAR / 10),
+          goesOn: () => desk.goOn(1 / 10),
           done: () => this.finish(nail, guide, name),
         },
       );
@@ -64,7 +63,10 @@ export class PictureWork implements FingerWork {
   onMouseMove2(dx: number, dy: number): void {
     const { painter, pen } = this;
     if (!GameGlobals.bStart || GameGlobals.bDrawed || !painter) return;
-    if (painter.bCut) AudioManager.inst.playVibrator(TREMBLES);
+    if (painter.bCut) {
+      AudioManager.inst.playVibrator(TREMBLES);
+      this.bench.desk.goOn();
+    }
     pen.position.x += dx / PIXELS;
     pen.position.z += dy / PIXELS;
     painter.onHitRay(pixelUnder(pen.position.x + TIP.x, pen.position.z + TIP.z));

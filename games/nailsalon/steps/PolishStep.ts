@@ -4,7 +4,6 @@ import { textureOf } from '../../../engine/world/textures.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { changeToolT, materialOf, picture, wearTexture } from '../scene/wear.ts';
-import { FULL_BAR } from '../screens/Hud.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
@@ -96,7 +95,7 @@ export class PolishStep implements Step {
       const { children } = frames;
       if (this.index > 0) setActive(children[this.index - 1]!, false);
       setActive(children[this.index]!, true);
-      desk.hud?.updateProgress(FULL_BAR / FRAMES);
+      desk.goOn(1 / FRAMES);
       desk.onShocking(TREMBLES);
       if (++this.index < FRAMES) return;
       stop();

@@ -8,7 +8,6 @@ import { StickerPainter } from '../paint/StickerPainter.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { picture, wearTexture } from '../scene/wear.ts';
-import { FULL_BAR } from '../screens/Hud.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import type { Bench, FingerWork } from './FingerSteps.ts';
@@ -64,7 +63,7 @@ export class StickerWork implements FingerWork {
         finger() === THUMB,
         {
           goesOn: () => {
-            desk.hud?.updateProgress(FULL_BAR / STRIPS);
+            desk.goOn(1 / STRIPS);
             this.mist.settings = { ...this.mist.settings, colors: [painter.colour] };
           },
           done: () => this.finish(),

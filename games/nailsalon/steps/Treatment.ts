@@ -7,7 +7,6 @@ import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { playAnimations, playCrossFadeAni } from '../scene/moves.ts';
 import type { Parts } from '../scene/Parts.ts';
 import { bring } from '../scene/wear.ts';
-import type { Hud } from '../screens/Hud.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
@@ -16,6 +15,8 @@ import { CutStep } from './CutStep.ts';
 import type { Desk, Step } from './Desk.ts';
 import { FileStep } from './FileStep.ts';
 import { FingerSteps, USUAL_JOY_MS } from './FingerSteps.ts';
+import { Hint } from './Hint.ts';
+import { FULL_BAR, type Hud } from './Hud.ts';
 import { PolishStep } from './PolishStep.ts';
 
 const TREMBLE_MS = 30;
@@ -47,6 +48,11 @@ export class Treatment implements Desk {
   private hasEnded = false;
   private hasBegun = false;
   private lastTremble = 0;
+  private readonly drag = new Hint((isShown) => setActive(this.parts.slider, isShown));
+  private readonly hold = new Hint((isShown) => {
+    if (isShown) this.hud?.handUIMove();
+    else this.hud?.hideHandUI();
+  });
 
   constructor(private readonly salon: Salon) {}
 
@@ -91,8 +97,8 @@ export class Treatment implements Desk {
     this.step?.choose?.();
   }
   press(): void {
-    if (!GameGlobals.bShowSlider) this.showSlider(false);
     GameGlobals.bShowSlider = true;
+    this.goOn();
     this.step?.press?.();
   }
   release(): void {
@@ -112,6 +118,7 @@ export class Treatment implements Desk {
     this.fingers?.dispose();
     for (const node of this.placed) endLife(node);
     this.showSlider(false);
+    this.showHold(false);
     setActive(this.parts.endPart, false);
     setActive(this.parts.praise, false);
     GameGlobals.curTool = undefined;
@@ -139,7 +146,16 @@ export class Treatment implements Desk {
 
   showSlider(isShown: boolean): void {
     if (isShown) GameGlobals.bShowSlider = false;
-    setActive(this.parts.slider, isShown);
+    this.drag.want(isShown);
+  }
+  showHold(isShown: boolean): void {
+    this.hold.want(isShown);
+  }
+
+  goOn(share = 0): void {
+    this.drag.heed();
+    this.hold.heed();
+    this.hud?.updateProgress(share * FULL_BAR);
   }
 
   onShocking(kind = 0): void {

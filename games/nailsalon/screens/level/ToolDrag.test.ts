@@ -23,13 +23,16 @@ it('leads a tool along the edge of its place, and meets it there when the finger
   const place = () => [curTool.position.x, curTool.position.z].map((at) => Math.round(at * 1000));
 
   const finger = new Finger().down(300, 600);
-  finger.move(400, 600);
-  expect(place()).toEqual([25, 300]);
+  finger.move(360, 600);
+  expect(place()).toEqual([15, 300]);
   // Far beyond the right edge, and a little down.
   finger.move(600, 680);
-  expect(place()).toEqual([25, 320]);
-  finger.move(420, 640);
-  expect(place()).toEqual([25, 310]);
-  finger.move(380, 640).up();
+  expect(place()).toEqual([20, 320]);
+  finger.move(400, 640);
   expect(place()).toEqual([20, 310]);
+  finger.move(340, 640);
+  expect(place()).toEqual([10, 310]);
+  // One move across the whole screen, as after a hitch.
+  finger.move(340, 0).move(-500, 1200).up();
+  expect(place()).toEqual([-70, 380]);
 });

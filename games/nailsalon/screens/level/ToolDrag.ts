@@ -61,10 +61,15 @@ export class ToolDrag {
   }
 }
 
-/** Leaves of a way what the tool may go: where it has left its place, it can only come back. */
-function checkPos(way: PointData, [left, right]: readonly [number, number]): void {
+/** Leaves of a way what the tool may go: up to the edge of its place, however far a swift finger is ahead. */
+function checkPos(way: PointData, across: readonly [number, number]): void {
   const at = GameGlobals.curTool?.position;
-  const [far, near] = ALONG;
-  if (!at || (way.x > 0 ? at.x > right : at.x < left)) way.x = 0;
-  if (!at || (way.y > 0 ? at.z > near : at.z < far)) way.y = 0;
+  way.x = at ? cutOff(at.x, way.x, across) : 0;
+  way.y = at ? cutOff(at.z, way.y, ALONG) : 0;
+}
+
+/** In pixels. A tool that stands beyond an edge stays where it is, or comes back. */
+function cutOff(at: number, way: number, [least, most]: readonly [number, number]): number {
+  const to = Math.min(Math.max(at + way / PIXELS, Math.min(least, at)), Math.max(most, at));
+  return (to - at) * PIXELS;
 }
