@@ -199,8 +199,19 @@ it('draws on after the phone has taken the graphics card away for a while', asyn
   stage.addChild(label);
   const colors = () => {
     clock.draw();
-    return [colorAt(100, 100), colorAt(100, 300), colorAt(550, 50), colorAt(400, 200), colorAt(650, 50)];
+    return [
+      colorAt(100, 100),
+      colorAt(100, 300),
+      colorAt(550, 50),
+      colorAt(400, 200),
+      colorAt(650, 50),
+      colorAt(25, 625),
+    ];
   };
+  const other = makeWall('#20a0a0', '#a020a0');
+  const photo = takePhoto(other, new PerspectiveCamera(90), 50, 100);
+  const picture = Object.assign(new Picture(), { texture: photo.texture, y: 600 });
+  stage.addChild(picture);
   const before = colors();
   const gl = threeRenderer().getContext();
   const card = gl.getExtension('WEBGL_lose_context')!;
@@ -216,7 +227,9 @@ it('draws on after the phone has taken the graphics card away for a while', asyn
   card.restoreContext();
   await restored;
   expect(colors()).toEqual(before);
-  for (const end of [preview.picture, shape, label]) endLife(end);
+  for (const end of [preview.picture, shape, label, picture]) endLife(end);
+  photo.dispose();
+  endWorld(other);
   endWorld(world);
 });
 
