@@ -30,6 +30,7 @@ beforeAll(() => {
 beforeEach(() => userEvent.click(document.body));
 
 afterEach(() => {
+  sound.soundVolume = 1;
   sound.stopMusic();
   for (const hertz of [500, 1000, 2000, 3000]) sound.stop(`${hertz}.wav`);
 });
@@ -214,8 +215,6 @@ test('a sound begins at once, whatever silence its decoder puts in front', async
 });
 
 test('a voice is as loud as its holder wants, whatever the others do', async () => {
-  sound.stop('2000.wav');
-  sound.stopMusic();
   sound.soundVolume = 0;
   const voice = new Voice('3000.wav', 0);
   await hears(3000);
