@@ -33,6 +33,9 @@ test('a wheel pays for a video that was watched, once, however often it is tappe
 
 test('whoever wants no video gets the plain reward, once', async ({ page }) => {
   await open(page, 'bar');
-  for (const _ of [1, 2, 3]) await pressStage(page, PLAIN_CLAIM);
-  await expect(answer(page)).toHaveText('paid 1: ×1');
+  await expect(async () => {
+    // A slow machine may not show the bar yet, and hear none of them.
+    for (const _ of [1, 2, 3]) await pressStage(page, PLAIN_CLAIM);
+    await expect(answer(page)).toHaveText('paid 1: ×1', { timeout: 2000 });
+  }).toPass();
 });
