@@ -2,7 +2,7 @@ import { sound } from '../../engine/sound/sound.ts';
 import { followHall, heedSwitches, type Switches, tellHall } from './hallSwitches.ts';
 import { Loop } from './Loop.ts';
 
-/** Music, sounds and vibration of a game, as its player's switches allow. Each game has one. */
+/** Music, sounds and vibration of a game, as its player's switches allow. */
 export class GameSound {
   /** The piece that was asked for last, whether it may be heard or not. */
   private piece: string | undefined;
