@@ -232,3 +232,18 @@ test('in pure mode there are no ads, and videos count as watched', () => {
   SdkManager.showVideoAd(reward);
   expect(reward).toHaveBeenCalledTimes(1);
 });
+
+test('where there are no ads, none comes by itself either', async () => {
+  inHall({ tavoSdk: SdkManager as unknown as Page['tavoSdk'] });
+  const asked = vi.fn();
+  Object.assign(state.sdk, { showRewardedVideoAd: asked, showSysSpot: asked });
+  state.isPure = true;
+  SdkManager.setOnlineData({ gameConfig: { chanceVideo: 30, opSpotNew: { autoShowTime: 1 } } });
+  vi.spyOn(state, 'isStrengthen').mockReturnValue(true);
+  for (let level = 1; level < 4; level++) {
+    SdkManager.onGameStart('level', level);
+    clock.step(600);
+    await vi.advanceTimersByTimeAsync(60_000);
+  }
+  expect(asked).not.toHaveBeenCalled();
+});

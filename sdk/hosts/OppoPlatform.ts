@@ -8,6 +8,7 @@ import { state } from '../core/state.ts';
 import { loads, loadsAndTells, succeeds } from './ads/AdUnit.ts';
 import { Banners } from './ads/Banners.ts';
 import { showBoxBanner } from './ads/boxBanner.ts';
+import { ComingSpot } from './ads/ComingSpot.ts';
 import { FreshAds } from './ads/FreshAds.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { showAd } from './ads/showAd.ts';
@@ -35,6 +36,7 @@ export class OppoPlatform extends QuickGameHost {
   /** Interstitials stay, and load anew after each show. */
   private spotADs: Units | undefined;
   private sysSpotIsShowing = false;
+  private readonly comingSpot = new ComingSpot();
   /** The last one has gone; the host may say so before it says that it was shown. */
   private spotHasClosed = false;
   /** Stand in for interstitials. */
@@ -112,7 +114,10 @@ export class OppoPlatform extends QuickGameHost {
   }
 
   /** While there is none, a template stands in. */
-  override async showSysSpot(): Promise<boolean> {
+  override showSysSpot(): Promise<boolean> {
+    return this.comingSpot.show((isWanted) => this.bringSpot(isWanted));
+  }
+  private async bringSpot(isWanted: () => boolean): Promise<boolean> {
     const id = this.sysSpotIsShowing ? '' : this.nextSpotID();
     const spot = this.spotADs?.get(id);
     if (!spot) {
@@ -121,13 +126,19 @@ export class OppoPlatform extends QuickGameHost {
     }
     this.spotHasClosed = false;
     const shown = await showAd('spot', id, spot);
+    if (!isWanted()) return false;
+    // One that is only late must not come up over the next.
+    if (!shown) this.renewSpots();
     this.sysSpotIsShowing = shown && !this.spotHasClosed;
     return shown;
   }
 
-  /** Takes an interstitial off the screen. Those that wait for their turn stay. */
+  /** Takes an interstitial off the screen, or off its way there. Those that wait for their turn stay. */
   override hideSysSpot(): void {
-    if (!this.sysSpotIsShowing) return;
+    if (this.comingSpot.hide() || this.sysSpotIsShowing) this.renewSpots();
+  }
+
+  private renewSpots(): void {
     this.dropSpots();
     this.loadSoptADs();
   }

@@ -42,7 +42,7 @@ export class TtPlatform extends MiniProgramHost {
     ready: loads,
     seenBy: 'load',
     closedWithoutWord: VideoAdState.complete,
-    kit: true,
+    kit: 'of show and end',
   });
   protected override readonly spots = freshSpots(this, { ready: loads });
 

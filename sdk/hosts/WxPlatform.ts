@@ -3,6 +3,7 @@ import { VideoAdState } from '../core/constants.ts';
 import { page } from '../core/page.ts';
 import { type AdUnit, loads, loadsItself } from './ads/AdUnit.ts';
 import { Banners, standAtBottom } from './ads/Banners.ts';
+import { ComingSpot } from './ads/ComingSpot.ts';
 import type { FreshAds } from './ads/FreshAds.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { freshSpots } from './ads/spots.ts';
@@ -33,13 +34,13 @@ export class WxPlatform extends MiniProgramHost {
     ready: loads,
     seenBy: 'load',
     closedWithoutWord: VideoAdState.complete,
-    kit: true,
+    kit: 'of the end',
   });
   protected override readonly spots: FreshAds = freshSpots(this, {
     ready: loadsItself,
     events: () => ({ close: () => this.spots.hide() }),
   });
-  private comingSpot: Promise<boolean> | undefined;
+  private readonly comingSpot = new ComingSpot();
   /** Stand in for interstitials. */
   private readonly customSpots = new CustomSpots(this);
   private readonly customAds = new CustomAds(this);
@@ -64,18 +65,18 @@ export class WxPlatform extends MiniProgramHost {
     return { width, height };
   }
 
-  /** Whoever asks while an interstitial is on its way gets that one: there must not be two at a time. */
   override showSysSpot(): Promise<boolean> {
-    this.comingSpot ??= this.bringSpot().finally(() => {
-      this.comingSpot = undefined;
+    return this.comingSpot.show(async (isWanted) => {
+      if (await this.spots.show(this.nextSpotID())) return true;
+      if (!isWanted()) return false;
+      // One that is only late must not come up beside the template.
+      this.spots.hide();
+      return this.showTemplateSpot();
     });
-    return this.comingSpot;
   }
-  private async bringSpot(): Promise<boolean> {
-    if (await super.showSysSpot()) return true;
-    // One that is only late must not come up beside the template.
-    this.hideSysSpot();
-    return this.showTemplateSpot();
+  override hideSysSpot(): void {
+    this.comingSpot.hide();
+    this.spots.hide();
   }
 
   override loadTemplateADs(): void {

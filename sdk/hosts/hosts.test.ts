@@ -17,6 +17,8 @@ import { finish, startInside, WAIT_MS } from './testing/startInside.ts';
 const SECOND = 60;
 /** The hosts that tell the server who plays. */
 const KNOWS_PLAYERS = ['kuaishou', 'tt', 'wx'];
+/** Interstitials, and the templates that stand in for them. */
+const SPOTS = ['createInterstitialAd', 'createCustomAd'];
 /** The host whose native ads the game draws itself. */
 const DRAWN_BY_GAME = 'createNativeAd';
 
@@ -57,6 +59,16 @@ test.each(hostsWithAds)('%s: there is one banner at a time, and they take turns'
     await wait();
     expect(host.seen('createBannerAd').map((banner) => banner.id)).toEqual([id]);
   }
+});
+
+test.each(hostsWithAds)('%s: after a banner that did not come, the next request brings one', async (name) => {
+  const { host, wait } = await startInside(name, { manner: 'refuses' });
+  state.sdk.showBanner();
+  await wait();
+  host.manner = 'well';
+  state.sdk.showBanner();
+  await wait();
+  expect(host.seen('createBannerAd')).toHaveLength(1);
 });
 
 test.each([
@@ -170,6 +182,60 @@ test.each(hostsWithAds)(
     expect(reward).toHaveBeenCalledTimes(3);
   },
 );
+
+test.each(['vivo', 'huawei'] as const)(
+  '%s: a video that could not be loaded ahead is there for the next press, once the host has one',
+  async (name) => {
+    const { host, wait } = await startInside(name, { manner: 'refuses' });
+    host.manner = 'well';
+    await wait(2 * WAIT_MS);
+    SdkManager.showVideoAd();
+    await wait();
+    expect(host.seen('createRewardedVideoAd')).toHaveLength(1);
+  },
+);
+
+test.each(
+  (['oppo', 'vivo', 'tt', 'wx'] as const).flatMap((name) =>
+    (['well', 'late'] as const).map((how) => [name, how] as const),
+  ),
+)(
+  '%s, answering %s: an interstitial that is hidden on its way stays away, and the next comes alone',
+  async (name, manner) => {
+    const { host, wait } = await startInside(name, { manner });
+    const seen = () => host.ads.filter((ad) => ad.seen && SPOTS.includes(ad.madeBy));
+    void state.sdk.showSysSpot();
+    await wait(10);
+    state.sdk.hideSpot();
+    // Loading and showing take longer together than anybody waits.
+    await wait(30_000);
+    expect(seen()).toEqual([]);
+    void state.sdk.showSysSpot();
+    void state.sdk.showSysSpot();
+    await wait(30_000);
+    expect(seen()).toHaveLength(1);
+  },
+);
+
+test.each([
+  ['tt', 2],
+  ['wx', 1],
+] as const)('%s: the analytics kit hears of a watched video %i times', async (name, times) => {
+  const { host, page, wait } = await startInside(name);
+  const track = vi.fn();
+  Object.assign(page, { analyticsKit: { track } });
+  state.geOpen = true;
+  for (const [isEnded, heard] of [
+    [true, times],
+    [false, 2 * times - 1],
+  ] as const) {
+    SdkManager.showVideoAd();
+    await wait();
+    host.seen('createRewardedVideoAd')[0]!.end('close', { isEnded });
+    await wait();
+    expect(track.mock.calls.filter(([event]) => event === 'TestDyAd_6')).toHaveLength(heard);
+  }
+});
 
 test('a watched video pays, though the analytics kit fails', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();

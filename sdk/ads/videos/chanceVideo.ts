@@ -1,7 +1,7 @@
+import { showVideo } from '../../core/adRequests.ts';
 import { VideoAdState } from '../../core/constants.ts';
 import { state } from '../../core/state.ts';
 import { SdkCache } from '../../core/store/SdkCache.ts';
-import { SdkAD } from '../SdkAD.ts';
 
 const SHORTEST_S = 10;
 const MAY_COME = 'isChanceVideo';
@@ -23,6 +23,6 @@ export function showChanceVideoAd(closeCallBack?: (state: VideoAdState) => void)
   else {
     SdkCache.setItem(MAY_COME, false);
     setTimeout(openChance, state.chanceVideo * 1000);
-    SdkAD.showVideo(closeCallBack);
+    showVideo(closeCallBack);
   }
 }

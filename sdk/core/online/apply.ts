@@ -53,6 +53,7 @@ function takeComplianceFromShell(): void {
 }
 
 function startAutoSpots(): void {
+  if (state.isPure) return;
   logInfo('opSpotNew.autoShowTime: ', state.opSpotNew.autoShowTime);
   SdkAD.startAutoSpotTimer();
 }

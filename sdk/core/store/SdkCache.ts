@@ -31,7 +31,7 @@ export class SdkCache {
   static readonly cache = new Map<string, Values>();
   /** Tags with changes that are not written yet. */
   static readonly writes = new Set<string>();
-  private static waiting: ReturnType<typeof setTimeout> | undefined;
+  static waiting: ReturnType<typeof setTimeout> | undefined;
 
   /** The stored value, if it is of the fallback's kind; otherwise the fallback, which is stored. */
   static getItem<Value>(key: string | undefined, fallback: Value, tag: string = SdkCache.defTag): Value {
@@ -95,6 +95,8 @@ export class SdkCache {
 
 /** Drops what is in memory, written or not: the storage behind it is being emptied. */
 export function forgetAll(): void {
+  clearTimeout(SdkCache.waiting);
+  SdkCache.waiting = undefined;
   SdkCache.cache.clear();
   SdkCache.writes.clear();
 }

@@ -101,7 +101,11 @@ export async function succeeds(call: () => unknown): Promise<boolean> {
 export type Ready = (ad: AdUnit) => Promise<unknown>;
 
 /** For hosts that load an ad when they are asked, and answer when it is there. */
-export const loads: Ready = (ad) => ad.load();
+export const loads: Ready = async (ad) => {
+  await ad.load();
+  // Some hosts would show what has been ended meanwhile.
+  if (!hearings.has(ad)) throw 'the ad has gone';
+};
 
 /** For hosts that load an ad by themselves as soon as there is a unit, and tell its listeners. */
 export const loadsItself: Ready = (ad) =>

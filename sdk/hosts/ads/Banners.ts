@@ -27,6 +27,8 @@ export class Banners {
   private bannerADs: Units | undefined;
   /** The banner that was brought to the screen last, until it is known to have left. */
   private shown: AdUnit | undefined;
+  /** The units have served, or one of them has failed: the next request gets new ones. */
+  private areWorn = false;
   /** Brings the banner back when its time has come. */
   private bannerCb: (() => void) | undefined;
 
@@ -53,10 +55,10 @@ export class Banners {
       return;
     }
     platform.bannerCount++;
-    if (this.ways.fresh) {
-      destroyUnits(this.bannerADs);
-      this.bannerADs = this.make([id]);
-    } else this.load();
+    if (this.areWorn) this.drop();
+    if (this.ways.fresh) this.bannerADs = this.make([id]);
+    else this.load();
+    this.areWorn = true;
     const banner = this.bannerADs?.get(id);
     if (banner) void this.present(banner, id);
     else logInfo('banner未初始化:', id);
@@ -65,9 +67,8 @@ export class Banners {
   /** Tells whether there was one. */
   hide(): boolean {
     if (!this.shown) return false;
-    destroyUnits(this.bannerADs);
+    this.drop();
     logInfo('销毁banner组件');
-    this.bannerADs = undefined;
     this.forget();
     return true;
   }
@@ -87,6 +88,12 @@ export class Banners {
     this.bannerCb = undefined;
   }
 
+  private drop(): void {
+    destroyUnits(this.bannerADs);
+    this.bannerADs = undefined;
+    this.areWorn = false;
+  }
+
   private make(ids: string[]): Units {
     const { style, shortestInterval = 0 } = this.ways;
     const adIntervals = Math.max(state.refreshBannerTime, shortestInterval);
@@ -103,6 +110,7 @@ export class Banners {
     const heard: AdEvents = {
       // The ad before it may still be seen, so the banner is not forgotten.
       error: () => {
+        this.areWorn = true;
         if (this.shown === banner) this.platform.hasBanner = false;
       },
     };

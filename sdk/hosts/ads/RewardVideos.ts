@@ -3,8 +3,11 @@ import { logInfo } from '../../core/log.ts';
 import { adTrackPust } from '../../core/report/facade.ts';
 import type { MiniGameHost } from '../MiniGameHost.ts';
 import { type AdEvents, type AdUnit, type Ready, succeeds } from './AdUnit.ts';
-import { tellKitOfAd, tellKitOfEnd } from './analytics.ts';
+import { tellKitOfAd, tellKitOfVideo } from './analytics.ts';
 import { idsOf, makeUnits, type Units } from './units.ts';
+
+/** A host that has had no video to load ahead is asked again after this time. */
+const LOADS_AGAIN_MS = 10_000;
 
 type Closing = NonNullable<Parameters<NonNullable<AdEvents['close']>>[0]>;
 
@@ -18,7 +21,7 @@ interface VideoWays {
   /** What it means when a host closes a video without saying whether it was watched. */
   closedWithoutWord: VideoAdState.complete | VideoAdState.uncomplete;
   /** The host brings an analytics kit that wants to hear of videos. */
-  kit?: boolean;
+  kit?: 'of the end' | 'of show and end';
   /** Hears of each end that answers a request. */
   ended?: (id: string, watched: boolean, closing: Closing | undefined) => void;
 }
@@ -37,6 +40,8 @@ export class RewardVideos {
   private tellsBegin = false;
   /** The unit of the newest request. */
   private asked: AdUnit | undefined;
+  /** Units that had nothing to load, until they are asked again. */
+  private readonly resting = new Set<AdUnit>();
 
   constructor(
     private readonly platform: MiniGameHost,
@@ -94,6 +99,7 @@ export class RewardVideos {
       this.tellsBegin = true;
       this.playing = this.startVideoTime !== undefined;
       if (seenBy === 'show') adTrackPust('show', 'video', id);
+      if (kit === 'of show and end') tellKitOfVideo();
     } else if (this.coming === 0 && !this.playing) this.end(video, VideoAdState.error);
   }
 
@@ -102,12 +108,24 @@ export class RewardVideos {
       load: () => this.ways.seenBy === 'load' && adTrackPust('show', 'video', id),
       error: () => {
         // What is on the screen goes on: the error is that of the next ad, or of another unit.
-        if (this.playing || video !== this.asked) return;
-        const loadsNext = this.coming > 0 && this.ways.loadsNext === 'after its show';
-        if (!loadsNext) this.end(video, VideoAdState.error);
+        const isNext = this.coming > 0 && this.ways.loadsNext === 'after its show';
+        const ends = !this.playing && !isNext && video === this.asked && this.startVideoTime !== undefined;
+        if (ends) this.end(video, VideoAdState.error);
+        else this.loadLater(video);
       },
       close: (closing) => this.close(video, id, closing),
     };
+  }
+
+  /** Nobody waits for this video now, but the next press should find one. */
+  private loadLater(video: AdUnit): void {
+    if (!this.ways.loadsNext || this.resting.has(video)) return;
+    this.resting.add(video);
+    setTimeout(() => {
+      this.resting.delete(video);
+      // Whoever has asked meanwhile gets the next one loaded, too.
+      if (this.startVideoTime === undefined) void succeeds(() => video.load());
+    }, LOADS_AGAIN_MS);
   }
 
   private close(video: AdUnit, id: string, closing: Closing | undefined): void {
@@ -124,7 +142,7 @@ export class RewardVideos {
     this.ways.ended?.(id, watched, closing);
     if (watched) {
       adTrackPust('playEnd', 'video', id, watchedMs);
-      if (this.ways.kit) tellKitOfEnd();
+      if (this.ways.kit) tellKitOfVideo();
     }
   }
 

@@ -7,7 +7,7 @@ export function tellKitOfAd(): void {
   setTimeout(() => tellKit((kit) => kit.adShow?.()), AD_SEEN_AFTER_MS);
 }
 
-/** A reward video was watched to its end. */
-export function tellKitOfEnd(): void {
+/** A reward video was watched to its end; one host also counts when it begins. */
+export function tellKitOfVideo(): void {
   customGeEvent('TestDyAd_6', {});
 }

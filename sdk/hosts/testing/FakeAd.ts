@@ -12,6 +12,8 @@ export class FakeAd {
   destroyed = false;
   /** Asked to show, but not seen yet. */
   private coming = false;
+  /** It has no ad to show until it is loaded anew. */
+  private failed = false;
   timesShown = 0;
   style: AdStyle;
   private readonly listeners = new Map<string, Set<Listener>>();
@@ -34,17 +36,25 @@ export class FakeAd {
 
   load(): Promise<void> {
     return this.host.behave(
-      () => this.tell('load', { adList: this.host.nativeAds }),
-      () => this.tell('error', { code: 1004, errMsg: 'no ad' }),
+      () => {
+        this.failed = false;
+        this.tell('load', { adList: this.host.nativeAds });
+      },
+      () => {
+        this.failed = true;
+        this.tell('error', { code: 1004, errMsg: 'no ad' });
+      },
     );
   }
 
   show(): Promise<void> {
-    if (this.destroyed || this.coming || this.seen) return Promise.reject(new Error('not now'));
+    // Some hosts show even what has been destroyed.
+    const { destroyed } = this;
+    if (this.failed || this.coming || this.seen) return Promise.reject(new Error('not now'));
     this.coming = true;
     const arrive = (seen: boolean) => () => {
       this.coming = false;
-      this.seen = seen && !this.destroyed;
+      this.seen = seen && this.destroyed === destroyed;
     };
     return this.host.behave(arrive(true), arrive(false)).then(() => {
       this.timesShown++;
