@@ -279,11 +279,17 @@ test.each(hostsWithAds)('%s: an end that the host forgets costs only that one re
 test('before its adapter has come, a host pays for no video', async () => {
   freshSdk();
   fakePage({ tt: {} });
-  void SdkManager.init({});
+  let isStarting = true;
+  void SdkManager.init({}).finally(() => {
+    isStarting = false;
+  });
   const ended = vi.fn();
   SdkManager.showVideo(ended);
   await vi.advanceTimersByTimeAsync(200);
   expect(ended).toHaveBeenCalledExactlyOnceWith(VideoAdState.error);
+  // Its adapter must not come to the next test.
+  for (let turn = 0; isStarting && turn < 1000; turn++) await vi.advanceTimersByTimeAsync(1000);
+  expect(isStarting).toBe(false);
 });
 
 test.each(
