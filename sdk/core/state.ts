@@ -40,6 +40,8 @@ export class SdkState extends OnlineSettings {
   SDKVersionString: string = SdkVersion;
   /** The analytics kit runs. */
   geOpen = false;
+  /** Who wants to know whether the player agrees to be known; nothing once he has been asked, or needn't be. */
+  waitForConsent: (() => void)[] | undefined = [];
 
   // Host
   /** The adapter to the host that shows this page. */

@@ -52,7 +52,7 @@ export class KuaishouPlatform extends MiniProgramHost {
   protected override readonly videos = new RewardVideos(this, {
     seenBy: 'show',
     closedWithoutWord: VideoAdState.uncomplete,
-    kit: true,
+    kit: 'of the end',
     ended: (adUnitId, watched, closing) => {
       this.plkSDK?.reportAd({ adUnitId, isEnded: closing?.isEnded, count: closing?.count });
       if (watched) SdkCache.setItem('showcount_video', SdkCache.getItem('showcount_video', 0) + 1);

@@ -1,4 +1,4 @@
-import { hasConsent } from '../../../sdk/hosts/index.ts';
+import { mayBeKnown } from '../../../sdk/hosts/index.ts';
 import { conf } from '../../../sdkConfig/publisher.ts';
 import type { Client, Done, ExportLists } from './Client.ts';
 import { getCache, setCache } from './cache.ts';
@@ -62,14 +62,14 @@ export abstract class PublisherClient implements Client {
   /** Tells the publisher who has logged in on the host. It hears nothing of players who haven't agreed to be known. */
   protected async qxLogin(success: unknown, fail: unknown, fields: Fields): Promise<void> {
     const known = (data: unknown) => call(success, (data as Fields | undefined)?.[this.idField]);
-    if (hasConsent()) await this.askWell(this.loginUrl, fields, known, fail);
+    if (await mayBeKnown()) await this.askWell(this.loginUrl, fields, known, fail);
     else call(fail, 'no consent');
     console.log(this.endOfLogin);
   }
 
   /** Sends a report that says who the player is, if he has agreed to that. Nobody waits for it. */
   protected async report(path: string, fields: Fields, logs: { done?: string; fail: string; end: string }) {
-    if (!hasConsent()) return;
+    if (!(await mayBeKnown())) return;
     const { ok } = await request(this.adUrl + path, fields);
     if (!ok) console.log(logs.fail);
     else if (logs.done) console.log(logs.done);

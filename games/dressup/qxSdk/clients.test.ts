@@ -1,7 +1,9 @@
 import { md5 } from 'js-md5';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '../../../engine/storage.ts';
-import { fakePage } from '../../../sdk/core/testing/fixtures.ts';
+import { initFirstYinSi } from '../../../sdk/core/start/compliance.ts';
+import { state } from '../../../sdk/core/state.ts';
+import { fakePage, freshSdk } from '../../../sdk/core/testing/fixtures.ts';
 import { conf } from '../../../sdkConfig/publisher.ts';
 import { type Answers, closeServer, scriptServer } from '../publisher/testing/scriptServer.ts';
 import type { Client } from './Client.ts';
@@ -13,7 +15,7 @@ const NOW = 1_715_342_400_000;
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: NOW });
-  for (const key of storage.keys()) storage.remove(key);
+  freshSdk();
   storage.set('morvik_needShowOk', '0');
   Object.assign(conf, { appId: 'cloth', secret: 'hush', uploadLog: true });
 });
@@ -118,16 +120,28 @@ describe.each(Object.entries(HOSTS))('on %s', (channel, { id, visit: requests, p
   it('a whole visit goes through', async () => {
     const { client, paths, bodies } = open(channel, good);
     const { first, heard } = await visit(client);
-    expect(paths()).toEqual(requests);
+    expect(paths().sort()).toEqual([...requests].sort());
     expect(first).toMatchObject(channel === 'wx' ? game : { app_title: 'Other', link_id: 7 });
     const jumps = client.navigate2Mini ? [['went'], ['over']] : [];
     expect(heard).toEqual([...jumps, ['in', 'me'], ['switches', [game]]]);
     expect(id === 'openid' || JSON.stringify(bodies()).includes('"user_id":"player"')).toBe(true);
   });
 
+  it('a whole visit goes through where the host has asked for consent, and our own panel never comes', async () => {
+    storage.remove('morvik_needShowOk');
+    const { client, paths } = open(channel, good);
+    const visited = visit(client);
+    state.isProtocol = 1;
+    await initFirstYinSi();
+    expect((await visited).heard).toContainEqual(['in', 'me']);
+    expect(paths().sort()).toEqual([...requests].sort());
+  });
+
   it('nobody is named who has not agreed to it', async () => {
     storage.remove('morvik_needShowOk');
     const { client, paths, bodies } = open(channel, good);
+    // He has been asked, and let in all the same.
+    Object.assign(state, { isProtocol: 2, waitForConsent: undefined });
     const { heard } = await visit(client);
     expect(paths()).toEqual(requests.filter((path) => /^(appad_new|apk_ad|list_config).index/.test(path)));
     expect(JSON.stringify(bodies())).not.toContain('player');

@@ -2,15 +2,27 @@ import { getScript } from '../../../engine/script/life.ts';
 import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 import { readWhole } from '../store/wholeValue.ts';
+import { endAsking, whenAsked } from '../user/asked.ts';
 import { CONSENT, privacyPanel } from './ConsentPanel.ts';
 import { checkRealName } from './realName.ts';
 
-/** Whether the player has agreed to both documents: before, nothing is sent that says who they are. */
-export const hasConsent = () => readWhole<number>(CONSENT, 1) === 0;
+/** Whether the player has agreed to both documents on this device. */
+const hasConsent = () => readWhole<number>(CONSENT, 1) === 0;
+
+/**
+ * Whether anything may be sent that says who the player is. Where the host has asked for consent, it may; where the
+ * SDK asks, the answer waits for the player's.
+ */
+export async function mayBeKnown(): Promise<boolean> {
+  if (hasConsent()) return true;
+  await whenAsked();
+  return state.isProtocol === 1 || hasConsent();
+}
 
 /** Asks for consent where it hasn't been given, then for the player's real name. */
 export async function askConsent(): Promise<void> {
   if (!hasConsent()) await openConsent();
+  endAsking();
   await checkRealName();
 }
 

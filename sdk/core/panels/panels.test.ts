@@ -22,6 +22,7 @@ import { connect } from '../start/hostData.ts';
 import { initSdkRoot } from '../start/panels.ts';
 import { state } from '../state.ts';
 import { fakePage, freshSdk } from '../testing/fixtures.ts';
+import { mayBeKnown } from './consent.ts';
 
 const prefabs: Record<string, unknown> = {
   'sdkPref/privacy/fastISBN.json': fastISBN,
@@ -60,12 +61,14 @@ const goneAfterMotion = (node: Node2D) => {
   return node.destroyed;
 };
 
-test('consent is asked once, and kept', async () => {
+test('consent is asked once, and kept; who wants to know waits for the yes', async () => {
+  const known = mayBeKnown();
   const asked = SdkManager.showYinsixieyi();
   const view = await panel('privacyPanel');
   expect(storage.get('morvik_needShowOk')).toBe('1');
   tap(view.part('bg/ok', Button));
   await asked;
+  expect(await known).toBe(true);
   expect(storage.get('morvik_needShowOk')).toBe('0');
   expect(goneAfterMotion(view)).toBe(true);
   await SdkManager.showYinsixieyi();
@@ -90,6 +93,7 @@ test('where a refusal does not quit, the game goes on without storing a consent'
   const view = await panel('privacyPanel');
   tap(view.part('bg/ret', Button));
   await asked;
+  expect(await mayBeKnown()).toBe(false);
   expect(storage.get('morvik_needShowOk')).toBe('1');
 });
 

@@ -1,11 +1,14 @@
 import { state } from '../state.ts';
+import { endAsking } from '../user/asked.ts';
 
 /** Mini-game hosts want consent and real names before anything else. In the hall, the app has asked. */
 export async function initFirstYinSi(): Promise<void> {
-  if (state.isWebsub || state.IsNative) return;
+  if (state.isWebsub || state.IsNative) return endAsking();
   console.log('===============initFirstYinSi=================');
-  if (state.isProtocol === 1) await Verified();
-  else await showYinsixieyi();
+  if (state.isProtocol === 1) {
+    endAsking();
+    await Verified();
+  } else await showYinsixieyi();
 }
 
 /** Asks for consent to the documents, then for the real name (pinyin yinsi xieyi: privacy agreement). */

@@ -26,7 +26,7 @@ function tick(y: number): Layout {
     children: [
       picture('check-box', box),
       picture('check-mark', box, { name: 'checkMark', visible: false }),
-      text('看一段视频拿更多金币', 24, top(44, 27, 263, 33), { name: 'tips', align: 'left' }),
+      text('看视频拿更多金币', 24, top(44, 27, 263, 33), { name: 'tips', align: 'left' }),
     ],
   };
 }
@@ -42,7 +42,7 @@ function claims(y: number): Layout[] {
       size: 54,
     }),
     wordButton('btn_lingqu', 'video', top(82, y + 186, 280, 88), '领取', 36, { skin: 'video', size: 46 }),
-    link('btn_putonglingqu', '只领一倍', top(82, y + 186, 280, 88), SOFT),
+    link('btn_putonglingqu', '只领一份', top(82, y + 186, 280, 88), SOFT),
   ];
 }
 

@@ -1,5 +1,5 @@
 import { gSdk } from '../../../../common/adapter/Platform.ts';
-import { hasConsent } from '../../../../sdk/hosts/index.ts';
+import { mayBeKnown } from '../../../../sdk/hosts/index.ts';
 import { SdkNativeUtils } from '../../../../sdk/index.ts';
 import { servers } from '../../../../sdkConfig/servers.ts';
 import { Gates } from './Gates.ts';
@@ -72,9 +72,9 @@ export class DataModule extends Gates {
   }
 
   /** Reports that a player has gone to another game. It says who, so it waits for the player's consent. */
-  clickGameReqPelvo(row: ExportRow, scene: JumpScene): void {
+  async clickGameReqPelvo(row: ExportRow, scene: JumpScene): Promise<void> {
     const openid = gSdk.sdk.getOpenId();
-    if (SdkNativeUtils.isNative || gSdk.isWX || !openid || !hasConsent()) return;
+    if (SdkNativeUtils.isNative || gSdk.isWX || !openid || !(await mayBeKnown())) return;
     const report = { appid: gSdk.sdk.getappId(), user_id: openid, link_id: row.id, scene, ext: row.app_name };
     void post(`${servers.publisher}/api/export/report`, JSON.stringify(report));
   }

@@ -162,16 +162,16 @@ describe('what the server sends', () => {
     expect(data.getSerConfig()).toEqual({});
   });
 
-  it('hears of a jump only when the player has agreed to be known', () => {
+  it('hears of a jump only when the player has agreed to be known', async () => {
     const adapter = playHost(QQ);
     const { data, sent } = serve(() => ({}));
     const jump = () => data.clickGameReqPelvo({ id: 5, app_name: 'Other' }, JumpScene.icon);
-    jump();
+    void jump();
     expect(sent).toEqual([]);
     storage.set('morvik_needShowOk', '0');
-    jump();
+    await jump();
     adapter.openId = '';
-    jump();
+    await jump();
     expect(sent.map(({ body }) => JSON.parse(body))).toEqual([
       { appid: 'game', user_id: 'player', link_id: 5, scene: 3, ext: 'Other' },
     ]);

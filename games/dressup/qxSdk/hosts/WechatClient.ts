@@ -1,4 +1,4 @@
-import { ask, hasConsent, page } from '../../../../sdk/hosts/index.ts';
+import { ask, mayBeKnown, page } from '../../../../sdk/hosts/index.ts';
 import { conf } from '../../../../sdkConfig/publisher.ts';
 import { servers } from '../../../../sdkConfig/servers.ts';
 import { timestamp } from '../../publisher/config/post.ts';
@@ -38,10 +38,10 @@ export class WechatClient extends PublisherClient {
     return page.wx as StatisticsHost | undefined;
   }
 
-  /** Starts the statistics, unless the player hasn't agreed to be known. */
-  init(): void {
+  /** Starts the statistics as soon as the player may be known. */
+  async init(): Promise<void> {
     console.log('qxAdSdk.init');
-    if (this.host && hasConsent())
+    if (this.host && (await mayBeKnown()))
       new Tracker(this.host, { app_key: conf.appId, getLocation: false }).start();
   }
   isFromLink(): boolean {
