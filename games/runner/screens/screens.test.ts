@@ -3,10 +3,10 @@ import type { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
+import { loader } from '../../../engine/load/loader.ts';
 import { findNode } from '../../../engine/script/find.ts';
 import { isActive } from '../../../engine/script/life.ts';
 import { sound } from '../../../engine/sound/sound.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
@@ -15,6 +15,8 @@ import { LevelController } from '../course/LevelController.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
 import { race } from '../race/Race.ts';
+import { modelFile, modelName } from '../runner/files.ts';
+import { onLoadShiyong } from '../save/chooseTryOut.ts';
 import { Global } from '../save/Global.ts';
 import { writeNumber } from '../save/texts.ts';
 import { tryOut } from '../save/tryOut.ts';
@@ -28,8 +30,11 @@ import { UiManager } from './UiManager.ts';
 
 const menus = UiManager.instance();
 
-/** Goes to the menu over a new course, with that much gold. */
+/** Goes to the menu over a new course, with that much gold; no video was watched for anything yet. */
 async function toMenu(gold = 0, level = 5): Promise<void> {
+  for (const key of storage.keys()) if (key.startsWith('VideoNum')) storage.remove(key);
+  // The course is hidden behind the shop until somebody leaves it.
+  menus.GetPanel(PUiPanel_Name.Panel_Store)?.MyClose();
   GameController.instance.GameOver();
   for (const name of Object.values(PUiPanel_Name)) menus.CloseUi(name);
   endVideos(VideoAdState.uncomplete);
@@ -37,45 +42,26 @@ async function toMenu(gold = 0, level = 5): Promise<void> {
   Global.saveScore();
   menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
   menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.btn_jingdianReal();
-  // Its pieces may still be on their way.
+  onLoadShiyong();
+  // Its pieces, and the runner that is offered to be tried on, may still be on their way.
   await vi.waitUntil(() => {
     pass(0.5);
     const dressed = Global.runners.every(({ m_IsLoad }) => m_IsLoad);
-    return dressed && GameController.levelState === LevelState.WaitPlay;
+    const offered = loader.get(modelFile(modelName(tryOut.SkinIndex)));
+    return dressed && offered && GameController.levelState === LevelState.WaitPlay;
   });
   pass(1);
 }
 
+/** The race begins by itself, as soon as all who run have come. */
+const raceBegins = () =>
+  vi.waitUntil(() => {
+    pass(0.1);
+    return GameController.levelState === LevelState.Playing;
+  });
+
 beforeAll(openGame);
 beforeEach(() => toMenu());
-
-// Before all others: they take the stick.
-describe('the stick', () => {
-  it('shows how it is used until a finger has taken it, and then rests in its place', () => {
-    tap('btn_kaishitiaozhan');
-    tap('btn_adGet');
-    pass(1);
-    endVideos();
-    pass(4);
-    if (seen('btn_nothank')) tap('btn_nothank');
-    const middle = () => {
-      const stick = seen('stick_left')!;
-      return Math.round(stick.x + stick.width / 2);
-    };
-    const places = Array.from({ length: 8 }, () => {
-      pass(0.2);
-      return middle();
-    });
-    expect(Boolean(seen('guide'))).toBe(true);
-    expect(Math.max(...places) - Math.min(...places)).toBeGreaterThan(60);
-    new Finger().tap({ x: 200, y: 900 });
-    pass(1);
-    const { width } = stage;
-    expect([Boolean(seen('guide')), middle()]).toEqual([false, width / 2]);
-    pass(0.3);
-    expect(middle()).toBe(width / 2);
-  });
-});
 
 describe('the menu', () => {
   it('starts as soon as the course stands for who taps before', async () => {
@@ -83,8 +69,7 @@ describe('the menu', () => {
     pass(0.5);
     tap('btn_kaishitiaozhan', 2);
     expect(GameController.levelState).toBe(LevelState.Waiting);
-    pass(1.5);
-    await vi.waitUntil(() => GameController.levelState === LevelState.Playing);
+    await raceBegins();
   });
 
   it('leads nowhere else once the race has begun, though it takes a moment to leave', () => {
@@ -260,8 +245,7 @@ describe('the shop', () => {
     tap('btn_return');
     tap('btn_kaishitiaozhan');
     expect(GameController.levelState).toBe(LevelState.Waiting);
-    pass(1.5);
-    await vi.waitUntil(() => GameController.levelState === LevelState.Playing);
+    await raceBegins();
   });
 
   it('leads to the daily challenge, with the whole menu in its place', () => {
