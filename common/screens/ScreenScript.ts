@@ -24,6 +24,10 @@ export abstract class ScreenScript extends Script<Node2D> {
 
   /** It is on its way out: no tap and no video counts any more. */
   isClosing = false;
+  /** It is there to stay: what is tapped or answered counts. */
+  get isThere(): boolean {
+    return this.live && !this.isClosing;
+  }
   /** Counts the videos that were asked for. */
   private asked = 0;
 
@@ -48,7 +52,7 @@ export abstract class ScreenScript extends Script<Node2D> {
 
   /** An answer that counts once, and only while the screen is there to stay. It tells whether it has counted. */
   protected onlyOnce(answer: () => unknown): () => boolean {
-    return answerOnce(() => this.live && !this.isClosing, answer.bind(this));
+    return answerOnce(() => this.isThere, answer.bind(this));
   }
 }
 

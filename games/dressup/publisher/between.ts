@@ -1,7 +1,7 @@
 import { gSdk } from '../../../common/adapter/Platform.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import type { Dresses } from './dresses/index.ts';
 import type { Moment } from './moments.ts';
-import type { addShare } from './shareButton.ts';
 
 /** Whether this page runs on one of the publisher's hosts. In the app it never does. */
 export const isPublished = () => gSdk.isTT || gSdk.isWX || gSdk.isQQ || gSdk.isVV || gSdk.isOP;
@@ -19,16 +19,14 @@ export async function bringClient(): Promise<void> {
   if (isPublished()) await import('../qxSdk/index.ts');
 }
 
-/** One host records each run, for players who want to show it. */
-export function recordRun(isOn: boolean): void {
-  if (!gSdk.isTT) return;
-  if (isOn) gSdk.sdk.startRecord();
-  else gSdk.sdk.stopRecording();
-}
-
-/** There, the photo's card gives gold for showing the record to friends. */
-export async function offerShare(...card: Parameters<typeof addShare>): Promise<void> {
-  if (gSdk.isTT) (await import('./shareButton.ts')).addShare(...card);
+/** Lets the host add its own to a screen of the game. In the app there is none, and nothing is fetched. */
+export async function dress<Name extends keyof Dresses>(
+  name: Name,
+  ...screen: Parameters<Dresses[Name]>
+): Promise<void> {
+  if (!isPublished()) return;
+  const { dresses } = await import('./dresses/index.ts');
+  (dresses[name] as (...screen: Parameters<Dresses[Name]>) => void)(...screen);
 }
 
 /** A jump to another game that has failed leads to more of them. */

@@ -1,6 +1,6 @@
 import { timers } from '../../../engine/time/Timers.ts';
 import { WAY_MS } from '../dressing/rules.ts';
-import { recordRun } from '../publisher/between.ts';
+import { dress } from '../publisher/between.ts';
 import { playCelebrate } from '../room/effects.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import type { Room } from '../room/Room.ts';
@@ -64,7 +64,7 @@ export class Finale {
 
   private takePhoto(): void {
     this.stars.hide();
-    recordRun(false);
+    void dress('run', false);
     ScreenshotManager.getIns().screenshot();
     flash();
     if (isMysteryDue()) void this.showMystery();

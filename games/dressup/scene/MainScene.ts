@@ -10,7 +10,7 @@ import { CHOICES, wareOf } from '../dressing/choices.ts';
 import { Dressing } from '../dressing/Dressing.ts';
 import { WAY_MS } from '../dressing/rules.ts';
 import { EventManager, MORE_GOLD } from '../events/EventManager.ts';
-import { bringClient, followJumps, recordRun } from '../publisher/between.ts';
+import { bringClient, dress, followJumps } from '../publisher/between.ts';
 import { showVivonative } from '../publisher/nativeCard.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import { Room } from '../room/Room.ts';
@@ -186,6 +186,7 @@ export class MainScene extends screenWith(PARTS) {
     this.room.reset();
     this.heads.showFor(game.level);
     this.homeView.show();
+    void dress('home', this.home);
     const mayCome = !game.isFirst;
     game.isFirst = false;
     PersonAniManager.getIns().playPersonJin(() => {
@@ -219,7 +220,7 @@ export class MainScene extends screenWith(PARTS) {
     // It may have come just before the offer.
     UIManager.close(UIManager.SIGN);
     lockScreen();
-    recordRun(true);
+    void dress('run', true);
     this.homeView.hide();
     this.runView.show();
     this.room.camera.moveTo(STAND, WAY_MS);

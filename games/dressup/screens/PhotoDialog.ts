@@ -4,7 +4,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { stage } from '../../../engine/stage/stage.ts';
-import { between, offerShare } from '../publisher/between.ts';
+import { between, dress } from '../publisher/between.ts';
 import { ScreenshotManager } from '../room/ScreenshotManager.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -33,11 +33,7 @@ export class PhotoDialog extends screenWith({
     }
     globalThis.tavoSdk?.showSpot();
     this.onTap(this.btnContinue, this.goOn);
-    void offerShare(
-      this.content,
-      () => this.live && !this.isClosing,
-      () => void this.goOn(),
-    );
+    void dress('photo', this, () => void this.goOn());
   }
 
   private async goOn(): Promise<void> {

@@ -7,7 +7,7 @@ import { getScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { endWheel, SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
-import { between } from '../publisher/between.ts';
+import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FAIL_GOLD, POINT_GOLD, SKIP_POINTS } from '../save/pay.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
@@ -44,6 +44,7 @@ export class ResultDialog extends screenWith(parts) {
     game.specialLevel = 0;
     game.isTrail = false;
     globalThis.tavoSdk?.showSpot(SpotMoment.result);
+    void dress('result', this, { isWon: gameresult, gold: this.gold, leave: (rate) => this.leave(rate) });
   }
 
   private win(): void {

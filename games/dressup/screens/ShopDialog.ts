@@ -10,7 +10,7 @@ import { Slot } from '../../../engine/flat/Slot.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { CHOICES } from '../dressing/choices.ts';
 import { EventManager } from '../events/EventManager.ts';
-import { between } from '../publisher/between.ts';
+import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD, garmentPrice, ITEM_PRICE } from '../save/pay.ts';
 import { acquire, owns, type Ware } from '../save/wares.ts';
@@ -59,6 +59,7 @@ export class ShopDialog extends screenWith(parts) {
     markVideo(this.btnVideo, 'video_ad');
     if (display.largeScreen()) this.bglayer.shiftY = LOWER;
     globalThis.tavoSdk?.showSpot();
+    void dress('shop', this);
   }
 
   override onEnable(): void {

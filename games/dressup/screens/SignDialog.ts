@@ -8,6 +8,7 @@ import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { FastDelayDisplay } from '../../../sdk/index.ts';
+import { dress } from '../publisher/between.ts';
 import { adwards, SIGN_VIDEO_RATE } from '../save/pay.ts';
 import { keepDays, readDays, type SignData } from '../save/signIn.ts';
 import { Helper } from './Helper.ts';
@@ -65,6 +66,7 @@ export class SignDialog extends screenWith(parts) {
     markVideo(this.getMoreBtn, 'video_ad');
     addScript(this.closeBtn, FastDelayDisplay);
     globalThis.tavoSdk?.showSpot();
+    void dress('sign', this);
     if (SignDialog.isSigned) {
       this.updateSigned();
       return;

@@ -1,12 +1,12 @@
-import { gSdk } from '../../../common/adapter/Platform.ts';
-import { answerOnce } from '../../../common/screens/answers.ts';
-import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
-import type { Layout } from '../../../engine/flat/description.ts';
-import { buildLayout } from '../../../engine/flat/layout.ts';
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { SHARE_GOLD } from '../save/pay.ts';
-import { Helper } from '../screens/Helper.ts';
-import { TipManager } from '../screens/TipManager.ts';
+import { gSdk } from '../../../../common/adapter/Platform.ts';
+import { answerOnce } from '../../../../common/screens/answers.ts';
+import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
+import type { Layout } from '../../../../engine/flat/description.ts';
+import { buildLayout } from '../../../../engine/flat/layout.ts';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { SHARE_GOLD } from '../../save/pay.ts';
+import { Helper } from '../../screens/Helper.ts';
+import { TipManager } from '../../screens/TipManager.ts';
 
 /** It stands below the toy phone. */
 const BUTTON: Layout = {
