@@ -4,6 +4,7 @@ import { BUILT, ROOT } from '../../../tools/art/build/paths.ts';
 import type { Names, Wanted } from '../../../tools/art/names/Names.ts';
 import { LOOKS } from './runners/looks.ts';
 import { TRAILS } from './runners/trails/trails.ts';
+import { SHORES } from './world/shores/index.ts';
 
 /** Pictures that a table of the shop names for its goods. */
 function iconsOf(table: string): string[] {
@@ -50,6 +51,9 @@ export const names: Names = {
     nodes: [`${name}/crown`, `${name}/holder/body`, 'mixamorig:LeftHand', 'mixamorig:RightHand'],
   })),
   ...eachOf(TRAILS.length, 'taril_', 0, (name) => ({ order: [name], nodes: [`${name}/TrailSprite1`] })),
+  ...eachOf(SHORES.length - 1, 'Shore', 1, (name) => ({
+    nodes: [`${name}/bay/foam`, `${name}/harbour/foam`],
+  })),
   [`${MODELS}moves.lh`]: { clips: MOVES },
   [`${MODELS}PlayerFX.lh`]: {
     order: ['PlayerFX'],

@@ -19,6 +19,7 @@ import { paletteOf, showPalette } from './palettes.ts';
 import { bringLate, RISE_DEPTH, rise } from './rise.ts';
 import { type Course, classicCourses, courseAt, rowOf } from './rows.ts';
 import { Stage } from './Stage.ts';
+import { prefetchShores } from './shores.ts';
 import { prefetchPieces, takePieces } from './templates.ts';
 
 /** Pieces of every course, beside those of its row. */
@@ -123,9 +124,10 @@ export class LevelController extends Script<Object3D> {
     for (const rival of Global.playerEnemyList.filter(risesWithCourse)) rise(rival.owner, rival.m_pos.y);
   }
 
-  /** Brings the pieces of the next classic course. */
+  /** Brings the pieces of the next classic course, and the shore along which it leads. */
   nextloadLevel(): void {
     prefetchPieces(courseAt((Global.level + 1) % classicCourses()).pieces);
+    prefetchShores(Global.level);
   }
 
   /** Brings the pieces of today's daily course. */

@@ -8,6 +8,7 @@ import { showWorld } from '../../../engine/world/World.ts';
 import { qgTools } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { courseAt, rowOf } from '../course/rows.ts';
+import { shoreFilesOf } from '../course/shores.ts';
 import { reportRace } from '../host/raceReports.ts';
 import { CLASSIC } from '../race/LevelState.ts';
 import { race } from '../race/Race.ts';
@@ -69,8 +70,8 @@ export class Main {
 
   private async onload3DRes(): Promise<void> {
     const progress = (share: number) => showProgress(SMALL_FILES + share * (1 - SMALL_FILES));
-    // Who can't be dressed comes as somebody else.
-    const looks = loader.load(this.looks, { optional: true });
+    // Who can't be dressed comes as somebody else, and the first shore of all is always there.
+    const looks = loader.load([...this.looks, ...shoreFilesOf(Global.level)], { optional: true });
     await loader.need([MAIN_SCENE, ...firstPieces()], progress);
     await looks;
     // The race can begin without its sounds; they join in when they are there, the music last.

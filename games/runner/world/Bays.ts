@@ -10,7 +10,7 @@ const SEEN = 105;
 
 /** The toys on the sea beside the whole course, made of those at its beginning. */
 export class Bays {
-  private readonly all: Object3D[];
+  readonly all: Object3D[];
 
   constructor(first: Object3D) {
     this.all = Array.from({ length: COUNT }, (_, nth) => (nth === 0 ? first : copyNode(first)));
@@ -18,7 +18,6 @@ export class Bays {
       bay.position.z = nth * APART;
       bay.scale.x = nth % 2 ? -1 : 1;
     });
-    first.parent!.add(...this.all);
   }
 
   /** Shows those near a place along the course. */

@@ -3,7 +3,9 @@ import { childNamed } from '../../../engine/script/find.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { TICK } from '../../../engine/time/Clock.ts';
 import { Sky } from '../../../engine/world/Sky.ts';
-import { Bays } from './Bays.ts';
+import { isFirstOnShore, shoreOf } from '../course/shores.ts';
+import { race } from '../race/Race.ts';
+import { Global } from '../save/Global.ts';
 import { Blobs } from './Blobs.ts';
 import { CloudMaterial } from './CloudMaterial.ts';
 import { lightStrips, paintCourse } from './CourseMaterial.ts';
@@ -14,6 +16,7 @@ import { Foam } from './Foam.ts';
 import { LOOKS } from './looks.ts';
 import { postsIn } from './posts.ts';
 import { Sea } from './Sea.ts';
+import { Shores } from './Shores.ts';
 import { Stars } from './Stars.ts';
 import { scenery } from './scenery.ts';
 import { castNear, isRunner } from './shadows.ts';
@@ -38,7 +41,7 @@ export class Surroundings extends Script<Object3D> {
   private readonly blobs = new Blobs();
   private readonly light = new Daylight();
   private readonly clouds = new CloudMaterial();
-  private bays!: Bays;
+  private shores!: Shores;
   private palette = -1;
   private ticks = 0;
 
@@ -48,7 +51,8 @@ export class Surroundings extends Script<Object3D> {
     scene.fog = new Fog(0, ...HAZE);
     // Colours pass into others: everything that shows one looks at the same.
     scene.fog.color = scenery.fog;
-    this.bays = new Bays(childNamed(owner, 'bay')!);
+    this.shores = new Shores(owner);
+    race.on('built', this, this.comeTo);
     owner.add(sky, stars, sea, foam, blobs, light);
     for (const clouds of this.cloudBanks()) (clouds as Mesh<never, Material>).material = this.clouds;
   }
@@ -62,6 +66,12 @@ export class Surroundings extends Script<Object3D> {
     lightStrips(time);
     this.blobs.follow(this.race.children.filter((node) => node.visible && isRunner(node)));
     this.follow();
+  }
+
+  /** A course stands on the shore of its race; daily challenges are held where it all began. */
+  private comeTo(): void {
+    if (race.isDaily) this.shores.show(0, false);
+    else this.shores.show(shoreOf(Global.level), isFirstOnShore(Global.level));
   }
 
   /** Sees who and what has come or gone. */
@@ -92,7 +102,7 @@ export class Surroundings extends Script<Object3D> {
     for (const clouds of [ahead, behind]) clouds.position.z = position.z;
     ahead.visible = towards > -AWAY;
     behind.visible = towards < AWAY;
-    this.bays.follow(position.z);
+    this.shores.follow(position.z);
     this.light.follow(position, towards);
   }
 

@@ -3,11 +3,10 @@ import type { SceneExtras } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import { meshOf } from '../course/Piece.ts';
 import { LENGTH, SKY } from '../course/sizes.ts';
-import { foam } from '../course/stage.ts';
 import { makeEnd, makeFountains, makeStart } from '../course/startAndFinish.ts';
-import { drawBay, drawHarbour } from './bay.ts';
 import { drawClouds } from './clouds.ts';
-import type { ToyShape } from './ToyShape.ts';
+import { SHORES } from './shores/index.ts';
+import { makeShore } from './shores/makeShore.ts';
 
 const RUNNERS = ['Player', ...[0, 1, 2, 3, 4].map((rival) => `playerEnemy${rival}`)];
 /** Longer than any course. */
@@ -19,12 +18,6 @@ const airWall = (name: string, side: 1 | -1) =>
   withExtras(node(name, [side * (WALLS + 0.25), SKY / 2, FAR / 2 - LENGTH]), {
     collider: { shape: 'box', size: [0.5, SKY * 2, FAR] },
   });
-
-function toys(name: string, shape: ToyShape) {
-  const mesh = meshOf(name, shape, 'toy:floating');
-  mesh.add(foam(shape.posts));
-  return mesh;
-}
 
 /** The same clouds ahead of the course and behind it. */
 function cloudBanks() {
@@ -57,7 +50,7 @@ export function makeMainScene(): Scene {
       makeEnd(),
       node('Airwall', [0, 0, 0], airWall('left', 1), airWall('right', -1)),
     ),
-    node('scenery', [0, 0, 0], toys('bay', drawBay()), toys('harbour', drawHarbour()), ...cloudBanks()),
+    node('scenery', [0, 0, 0], makeShore('Shore0', SHORES[0]), ...cloudBanks()),
   );
   return scene;
 }

@@ -1,14 +1,14 @@
-import { ToyShape } from './ToyShape.ts';
-import { drawHotAirBalloon } from './toys/balloon.ts';
-import { drawBoat, drawBuoy, drawSwimRing } from './toys/boats.ts';
-import { drawDuck } from './toys/duck.ts';
-import { drawIsland, drawLighthouse } from './toys/islands.ts';
+import type { ToyShape } from '../../ToyShape.ts';
+import { drawHotAirBalloon } from '../../toys/balloon.ts';
+import { drawBoat, drawBuoy, drawSwimRing } from '../../toys/boats.ts';
+import { drawDuck } from '../../toys/duck.ts';
+import { drawIsland, drawLighthouse } from '../../toys/islands.ts';
+import type { Shore } from '../Shore.ts';
 
-// Where toys stand and float round the course. Left is +x. The deck hides the water near it.
+/** Where it all begins: ducks, boats and balloons. */
+export const duckBay: Shore = { drawBay, drawHarbour };
 
-/** What is seen from the start line on, and again further out. */
-export function drawBay(): ToyShape {
-  const shape = new ToyShape();
+function drawBay(shape: ToyShape): void {
   drawDuck(shape, { x: 11.8, z: 38, turned: 205, size: 1.25 });
   drawBuoy(shape, { x: -9.4, z: 31, size: 1.1 }, '#ff5a5f');
   drawBuoy(shape, { x: 8.6, z: 27.5, size: 0.8 }, '#ffcf2e');
@@ -26,12 +26,9 @@ export function drawBay(): ToyShape {
   ]);
   drawHotAirBalloon(shape, { x: -19, y: 21, z: 88, turned: 30, size: 1.3 }, ['#2fb5f5', '#ffffff']);
   drawHotAirBalloon(shape, { x: 30, y: 26, z: 110, turned: 10, size: 1.4 }, ['#a77bff', '#ffe27a']);
-  return shape;
 }
 
-/** What is seen behind the start, when the camera shows the runners' faces. */
-export function drawHarbour(): ToyShape {
-  const shape = new ToyShape();
+function drawHarbour(shape: ToyShape): void {
   drawDuck(shape, { x: 9, z: -28, turned: 20, size: 1.3 });
   drawBuoy(shape, { x: -7, z: -22 }, '#ff5a5f');
   drawIsland(shape, { x: -15, z: -52, radius: 5, rocks: true });
@@ -45,5 +42,4 @@ export function drawHarbour(): ToyShape {
   ]);
   drawHotAirBalloon(shape, { x: 13, y: 19, z: -72, turned: 90, size: 1.3 }, ['#2fb5f5', '#ffffff']);
   drawLighthouse(shape, { x: 9, z: -82, size: 1.2 });
-  return shape;
 }
