@@ -45,7 +45,11 @@ it('a plain player makes every customer happy, each in less than two minutes', a
     expect(GameGlobals.nCurScene).toBe(level);
     expect(await finish(), `level ${level}`).toBeLessThan(LONGEST_SECONDS);
   }
-  expect([GameGlobals.nPassGame, GameGlobals.nShowScene, faults]).toEqual([1, 41, []]);
+  expect([GameGlobals.nPassGame, GameGlobals.nShowScene, faults]).toEqual([
+    1,
+    GameGlobals.nTotalScene + 1,
+    [],
+  ]);
 });
 
 // To hunt for more, add seeds.

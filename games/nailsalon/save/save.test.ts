@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { LEVEL_TABLE } from '../tables/LevelRecord.ts';
 import { LocalStore } from './LocalStore.ts';
 import { UserRecord } from './UserRecord.ts';
 
@@ -123,18 +125,20 @@ it('begins with the first record when all have been played, and goes on counting
   expect({ ...GameGlobals }).toMatchObject({ nCurScene: 1, nShowScene: 52 });
 });
 
-it('counts offers anew on another weekday, and shows the best levels first', () => {
+it('counts offers anew on another weekday, and shows the best levels first', async () => {
+  const table = Object.fromEntries(Array.from({ length: 50 }, (_, nth) => [`L${nth + 1}`, {}]));
+  await loader.take(LEVEL_TABLE, new TextEncoder().encode(JSON.stringify(table)));
   storage.set('TempDay', String((Number(weekday) + 1) % 7));
   storage.set('TryCount', '"5"');
   GameGlobals.GetCacheData();
   expect(storage.get('TryCount')).toBeNull();
   expect(storage.get('TempDay')).toBe(weekday);
   expect([1, 7].map((count) => Object.assign(GameGlobals, { nTryUseCount: count }).getUseLevel())).toEqual([
-    40, 34,
+    50, 44,
   ]);
   GameGlobals.nTryUseCount = 8;
   for (let draw = 0; draw < 50; draw++) {
     const level = GameGlobals.getUseLevel();
-    expect(level >= 25 && level <= 39).toBe(true);
+    expect(level >= 25 && level <= 49).toBe(true);
   }
 });

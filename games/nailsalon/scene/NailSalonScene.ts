@@ -79,7 +79,7 @@ export class NailSalonScene implements Salon {
   }
 
   reStartGame(): void {
-    this.onLoadedJosn(GameGlobals.bTryUse ? GameGlobals.nTryuseScene : GameGlobals.nCurScene);
+    this.onLoadedJosn();
     if (!GameGlobals.bTryUse) void this.openMenu(SceneFrom.result_scene);
   }
 
@@ -199,8 +199,12 @@ export class NailSalonScene implements Salon {
     this.parts.plane.material.color.copy(colours[Math.floor(Math.random() * colours.length)]!);
   }
 
-  /** Takes the record of a level out of the table, which is JSON. */
-  private onLoadedJosn(level = GameGlobals.nCurScene): void {
+  /** Takes the record of the level that is due out of the table, which is JSON. */
+  private onLoadedJosn(): void {
+    const { bTryUse, nTryuseScene, nTotalScene } = GameGlobals;
+    // Another version may have kept a level that this one doesn't know.
+    GameGlobals.nCurScene = Math.min(GameGlobals.nCurScene, nTotalScene);
+    const level = bTryUse ? nTryuseScene : GameGlobals.nCurScene;
     const record = loader.get<LevelTable>(LEVEL_TABLE)![`L${level}`]!;
     GameGlobals._curData = record;
     GameGlobals.nStateLen = record.GameState.length;

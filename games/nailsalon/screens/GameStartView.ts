@@ -11,13 +11,11 @@ import { AdControlRecord } from '../save/AdControlRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { itemPicture, type SceneFrom, ScenePaths } from '../tables/paths.ts';
+import { LAST_UNLOCK } from '../tables/unlocks.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
 import { TRYUSE_CLOSE } from './TryUseDialog.ts';
 import { UISign } from './UISign.ts';
-
-/** Up to this level there are new things to come. */
-export const LAST_UNLOCK = 37;
 
 const parts = {
   btnPlayer: Button,

@@ -3,6 +3,7 @@ import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
+import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { storage } from '../../../engine/storage.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
@@ -19,10 +20,9 @@ import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
 
 const TABS = [1, 2, 3];
-const TOOLS = [0, 1, 2, 3, 4, 5];
 const TURN_MS = 50;
 
-const parts = { selectBtn: Button, videoBtn: Button, closeBtn: Button, list: Node2D };
+const parts = { selectBtn: Button, videoBtn: Button, closeBtn: Button, list: Scroller };
 
 /** Drills, swatch cards and files, each of them on the turntable. */
 export class ShopDialog extends screenWith(parts) {
@@ -35,7 +35,7 @@ export class ShopDialog extends screenWith(parts) {
     super.onAwake();
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);
     this.tabs = TABS.map((kind) => this.part(`tabBtn${kind}`, Node2D));
-    this.cells = TOOLS.map((tool) => this.part(`cell${tool}`, Node2D));
+    this.cells = this.list.content.children.filter((cell) => cell instanceof Node2D);
     for (const [at, tab] of this.tabs.entries()) this.onTap(tab, () => this.freshTab(at + 1));
     for (const [tool, cell] of this.cells.entries()) this.onTap(cell, () => this.listClick(tool));
     this.onTap(this.selectBtn, this.btnClick);
@@ -73,8 +73,11 @@ export class ShopDialog extends screenWith(parts) {
       tab.part('back', Picture).skin = `game/shoptab${look}.png`;
       tab.part('icon', Picture).skin = `shop/level_tabitem_0${at + 1}_${look}.png`;
     }
-    for (const [tool, cell] of this.cells.entries())
-      cell.part('icon', Picture).skin = `res/image/shop/${kind}_${tool + 1}.png`;
+    for (const [tool, cell] of this.cells.entries()) {
+      cell.visible = tool < GameTables.ToolType[kind]!.length;
+      if (cell.visible) cell.part('icon', Picture).skin = `res/image/shop/${kind}_${tool + 1}.png`;
+    }
+    this.list.scroll = 0;
     this.listClick(GameGlobals.shopSelect[kind]!);
   }
 

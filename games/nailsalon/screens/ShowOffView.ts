@@ -13,7 +13,7 @@ import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { ScenePaths } from '../tables/paths.ts';
 import { LEAST_COINS, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
-import { LAST_UNLOCK } from './GameStartView.ts';
+import { LAST_UNLOCK } from '../tables/unlocks.ts';
 import { Payout } from './Payout.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';

@@ -4,6 +4,7 @@ import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player
 import type { Picture } from '../../../engine/flat/Picture.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { findNode } from '../../../engine/script/find.ts';
+import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
@@ -14,6 +15,7 @@ import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { materialOf, picture, picturePath } from '../scene/wear.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
+import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { playOn } from '../testing/plain.ts';
 
@@ -279,6 +281,14 @@ it('the turntable has the card that was chosen last, whichever picture comes fir
   await goOnUntil(() => loader.get(picturePath('2_4')));
   await breathe();
   expect(card()).toBe(chosen());
+});
+
+it('whoever was further in a newer version goes on with the last level that there is', async () => {
+  await beginAnew();
+  storage.set('CurScene', '99');
+  NailSalonScene.instance.nextGame(false);
+  await goOnUntil(atMenu);
+  expect(GameGlobals._curData).toBe(loader.get<LevelTable>(LEVEL_TABLE)![`L${GameGlobals.nTotalScene}`]);
 });
 
 it('the older result pays a won and a lost level, and counts the won one, once', async () => {

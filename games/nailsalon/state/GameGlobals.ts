@@ -1,24 +1,25 @@
 import type { Object3D } from 'three';
+import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { LocalStore } from '../save/LocalStore.ts';
 import { GameTables, ToolState } from '../tables/GameTables.ts';
-import type { LevelRecord } from '../tables/LevelRecord.ts';
+import { LEVEL_TABLE, type LevelRecord, type LevelTable } from '../tables/LevelRecord.ts';
+import { freshChoices, freshTools } from './fresh.ts';
 import { keptLists, keptNumbers } from './kept.ts';
 
 const SHAPES = ['fang', 'yuan', 'jian', 'xieL', 'xieR'];
-const { inUse, locked } = ToolState;
-const TOOLS = [inUse, locked, locked, locked, locked, locked];
-const flags = (open: number, locked = 0): number[] => [
-  ...Array<number>(open).fill(1),
-  ...Array<number>(locked).fill(0),
-];
+/** Late levels, which are offered on trial once the showpieces at the end have been. */
+const [LATE_FROM, SHOWPIECES] = [25, 7];
 
 /** How the game stands at the moment. Salon, painters and screens read and write it. */
 export class GameGlobals {
   // The way through the levels.
   /** The level record that is played now or next. */
   static nCurScene = 1;
-  static readonly nTotalScene = 40;
+  /** How many level records there are, once their table has come. */
+  static get nTotalScene(): number {
+    return Object.keys(loader.get<LevelTable>(LEVEL_TABLE) ?? {}).length;
+  }
   /** The level as players count: it goes on when all records have been played. */
   static nShowScene = 1;
   /** 1 when all records have been played in their order. */
@@ -86,16 +87,11 @@ export class GameGlobals {
   /** The tool that is selected in the shop, from 0. */
   static nCurUsing = 0;
   /** The tools of each kind, each by its `ToolState`. */
-  static shopTools: Record<number, number[]> = { 1: [...TOOLS], 2: [...TOOLS], 3: [...TOOLS], 4: [...TOOLS] };
+  static shopTools = freshTools();
   /** The tool of each kind that the salon uses, from 0. */
   static shopSelect: Record<number, number> = { 1: 0, 2: 0, 3: 0, 4: 0 };
   /** For the steps that let choose: 1 for each choice that is free. */
-  static tUnlockData: Record<number, number[]> = {
-    2: flags(7, 6),
-    4: flags(0, 11),
-    5: flags(0, 10),
-    6: flags(0, 7),
-  };
+  static tUnlockData = freshChoices();
 
   /** A node's name for the shape of this level's nails. */
   static getNailNodeName(prefix: string): string {
@@ -115,8 +111,9 @@ export class GameGlobals {
 
   /** The next level to offer on trial: first the showpieces, later any of the late ones. */
   static getUseLevel(): number {
-    const { nTryUseCount: count } = GameGlobals;
-    return count < 8 ? 41 - count : 25 + Math.floor(Math.random() * 15);
+    const { nTryUseCount: count, nTotalScene: last } = GameGlobals;
+    if (count <= SHOWPIECES) return last + 1 - count;
+    return LATE_FROM + Math.floor(Math.random() * (last - LATE_FROM));
   }
 
   static getJson(key: string): Record<string, unknown> {
@@ -134,8 +131,7 @@ export class GameGlobals {
     globals.shopTools = keptLists('ShopTools', globals.shopTools, ToolState.owned);
     globals.shopSelect = keptNumbers('ShopSelect', globals.shopSelect, GameTables.ToolType);
     if (globals.nPassGame === 0) {
-      const level = count('CurScene');
-      if (level && level <= globals.nTotalScene) globals.nCurScene = level;
+      globals.nCurScene = count('CurScene') || globals.nCurScene;
     }
     globals.nShowScene = count('ShowScene') || globals.nCurScene;
     globals.tUnlockData = keptLists('UnlockData', globals.tUnlockData, 1);

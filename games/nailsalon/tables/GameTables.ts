@@ -1,9 +1,13 @@
-import { Color, SRGBColorSpace } from 'three';
-
-const colour = (red: number, green: number, blue: number) =>
-  new Color().setRGB(red / 255, green / 255, blue / 255, SRGBColorSpace);
-
-const PRICES = [1, 1, 1, 1, 2, 2];
+import type { Color } from 'three';
+import {
+  CUSTOMER_SKINS,
+  ORNAMENT_NAMES,
+  PICTURE_PIXELS,
+  POLISH_TINTS,
+  STICKER_NAMES,
+  TOOL_CLASSES,
+} from './choices.ts';
+import { colour } from './colour.ts';
 
 /** How the player stands to a tool of the shop. Of each kind one is in use. */
 export enum ToolState {
@@ -29,12 +33,12 @@ export class GameTables {
   /** All are done. No level names it. */
   static readonly State_Finish = 7;
 
-  /** What the six tools of a kind cost, in thousands of coins. The shop shows the first three kinds. */
+  /** What the tools of each kind cost, in thousands of coins. Records have a fourth kind, which no screen shows. */
   static readonly ToolType: Readonly<Record<number, readonly number[]>> = {
-    1: PRICES,
-    2: PRICES,
-    3: PRICES,
-    4: PRICES,
+    1: Object.values(TOOL_CLASSES.drill),
+    2: Object.values(TOOL_CLASSES.card),
+    3: Object.values(TOOL_CLASSES.file),
+    4: [1, 1, 1, 1, 2, 2],
   };
 
   /** By the nail's shape from 0 on: how many frames its clip of filing has. */
@@ -47,21 +51,7 @@ export class GameTables {
   ];
 
   /** What tints the bottles, by the polish from 0 on. */
-  static readonly ColorVec3: readonly Color[] = [
-    colour(255, 212, 116),
-    colour(246, 248, 187),
-    colour(253, 221, 195),
-    colour(242, 190, 227),
-    colour(234, 240, 189),
-    colour(254, 142, 112),
-    colour(233, 210, 170),
-    colour(168, 232, 255),
-    colour(185, 176, 255),
-    colour(180, 178, 178),
-    colour(239, 223, 234),
-    colour(220, 71, 220),
-    colour(184, 255, 180),
-  ];
+  static readonly ColorVec3: readonly Color[] = Object.values(POLISH_TINTS);
 
   /** The mat takes one of these for each level. */
   static readonly PlaneColor: readonly Color[] = [
@@ -71,33 +61,19 @@ export class GameTables {
     colour(255, 128, 191),
   ];
 
-  /** The skin of the three customers. */
-  static readonly HandColor: readonly Color[] = [
-    colour(255, 235, 235),
-    colour(184, 161, 158),
-    colour(255, 255, 255),
-  ];
+  /** The skin of the customers. */
+  static readonly HandColor: readonly Color[] = Object.values(CUSTOMER_SKINS);
 
   /** Pixels that are to be painted, by the picture from 1 on. */
-  static readonly DrawPixs: Readonly<Record<string, number>> = {
-    1: 17933,
-    2: 28000,
-    3: 25851,
-    4: 30000,
-    5: 22000,
-    6: 28000,
-    7: 12597,
-    8: 17845,
-    9: 20862,
-    10: 19196,
-    11: 22772,
-  };
+  static readonly DrawPixs: Readonly<Record<string, number>> = Object.fromEntries(
+    Object.values(PICTURE_PIXELS).map((pixels, at) => [at + 1, pixels]),
+  );
 
   /** How many choices the steps have that let choose. */
   static readonly choices = {
     [GameTables.State_Swear]: GameTables.ColorVec3.length,
     [GameTables.State_Draw]: Object.keys(GameTables.DrawPixs).length,
-    [GameTables.State_Draw2]: 10,
-    [GameTables.State_Beautify]: 7,
+    [GameTables.State_Draw2]: STICKER_NAMES.length,
+    [GameTables.State_Beautify]: ORNAMENT_NAMES.length,
   } as Readonly<Record<number, number>>;
 }

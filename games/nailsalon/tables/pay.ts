@@ -10,7 +10,7 @@ export const VIDEO_RATE = 3;
 /** For a lost level, on hosts that know them. */
 export const LOST_COINS = 30;
 
-/** A tool costs so many times its class, which stands in `GameTables.ToolType`. */
+/** A tool costs so many times its class, which stands in `TOOL_CLASSES` (`choices.ts`). */
 export const CLASS_PRICE = 1000;
 
 /** What the days of a week of signing in pay in coins (adwards: rewards). On the other days there is a tool. */

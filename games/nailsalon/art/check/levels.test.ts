@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { FREE_POLISHES } from '../../tables/choices.ts';
 import { GameTables } from '../../tables/GameTables.ts';
 import type { LevelRecord } from '../../tables/LevelRecord.ts';
-import { LEVELS } from '../levels/levels.ts';
 import { RECORDS } from '../levels/records.ts';
 
 // A record that breaks one of these rules leaves a level without an end, or a list without its first choice.
@@ -9,8 +9,6 @@ import { RECORDS } from '../levels/records.ts';
 /** How many choices each of the game's lists has. */
 const CHOICES = GameTables.choices;
 const [CUT, POLISH, FILE, STICKER] = [1, 2, 3, 5];
-/** Polishes that everybody has from the beginning. */
-const FREE_POLISHES = 7;
 
 const isChoice = (step: number, wish: number) => wish >= 1 && wish <= (CHOICES[step] ?? 0);
 
@@ -42,8 +40,7 @@ function faultsOf(record: LevelRecord): string[] {
   return rules.filter(([, holds]) => !holds).map(([rule]) => rule);
 }
 
-it('has forty levels that can be played to their end', () => {
-  expect(LEVELS).toHaveLength(40);
+it('has only levels that can be played to their end', () => {
   const faults = Object.entries(RECORDS).flatMap(([name, record]) =>
     faultsOf(record).map((rule) => `${name} breaks: ${rule}`),
   );

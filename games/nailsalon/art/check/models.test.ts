@@ -8,6 +8,8 @@ import { makePrefab } from '../../../../engine/world/prefabs.ts';
 import { endWorld } from '../../../../engine/world/World.ts';
 import { beds } from '../../nails/beds.ts';
 import { OnNail } from '../../nails/OnNail.ts';
+import { ORNAMENT_NAMES } from '../../tables/choices.ts';
+import { GameTables } from '../../tables/GameTables.ts';
 import { ORNAMENT_FILE } from '../models/files.ts';
 import { SHAPES } from '../models/nail/outlines.ts';
 import { PICTURE, PLACE, pixelAt } from '../models/nail/place.ts';
@@ -109,9 +111,9 @@ it('lays old polish in twenty pieces, all within reach of the drill', () => {
   expect(pieces).toHaveLength(20);
   expect(getScript(table.find('Polisher', step).children[0]!, Particles)).toBeTruthy();
   playToItsEnd(table.find('Hand'), 'idle');
-  for (const drill of [1, 2, 3, 4, 5, 6]) {
+  for (const drill of GameTables.ToolType[GameTables.State_Cut]!.keys()) {
     const polisher = table.find('Polisher', step);
-    const head = table.find(`Polisher00${drill}`, polisher);
+    const head = table.find(`Polisher00${drill + 1}`, polisher);
     setActive(head, true);
     playToItsEnd(head, 'In');
     follow(step);
@@ -144,7 +146,7 @@ it('has what the game counts at its place', () => {
   }
   const ornaments = makePrefab(ORNAMENT_FILE);
   expect(table.find('HandPoint', ornaments).children).toHaveLength(5);
-  expect(table.find('zhuangshiAll', ornaments).children).toHaveLength(7);
+  expect(table.find('zhuangshiAll', ornaments).children).toHaveLength(ORNAMENT_NAMES.length);
 });
 
 it('keeps the whole table within what phones draw', () => {

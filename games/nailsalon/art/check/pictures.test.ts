@@ -1,10 +1,9 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Outline } from '../../../../tools/art/shape/outlines.ts';
+import { STICKER_NAMES } from '../../tables/choices.ts';
 import { GameTables } from '../../tables/GameTables.ts';
 import { nailOutline, SHAPES } from '../models/nail/outlines.ts';
 import { PICTURE, PLACE, placeOfPixel } from '../models/nail/place.ts';
-import { ORNAMENTS } from '../models/things/ornaments.ts';
-import { POLISHES } from '../models/things/polishes.ts';
 
 /** Pixels of each picture that the game counts; at four fifths of them it is finished. */
 const COUNTED = Object.values(GameTables.DrawPixs);
@@ -19,17 +18,9 @@ const opaque = new Map<string, Uint8Array>();
 beforeAll(async () => {
   const names = [
     ...COUNTED.map((_, nth) => `NailPicture_${nth + 1}`),
-    ...Array.from(
-      { length: GameTables.choices[GameTables.State_Draw2]! },
-      (_, nth) => `NailSticker_${nth + 1}`,
-    ),
+    ...STICKER_NAMES.map((_, nth) => `NailSticker_${nth + 1}`),
   ];
   await Promise.all(names.map(async (name) => opaque.set(name, await readOpacity(name))));
-});
-
-it('the game offers as many polishes and ornaments as there are', () => {
-  const { choices, State_Swear, State_Beautify } = GameTables;
-  expect([choices[State_Swear], choices[State_Beautify]]).toEqual([POLISHES.length, ORNAMENTS.length]);
 });
 
 async function readOpacity(name: string): Promise<Uint8Array> {

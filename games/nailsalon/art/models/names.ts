@@ -1,5 +1,7 @@
 import type { Names } from '../../../../tools/art/names/Names.ts';
 import { CUSTOMER_FILE, HAND_MOVES_FILE, ORNAMENT_FILE, SALON_FILE, stepFile } from './files.ts';
+import { CUSTOMERS } from './people/customers.ts';
+import { DRILLS } from './tools/drills.ts';
 
 const FINGERS = [1, 2, 3, 4, 5];
 const SHAPES = ['fang', 'yuan', 'jian', 'xieL', 'xieR'];
@@ -18,10 +20,7 @@ export const names: Names = {
   },
   [HAND_MOVES_FILE]: { clips: ['idle', 'ShowAll', 'Finish', 'Admired', ...each('Show', 'ShowBack', 'Joy')] },
   [stepFile(1)]: {
-    nodes: [
-      ...[1, 2, 3, 4, 5, 6].map((drill) => `Polisher/Polisher00${drill}/drill/zhuantou`),
-      'NailPart/piece20',
-    ],
+    nodes: [...DRILLS.map((_, nth) => `Polisher/Polisher00${nth + 1}/drill/zhuantou`), 'NailPart/piece20'],
     clips: ['Out'],
   },
   [stepFile(2)]: {
@@ -47,7 +46,7 @@ export const names: Names = {
   },
   [ORNAMENT_FILE]: { nodes: ['HandPoint', 'zhuangshiAll'], clips: ['idle', 'Move'] },
   [CUSTOMER_FILE]: {
-    nodes: [1, 2, 3].flatMap((nth) => [`Woman00${nth}`, `Clothes00${nth}`]),
+    nodes: CUSTOMERS.flatMap((_, nth) => [`Woman00${nth + 1}`, `Clothes00${nth + 1}`]),
     clips: ['In', 'idle'],
   },
 };

@@ -6,6 +6,7 @@ import { curls, long, pigtails } from '../../../../../tools/art/figure/wear/hair
 import { flower, headband } from '../../../../../tools/art/figure/wear/hats.ts';
 import { type Ink, shade } from '../../../../../tools/art/shape/colors.ts';
 import { ball } from '../../../../../tools/art/shape/solids.ts';
+import { CUSTOMER_SKINS, type CustomerName, namesOf } from '../../../tables/choices.ts';
 import { paintedHand } from './hands.ts';
 
 /** The skin of each customer, which her hand on the table has, too. */
@@ -45,8 +46,8 @@ export interface Customer {
 const BUILD: Look['build'] = [0.94, 1.24, 0.96];
 const face = { lashes: true } as const;
 
-export const CUSTOMERS: Customer[] = [
-  {
+const LOOKS: Record<CustomerName, Customer> = {
+  auburn: {
     body: {
       name: 'auburn',
       skin: ROSE,
@@ -61,7 +62,7 @@ export const CUSTOMERS: Customer[] = [
     },
     clothes: [skirt('#2cc9b5', '#ffffff'), flower(50, 38, '#ff8fb8'), earrings('#ffd24a')],
   },
-  {
+  curly: {
     body: {
       name: 'curly',
       skin: TAN,
@@ -76,7 +77,7 @@ export const CUSTOMERS: Customer[] = [
     },
     clothes: [skirt('#ff7a4d', '#ffc93c'), headband('#ff5c8a'), earrings('#ffffff')],
   },
-  {
+  blonde: {
     body: {
       name: 'blonde',
       skin: PEACH,
@@ -92,4 +93,7 @@ export const CUSTOMERS: Customer[] = [
     },
     clothes: [skirt('#a78bff', '#ffe3f0'), bow('#ff5c8a'), earrings('#ff8fb8')],
   },
-];
+};
+
+/** In the order of the game's skins. */
+export const CUSTOMERS: Customer[] = namesOf(CUSTOMER_SKINS).map((name) => LOOKS[name]);

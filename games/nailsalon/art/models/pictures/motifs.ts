@@ -1,3 +1,4 @@
+import { namesOf, PICTURE_PIXELS, type PictureName } from '../../../tables/choices.ts';
 import { arc, disc, heart, line, oval, path, petals, star } from './marks.ts';
 
 const SIDES = [-1, 1] as const;
@@ -189,21 +190,16 @@ function bunny(): string[] {
   ];
 }
 
-export interface Motif {
-  name: string;
-  /** How many opaque pixels the game expects of it. */
-  pixels: number;
+interface Drawn {
   /** Row of its middle. */
   row: number;
   /** Marks in about 50 to each side. */
   draw(): string[];
 }
 
-/** What can be painted on a nail, in the order of the game's choices: flat colours without outlines. */
-export const MOTIFS: Motif[] = [
-  {
-    name: 'heart',
-    pixels: 17933,
+/** What can be painted on a nail: flat colours without outlines. */
+const DRAWN: Record<PictureName, Drawn> = {
+  heart: {
     row: 230,
     draw: () => [
       heart(0, 0, 52, '#ff3f74'),
@@ -214,12 +210,10 @@ export const MOTIFS: Motif[] = [
       heart(-22, -62, 13, '#ffffff'),
     ],
   },
-  { name: 'rainbow', pixels: 28000, row: 222, draw: rainbow },
-  { name: 'strawberry', pixels: 25851, row: 235, draw: strawberry },
-  { name: 'cat', pixels: 30000, row: 235, draw: cat },
-  {
-    name: 'daisies',
-    pixels: 22000,
+  rainbow: { row: 222, draw: rainbow },
+  strawberry: { row: 235, draw: strawberry },
+  cat: { row: 235, draw: cat },
+  daisies: {
     row: 235,
     draw: () => [
       petals(-8, -34, 34, 7, '#ffffff', '#ffd13c'),
@@ -229,10 +223,8 @@ export const MOTIFS: Motif[] = [
       oval(-32, 16, 11, 5, '#67cf85', 0.7),
     ],
   },
-  { name: 'butterfly', pixels: 28000, row: 222, draw: butterfly },
-  {
-    name: 'stars',
-    pixels: 12597,
+  butterfly: { row: 222, draw: butterfly },
+  stars: {
     row: 230,
     draw: () => [
       star(0, 0, 40, '#ffd23f', -0.1),
@@ -243,8 +235,21 @@ export const MOTIFS: Motif[] = [
       star(-28, 56, 13, '#ffd23f'),
     ],
   },
-  { name: 'cherries', pixels: 17845, row: 245, draw: cherries },
-  { name: 'ladybird', pixels: 20862, row: 235, draw: ladybird },
-  { name: 'cupcake', pixels: 19196, row: 240, draw: cupcake },
-  { name: 'bunny', pixels: 22772, row: 250, draw: bunny },
-];
+  cherries: { row: 245, draw: cherries },
+  ladybird: { row: 235, draw: ladybird },
+  cupcake: { row: 240, draw: cupcake },
+  bunny: { row: 250, draw: bunny },
+};
+
+export interface Motif extends Drawn {
+  name: PictureName;
+  /** How many opaque pixels the game expects of it. */
+  pixels: number;
+}
+
+/** In the order of the game's choices. */
+export const MOTIFS: Motif[] = namesOf(PICTURE_PIXELS).map((name) => ({
+  name,
+  pixels: PICTURE_PIXELS[name],
+  ...DRAWN[name],
+}));

@@ -1,7 +1,9 @@
 import type { Pixels } from '../../../../../tools/art/pictures.ts';
+import { STICKER_NAMES, type StickerName } from '../../../tables/choices.ts';
 import { PICTURE } from '../nail/place.ts';
 import { disc, heart, line, oval, path, petals, star } from './marks.ts';
 import { drawOnNail, placed } from './onNail.ts';
+import { SHEETS } from './sheets.ts';
 
 // Stickers are patterns over a whole nail. One picture says where colour goes through, another how the film
 // looks, and a sheet of colours shines through.
@@ -32,75 +34,57 @@ function wave(y: number): string {
   return line(`M${points.join('L')}`, INK, 9);
 }
 
-/** In the order of the game's choices; lengths are half pixels from the middle of the nail. */
-export const STICKERS: { name: string; draw(): string[] }[] = [
-  { name: 'hearts', draw: () => rows(33, 31, (x, y) => heart(x, y, 12.5, INK)) },
-  {
-    name: 'stars',
-    draw: () =>
-      rows(31, 30, (x, y, row, column) => star(x, y, (row + column) & 1 ? 13 : 8, INK, column * 0.4)),
-  },
-  {
-    name: 'leopard',
-    draw: () =>
-      rows(29, 25, (x, y, row, column) => {
-        const angle = column * 2.1 + row * 1.3;
-        const turned = `translate(${x + 3 * Math.sin(angle)} ${y}) rotate(${(angle * 180) / Math.PI})`;
-        const ring = 'M8.6 2.07A9 7 0 1 1 1.68-6.88';
-        return `<path transform="${turned}" d="${ring}" fill="none" stroke="${INK}" stroke-width="6" stroke-linecap="round"/>`;
-      }),
-  },
-  {
-    name: 'zebra',
-    draw: () =>
-      bands((band, s) => {
-        const y = band * 24 + (s > 0 ? 12 : 0);
-        const upper = `M${s * 56} ${y - 8}C${s * 30} ${y - 12} ${s * 16} ${y + 4} ${s * -8} ${y + 6}`;
-        return path(`${upper}C${s * 14} ${y + 9} ${s * 34} ${y + 4} ${s * 56} ${y + 6}Z`, INK);
-      }),
-  },
-  { name: 'flowers', draw: () => rows(37, 35, (x, y) => petals(x, y, 17, 5, INK, INK)) },
-  {
-    name: 'bolts',
-    draw: () =>
-      rows(32, 40, (x, y) => {
-        const corners = [
-          [4, -17],
-          [-10, 3],
-          [-1, 3],
-          [-5, 17],
-          [10, -4],
-          [1, -4],
-        ].map(([dx, dy]) => `${x + dx!} ${y + dy!}`);
-        return path(`M${corners.join('L')}Z`, INK);
-      }),
-  },
-  { name: 'waves', draw: () => Array.from({ length: 12 }, (_, nth) => wave(nth * 22 - 120)) },
-  {
-    name: 'bubbles',
-    draw: () =>
-      rows(26, 23, (x, y, row, column) =>
-        disc(x + 4 * Math.sin(column * 3 + row), y, [11, 6, 8.5][(row * 2 + column + 30) % 3]!, INK),
-      ),
-  },
-  {
-    name: 'scales',
-    draw: () =>
-      rows(29, 17, (x, y) => path(`M${x - 12.9} ${y + 1.6}A13 13 0 0 0 ${x + 12.9} ${y + 1.6}Z`, INK)),
-  },
-  {
-    name: 'leaves',
-    draw: () => [
-      ...bands((band, side) => oval(side * 15, band * 23, 15, 6.5, INK, side * -0.65)),
-      ...bands((band, side) => oval(side * 43, band * 23 + 12, 11, 5, INK, side * -0.65)),
-      path('M-2-120H2V120H-2Z', INK),
-    ],
-  },
-];
+/** Lengths are half pixels from the middle of the nail. */
+const DRAWN: Record<StickerName, () => string[]> = {
+  hearts: () => rows(33, 31, (x, y) => heart(x, y, 12.5, INK)),
+  stars: () =>
+    rows(31, 30, (x, y, row, column) => star(x, y, (row + column) & 1 ? 13 : 8, INK, column * 0.4)),
+  leopard: () =>
+    rows(29, 25, (x, y, row, column) => {
+      const angle = column * 2.1 + row * 1.3;
+      const turned = `translate(${x + 3 * Math.sin(angle)} ${y}) rotate(${(angle * 180) / Math.PI})`;
+      const ring = 'M8.6 2.07A9 7 0 1 1 1.68-6.88';
+      return `<path transform="${turned}" d="${ring}" fill="none" stroke="${INK}" stroke-width="6" stroke-linecap="round"/>`;
+    }),
+  zebra: () =>
+    bands((band, s) => {
+      const y = band * 24 + (s > 0 ? 12 : 0);
+      const upper = `M${s * 56} ${y - 8}C${s * 30} ${y - 12} ${s * 16} ${y + 4} ${s * -8} ${y + 6}`;
+      return path(`${upper}C${s * 14} ${y + 9} ${s * 34} ${y + 4} ${s * 56} ${y + 6}Z`, INK);
+    }),
+  flowers: () => rows(37, 35, (x, y) => petals(x, y, 17, 5, INK, INK)),
+  bolts: () =>
+    rows(32, 40, (x, y) => {
+      const corners = [
+        [4, -17],
+        [-10, 3],
+        [-1, 3],
+        [-5, 17],
+        [10, -4],
+        [1, -4],
+      ].map(([dx, dy]) => `${x + dx!} ${y + dy!}`);
+      return path(`M${corners.join('L')}Z`, INK);
+    }),
+  waves: () => Array.from({ length: 12 }, (_, nth) => wave(nth * 22 - 120)),
+  bubbles: () =>
+    rows(26, 23, (x, y, row, column) =>
+      disc(x + 4 * Math.sin(column * 3 + row), y, [11, 6, 8.5][(row * 2 + column + 30) % 3]!, INK),
+    ),
+  scales: () =>
+    rows(29, 17, (x, y) => path(`M${x - 12.9} ${y + 1.6}A13 13 0 0 0 ${x + 12.9} ${y + 1.6}Z`, INK)),
+  leaves: () => [
+    ...bands((band, side) => oval(side * 15, band * 23, 15, 6.5, INK, side * -0.65)),
+    ...bands((band, side) => oval(side * 43, band * 23 + 12, 11, 5, INK, side * -0.65)),
+    path('M-2-120H2V120H-2Z', INK),
+  ],
+};
+
+/** In the order of the game's choices. */
+export const STICKERS = STICKER_NAMES.map((name) => DRAWN[name]);
 
 /** Where colour goes through a sticker. */
 export async function drawMask(sticker: number): Promise<Pixels> {
-  const mask = await drawOnNail([placed(STICKERS[sticker]!.draw(), 247, 2)]);
+  const mask = await drawOnNail([placed(STICKERS[sticker]!(), 247, 2)]);
   for (let at = 0; at < mask.data.length; at += 4) {
     const column = (at / 4) % PICTURE;
     if (column < LEFT || column >= RIGHT) mask.data.fill(0, at, at + 4);
@@ -123,18 +107,9 @@ export function filmOf({ width, height, data }: Pixels): Pixels {
   return { width, height, data: film };
 }
 
-/** Colours that shine through a sticker: of one level it is always the same sheet, whatever the player picks. */
-export const SHEETS: string[][] = [
-  ['#ff5d8f', '#ff9f5a', '#ffd84d', '#6fdc8f', '#56c3ff', '#a57bff'],
-  ['#ffb43a', '#ff6fa8', '#9b6bff'],
-  ['#3b2d78', '#7a4fd0', '#ff7ac0'],
-  ['#ff8a2a', '#ffc12e', '#ffe06a'],
-  ['#0aa39a', '#1fc7a6', '#7fdc6a'],
-  ['#ff3f66', '#ff6f92', '#ff9fc0'],
-];
-
+/** A sheet of colours, by its place in their list. */
 export function drawSheet(sheet: number): Promise<Pixels> {
-  const inks = SHEETS[sheet]!;
+  const inks = Object.values(SHEETS)[sheet]!;
   const stops = inks.map((ink, nth) => `<stop offset="${nth / (inks.length - 1)}" stop-color="${ink}"/>`);
   const way = 'x1="110" y1="20" x2="390" y2="480" gradientUnits="userSpaceOnUse"';
   const glitter = Array.from({ length: 420 }, (_, nth) => {

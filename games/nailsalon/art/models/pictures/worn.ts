@@ -6,7 +6,8 @@ import { BOARDS, drawBoardPicture } from './boards.ts';
 import { MOTIFS } from './motifs.ts';
 import { drawMotif } from './onNail.ts';
 import { drawPolish } from './polishes.ts';
-import { drawMask, drawSheet, filmOf, SHEETS, STICKERS } from './stickers.ts';
+import { SHEETS } from './sheets.ts';
+import { drawMask, drawSheet, filmOf, STICKERS } from './stickers.ts';
 
 const FINGERS = 5;
 
@@ -26,7 +27,7 @@ export async function make(): Promise<Made> {
       const mask = await drawMask(nth);
       await Promise.all([add(`NailSticker_${nth + 1}`, mask), add(`NailSticker2_${nth + 1}`, filmOf(mask))]);
     }),
-    ...SHEETS.map((_, nth) => add(`target_${nth + 1}`, drawSheet(nth), encodePhoto)),
+    ...Object.keys(SHEETS).map((_, nth) => add(`target_${nth + 1}`, drawSheet(nth), encodePhoto)),
     ...([2, 3] as const).flatMap((tab) =>
       BOARDS[tab].map((board, nth) => add(`${tab}_${nth + 1}`, drawBoardPicture(board), encodePhoto)),
     ),

@@ -10,6 +10,7 @@ import { LENGTH, plateHeight } from '../nail/plate.ts';
 import { MOTIFS } from '../pictures/motifs.ts';
 import { drawMotif } from '../pictures/onNail.ts';
 import { drawPolish } from '../pictures/polishes.ts';
+import { SHEETS } from '../pictures/sheets.ts';
 import { drawMask, drawSheet, STICKERS } from '../pictures/stickers.ts';
 import { ORNAMENTS } from '../things/ornaments.ts';
 import { POLISHES } from '../things/polishes.ts';
@@ -34,9 +35,10 @@ export function throughMask(sheet: Pixels, mask: Pixels): Pixels {
   return { ...sheet, data };
 }
 
-/** Pastels on which each picture, sticker and ornament stands out. */
-const PASTELS = ['#ffe3ec', '#c8f0ff', '#fff3bf', '#9be8dc', '#cbc0ff', '#ffe3ec', '#8f74ff', '#ffffff'];
-const MORE_PASTELS = ['#d2ffb0', '#c8f0ff', '#ff9fc6'];
+/** Pastels on which each picture and each ornament stands out, in turn. */
+const PASTELS =
+  '#ffe3ec #c8f0ff #fff3bf #9be8dc #cbc0ff #ffe3ec #8f74ff #ffffff #d2ffb0 #c8f0ff #ff9fc6'.split(' ');
+const UNDER_ORNAMENTS = ['#ffe3ec', '#ffffff', '#9be8dc', '#cbc0ff', '#fff0b0', '#ff9fc6', '#c8f0ff'];
 
 export function addNail(picture: SalonPicture, form: NailShape, worn: Worn, place = new Matrix4()): void {
   const plain = new Shape();
@@ -67,8 +69,8 @@ function drawChoice(worn: Worn): Promise<Uint8Array> {
 
 /** Pictures of all that can be chosen for a nail, by the steps of the game: polishes, pictures, stickers, ornaments. */
 export async function make(): Promise<Made> {
-  const sheets = await Promise.all([0, 1, 2, 3, 4, 5].map(drawSheet));
-  const pastel = (nth: number) => [...PASTELS, ...MORE_PASTELS][nth % 11]!;
+  const sheets = await Promise.all(Object.keys(SHEETS).map((_, nth) => drawSheet(nth)));
+  const pastel = (nth: number) => PASTELS[nth % PASTELS.length]!;
   const choices: Record<string, Promise<Worn> | Worn> = {};
   for (const [nth, { ink }] of POLISHES.entries())
     choices[`2_${nth + 1}`] = drawPolish(nth).then((polish) => ({ ink, polish }));
@@ -84,7 +86,7 @@ export async function make(): Promise<Made> {
   }
   for (const nth of ORNAMENTS.keys())
     choices[`6_${nth + 1}`] = {
-      ink: ['#ffe3ec', '#ffffff', '#9be8dc', '#cbc0ff', '#fff0b0', '#ff9fc6', '#c8f0ff'][nth]!,
+      ink: UNDER_ORNAMENTS[nth % UNDER_ORNAMENTS.length]!,
       ornament: nth,
     };
   const files = Object.entries(choices).map(async ([name, worn]) => [

@@ -42,16 +42,12 @@ export async function make(): Promise<Made> {
 
 type Once = (key: string, draw: () => Promise<Pixels>) => Promise<Pixels>;
 
-async function wornOn(
-  { polish, work = [], alike, sheet = 1 }: Level,
-  finger: number,
-  once: Once,
-): Promise<Worn> {
+async function wornOn({ polish, work, alike, sheet }: Level, finger: number, once: Once): Promise<Worn> {
   const plain: Worn = {
     ink: inkOf(polish - 1),
     polish: await once(`polish ${polish}`, () => drawPolish(polish - 1)),
   };
-  const kind = alike?.[finger as 1 | 2 | 3 | 4 | 5];
+  const kind = alike[finger - 1];
   const own =
     work.find((each) => each.finger === finger) ?? [...work].reverse().find(({ step }) => step === kind);
   if (!own) return plain;

@@ -2,6 +2,7 @@ import { type Ink, mix, type Rgb, rgb, shade, smooth } from '../../../../../tool
 import { type Outline, rounded, star } from '../../../../../tools/art/shape/outlines.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ball, slab, tube } from '../../../../../tools/art/shape/solids.ts';
+import { ORNAMENT_NAMES, type OrnamentName } from '../../../tables/choices.ts';
 import { gem, pearl } from './trinkets.ts';
 
 // Little things for a nail, in nail widths: they sit on y = 0, and their upper end is at −z.
@@ -163,13 +164,15 @@ function drawBear(shape: Shape): void {
   ball(shape, [0, 0.29, 0.07], [0.045, 0.025, 0.03], '#3a2a33', { seg: 8, rings: 5 });
 }
 
+const DRAWN: Record<OrnamentName, (shape: Shape) => void> = {
+  bow: drawBow,
+  heart: drawHeart,
+  daisy: drawDaisy,
+  crown: drawCrown,
+  butterfly: drawButterfly,
+  star: drawStar,
+  bear: drawBear,
+};
+
 /** In the order of the game's choices. */
-export const ORNAMENTS: { name: string; draw(shape: Shape): void }[] = [
-  { name: 'bow', draw: drawBow },
-  { name: 'heart', draw: drawHeart },
-  { name: 'daisy', draw: drawDaisy },
-  { name: 'crown', draw: drawCrown },
-  { name: 'butterfly', draw: drawButterfly },
-  { name: 'star', draw: drawStar },
-  { name: 'bear', draw: drawBear },
-];
+export const ORNAMENTS = ORNAMENT_NAMES.map((name) => ({ name, draw: DRAWN[name] }));

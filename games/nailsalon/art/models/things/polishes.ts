@@ -1,4 +1,4 @@
-import { GameTables } from '../../../tables/GameTables.ts';
+import { namesOf, POLISH_TINTS, type PolishName } from '../../../tables/choices.ts';
 
 interface Polish {
   ink: string;
@@ -7,21 +7,21 @@ interface Polish {
   towards?: string;
 }
 
-/** What is special in some of the polishes, by their places in `GameTables.ColorVec3`. */
-const SPECIAL: Readonly<Record<number, Omit<Polish, 'ink'>>> = {
-  0: { finish: 'shimmer' },
-  3: { towards: '#ffffff' },
-  6: { finish: 'glitter' },
-  7: { towards: '#ffffff' },
-  8: { finish: 'shimmer' },
-  9: { finish: 'glitter' },
-  10: { finish: 'shimmer' },
-  11: { towards: '#7c5cff' },
+/** What is special in some of the polishes. */
+const SPECIAL: Partial<Record<PolishName, Omit<Polish, 'ink'>>> = {
+  honey: { finish: 'shimmer' },
+  lilac: { towards: '#ffffff' },
+  sand: { finish: 'glitter' },
+  sky: { towards: '#ffffff' },
+  lavender: { finish: 'shimmer' },
+  silver: { finish: 'glitter' },
+  pearl: { finish: 'shimmer' },
+  magenta: { towards: '#7c5cff' },
 };
 
-/** Every colour of `GameTables.ColorVec3` is a polish. */
-export const POLISHES: readonly Polish[] = GameTables.ColorVec3.map((colour, nth) => ({
-  ink: `#${colour.getHexString()}`,
-  ...SPECIAL[nth],
+/** Every tint of the game is a polish. */
+export const POLISHES: readonly Polish[] = namesOf(POLISH_TINTS).map((name) => ({
+  ink: `#${POLISH_TINTS[name].getHexString()}`,
+  ...SPECIAL[name],
 }));
 export const inkOf = (polish: number): string => POLISHES[polish % POLISHES.length]!.ink;

@@ -2,16 +2,16 @@ import type { Ink } from '../../../../../tools/art/shape/colors.ts';
 import { mix, shade } from '../../../../../tools/art/shape/colors.ts';
 import type { Point, Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ball, cone, ring, tube } from '../../../../../tools/art/shape/solids.ts';
+import { namesOf, TOOL_CLASSES } from '../../../tables/choices.ts';
 import { lying } from '../things/lathe.ts';
 import { gem, pearl } from '../things/trinkets.ts';
 
-// The drill and its six looks, in centimetres: the bit's tip is the origin, the handle runs towards +z.
+// The drill and its looks, in centimetres: the bit's tip is the origin, the handle runs towards +z.
 
 const GOLD = '#ffc94d';
 const RAINBOW = ['#ff8fb6', '#ffc27a', '#ffe98a', '#9be8a8', '#8fd3ff', '#c5a6ff'];
 
 interface Drill {
-  name: string;
   body: Ink;
   ends: Ink;
   rings: Ink;
@@ -23,19 +23,17 @@ interface Drill {
 const bodyAt = (z: number) =>
   z < 4.2 ? 0.87 + 0.2 * (z - 3.35) : z < 6.2 ? 1.04 + 0.065 * (z - 4.2) : 1.17 - 0.03 * (z - 6.2);
 
-export const DRILLS: Drill[] = [
-  {
-    name: 'candy',
+const LOOKS: Record<keyof typeof TOOL_CLASSES.drill, Drill> = {
+  candy: {
     body: '#ff7fa8',
     ends: '#ffffff',
     rings: GOLD,
     decorate: (shape) => wind(shape, 4, () => '#ffffff'),
   },
-  { name: 'mint', body: '#48d3bd', ends: '#eafff9', rings: '#ffffff', decorate: drawDots },
-  { name: 'bee', body: '#ffcf3a', ends: '#4a3a4d', rings: '#ffffff', decorate: drawBee },
-  { name: 'carrot', body: '#ff8f3a', ends: '#ffb46b', rings: '#7ed36a', decorate: drawLeaves },
-  {
-    name: 'unicorn',
+  mint: { body: '#48d3bd', ends: '#eafff9', rings: '#ffffff', decorate: drawDots },
+  bee: { body: '#ffcf3a', ends: '#4a3a4d', rings: '#ffffff', decorate: drawBee },
+  carrot: { body: '#ff8f3a', ends: '#ffb46b', rings: '#7ed36a', decorate: drawLeaves },
+  unicorn: {
     body: '#ffffff',
     ends: '#d9c8ff',
     rings: GOLD,
@@ -44,8 +42,7 @@ export const DRILLS: Drill[] = [
       drawGems(shape, ['#ff9ccf', '#9ce4ff', '#ffe08a']);
     },
   },
-  {
-    name: 'jewel',
+  jewel: {
     body: '#8c5cff',
     ends: '#c3a6ff',
     rings: GOLD,
@@ -57,7 +54,10 @@ export const DRILLS: Drill[] = [
       }
     },
   },
-];
+};
+
+/** In the order of the shop. */
+export const DRILLS: Drill[] = namesOf(TOOL_CLASSES.drill).map((name) => LOOKS[name]);
 
 /** The ridged bit of gold and its stem. */
 export function drawBit(shape: Shape): void {

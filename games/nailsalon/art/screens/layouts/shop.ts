@@ -2,10 +2,15 @@ import { come } from '../../../../../engine/flat/compose.ts';
 import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
 import { button, key, picture, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { bottom, SCREEN, screen, videoButton } from '../../../../../tools/art/kit/phone.ts';
+import { TOOL_CLASSES } from '../../../tables/choices.ts';
 import { goldCounter } from './goldCounter.ts';
 
 const CELL = { width: 224, height: 156, across: 234, down: 164 };
 const TOP = 580;
+/** A cell for each tool of the kind that has most of them. */
+const CELLS = Math.max(...Object.values(TOOL_CLASSES).map((tools) => Object.keys(tools).length));
+/** Room round the cells for the ring round one of them. */
+const RIM = 8;
 
 const tab = (number: number): Layout => ({
   is: 'button',
@@ -23,7 +28,7 @@ const cell = (at: number): Layout => {
     is: 'button',
     name: `cell${at}`,
     face: { skin: 'slot', slice: [40, 40, 44, 40] },
-    ...top((at % 3) * across, Math.floor(at / 3) * down, width, height),
+    ...top(RIM + (at % 3) * across, RIM + Math.floor(at / 3) * down, width, height),
     children: [
       picture('cell-locked', top(0, 0, width, height), {
         name: 'unlock',
@@ -71,10 +76,10 @@ export const ShopDialog: PanelLayout = screen(
           touch: 'solid',
         },
         {
-          is: 'node',
+          is: 'scroller',
           name: 'list',
-          ...top(14, 832 - TOP, 692, 320),
-          children: Array.from({ length: 6 }, (_, at) => cell(at)),
+          ...top(14 - RIM, 832 - TOP - RIM, 692 + 2 * RIM, 320 + 2 * RIM),
+          children: Array.from({ length: CELLS }, (_, at) => cell(at)),
         },
       ],
     },
