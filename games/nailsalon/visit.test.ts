@@ -26,7 +26,7 @@ const IDLE = 61;
 /** What the player has saved up when the first customer comes. */
 const SAVED = 5000;
 const { State_Cut, State_Swear, State_Mill, State_Draw, State_Draw2, State_Beautify } = GameTables;
-const { locked, inUse, owned } = ToolState;
+const { inUse, owned } = ToolState;
 
 const faults: string[] = [];
 /** What the player has, as it must be: with all that was earned, and nothing twice. */
@@ -160,12 +160,12 @@ async function shop(): Promise<void> {
   tap('cell4');
   tap('selectBtn', 2);
   due.gold -= CLASS_PRICE * GameTables.ToolType[State_Cut]![4]!;
-  due.tools[State_Cut] = [owned, locked, locked, locked, inUse, locked];
+  Object.assign(due.tools[State_Cut]!, { 0: owned, 4: inUse });
   tap('tabBtn3');
   tap('cell1');
   await accept('videoBtn', VideoAdState.uncomplete);
   await accept('videoBtn');
-  due.tools[State_Mill] = [owned, inUse, locked, locked, locked, locked];
+  Object.assign(due.tools[State_Mill]!, { 0: owned, 1: inUse });
   tap('closeBtn');
   await goOnUntil(atMenu);
 }

@@ -34,6 +34,8 @@ beforeAll(async () => {
 it('ends a level early, with tips on the way, and shows the older result behind what hosts put between', async () => {
   tap('btnPlayer');
   await goOnUntil(() => GameGlobals.bStart);
+  // A press so soon after another one, at the same place, would be taken for a hurried finger's.
+  pass(1);
   const panel = salon.mainLayer as FurtherLayer;
   expect([seen('btnComplete'), seen('textTips')]).toEqual([undefined, undefined]);
   panel.showTextTips();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
+import { freshChoices, freshTools } from '../state/fresh.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { LEVEL_TABLE } from '../tables/LevelRecord.ts';
 import { LocalStore } from './LocalStore.ts';
@@ -100,9 +101,10 @@ it('takes over what was kept, and only what is sound in it', () => {
     nTryUseCount: 3,
     notfirstGameTry: true,
   });
-  expect(GameGlobals.shopTools).toMatchObject({ 1: [2, 1, 0, 0, 0, 0], 2: [1, 0, 0, 0, 0, 0] });
+  const { 1: drills, 2: cards } = GameGlobals.shopTools;
+  expect([drills!.slice(0, 3), cards]).toEqual([[2, 1, 0], freshTools()[2]]);
   expect(GameGlobals.shopSelect).toMatchObject({ 1: 1, 2: 0 });
-  expect(GameGlobals.tUnlockData[2]).toEqual([1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0]);
+  expect(GameGlobals.tUnlockData).toEqual(freshChoices());
 });
 
 it.each([

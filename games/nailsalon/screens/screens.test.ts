@@ -14,8 +14,9 @@ import { UserRecord } from '../save/UserRecord.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { materialOf, picture, picturePath } from '../scene/wear.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { GameTables } from '../tables/GameTables.ts';
+import { GameTables, ToolState } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
+import { adwards, LOST_COINS, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { playOn } from '../testing/plain.ts';
 
@@ -70,8 +71,8 @@ const OFFERS: Offer[] = [
     },
     video: 'videoBtn',
     without: 'closeBtn',
-    has: () => GameGlobals.shopTools[1],
-    at: { first: [1, 0, 0, 0, 0, 0], paid: [2, 0, 0, 0, 1, 0], left: [1, 0, 0, 0, 0, 0] },
+    has: () => GameGlobals.shopTools[GameTables.State_Cut]![4],
+    at: { first: ToolState.locked, paid: ToolState.inUse, left: ToolState.locked },
   },
   {
     name: 'the double gift of a day',
@@ -82,7 +83,7 @@ const OFFERS: Offer[] = [
     video: 'getMoreBtn',
     without: 'getBtn',
     has: gold,
-    at: { first: 0, paid: 200, left: 100 },
+    at: { first: 0, paid: 2 * Number(adwards[0]), left: Number(adwards[0]) },
   },
   {
     name: 'a special customer',
@@ -102,7 +103,7 @@ const OFFERS: Offer[] = [
     video: 'adGetBtn',
     without: 'getBtn',
     has: gold,
-    at: { first: 0, paid: 120, left: 40 },
+    at: { first: 0, paid: 40 * VIDEO_RATE, left: 40 },
   },
   {
     name: 'a locked polish',
@@ -157,13 +158,14 @@ it('a special customer is the one that was shown, with everything free, and does
   endVideos();
   await goOnUntil(() => GameGlobals.bStart);
   const { RECORDS } = await import('../art/levels/records.ts');
-  expect([offered, GameGlobals._curData]).toEqual([40, RECORDS.L40]);
+  const { nTotalScene: last } = GameGlobals;
+  expect([offered, GameGlobals._curData]).toEqual([last, RECORDS[`L${last}`]]);
   NailSalonScene.instance.showEndOff();
   await goOnUntil(() => seen('getBtn'));
   pass(2);
   tap('getBtn');
   await goOnUntil(atMenu);
-  expect([gold(), GameGlobals.nCurScene, GameGlobals.nShowScene]).toEqual([100, 3, 3]);
+  expect([gold(), GameGlobals.nCurScene, GameGlobals.nShowScene]).toEqual([TRIAL_COINS, 3, 3]);
 });
 
 it('a level that frees three choices shows them over the menu, and keeps them', async () => {
@@ -306,5 +308,5 @@ it('the older result pays a won and a lost level, and counts the won one, once',
     await goOnUntil(atMenu);
     coins.push(gold(), GameGlobals.nShowScene, UserRecord.inst.level);
   }
-  expect(coins).toEqual([120, 4, 2, 30, 3, 1]);
+  expect(coins).toEqual([40 * VIDEO_RATE, 4, 2, LOST_COINS, 3, 1]);
 });

@@ -83,9 +83,9 @@ export const TryUseDialog: PanelLayout = boxScreen(
     ...board(top(40, 186, 640, 890), '贵宾到店', ['pink', 'yellow', 'blue', 'green'], 118),
     sunburst('violet', top(84, 268, 552, 456)),
     picture('', top(100, 300, 520, 371), { name: 'icon' }),
-    night('offer', `款式随便用，完工得 ${TRIAL_COINS} 金币`, 30, top(118, 640, 484, 66)),
+    night('offer', `款式随便用，完工稳得 ${TRIAL_COINS} 金币`, 30, top(118, 640, 484, 66)),
     videoButton('videoBtn', top(100, 748, 520, 136), '接待贵宾', 60),
-    link('passBtn', '不用了，接普通客人', top(180, 906, 360, 88), SOFT),
+    link('passBtn', '不用了，下次吧', top(180, 906, 360, 88), SOFT),
     key('Btn_OPClose', 'stop', top(606, 158, 96, 104), 'mark-close'),
   ],
 );

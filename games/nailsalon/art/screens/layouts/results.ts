@@ -30,7 +30,7 @@ const earned: Layout = {
       ...bottom(0, 0, 720, 1280),
       children: [
         picture('panel-board', top(40, 790, 640, 376), { touch: 'solid' }),
-        blocks('title', '完美收工', 112, top(0, 738, 720, 124), ['pink', 'yellow', 'green', 'blue']),
+        blocks('title', '大功告成', 112, top(0, 738, 720, 124), ['pink', 'yellow', 'green', 'blue']),
         picture('coin', top(252, 880, 72, 72), { name: 'bjjlsp' }),
         golden('scoreTxt', '0', 72, top(330, 872, 166, 88)),
         videoButton('adGetBtn', top(88, 974, 318, 126), '领三倍', 52),
@@ -66,7 +66,7 @@ export const ResultView: PanelLayout = screen('ResultView', 'script/core/ResultV
     ...middle(0, 0, 720, 1280),
     children: [
       picture('panel-board', top(40, 390, 640, 420)),
-      blocks('won', '完美收工', 112, top(0, 338, 720, 124), ['pink', 'yellow', 'green', 'blue']),
+      blocks('won', '大功告成', 112, top(0, 338, 720, 124), ['pink', 'yellow', 'green', 'blue']),
       blocks('lost', '再试一次', 112, top(0, 338, 720, 124), ['blue', 'green', 'yellow', 'pink']),
       picture('coin', top(252, 500, 72, 72), { name: 'bjjlsp' }),
       golden('scoreTxt', '0', 72, top(330, 492, 166, 88)),

@@ -64,7 +64,7 @@ export const ShopDialog: PanelLayout = screen(
             title('1000', 44, top(70, 0, 126, 98), 'buy', { name: 'txt', shrink: true }),
           ],
         }),
-        videoButton('videoBtn', top(502, 4, 204, 116), '免费', 42),
+        videoButton('videoBtn', top(502, 4, 204, 116), '看视频', 42),
         tab(1),
         tab(2),
         tab(3),
