@@ -4,7 +4,7 @@ import { hearFaults } from '../../common/testing/faults.ts';
 import { Monkey } from '../../common/testing/Monkey.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { GameGlobals } from './state/GameGlobals.ts';
-import { atMenu, openGame } from './testing/game.ts';
+import { atMenu, beginAnew, openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
 const LONGEST_SECONDS = 120;
@@ -41,6 +41,7 @@ async function finish(limit = LONGEST_SECONDS): Promise<number> {
 
 it('a plain player makes every customer happy, each in less than two minutes', async () => {
   vi.spyOn(clock, 'advance').mockImplementation(() => {});
+  await beginAnew();
   for (let level = 1; level <= GameGlobals.nTotalScene; level++) {
     expect(GameGlobals.nCurScene).toBe(level);
     expect(await finish(), `level ${level}`).toBeLessThan(LONGEST_SECONDS);
