@@ -28,7 +28,7 @@ camera.lookAt(-1.55, 1.72, 0);
 export const card: Recipe = { name: 'card', from: [], make };
 
 async function make(): Promise<Made> {
-  const { scene } = await makeScene({ ...greenHills, enemies: [], loose: [], barrels: [] });
+  const { scene } = await makeScene({ ...greenHills, enemies: [], waves: [], loose: [], barrels: [] });
   // Levels run towards +z, from where pictures are lit.
   scene.rotation.y = Math.PI;
   const hills = new Shape();

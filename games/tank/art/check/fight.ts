@@ -4,13 +4,16 @@ import { clock } from '../../../../engine/time/Clock.ts';
 import type { LevelDirector } from '../../battle/LevelDirector.ts';
 import { placeOf } from '../../battle/space.ts';
 import { openRealLevel } from '../../battle/testing/realLevel.ts';
+import { UserStore } from '../../save/UserStore.ts';
 import { type Habits, Marksman } from './marksmen.ts';
+import { Sightings } from './Sightings.ts';
 
 /** How a battle went. */
 export interface Fight {
   won: boolean;
-  /** From the start to its end. */
+  /** From the start to its end, and to the last shot. */
   seconds: number;
+  shoots: number;
   shots: number;
   /** What is left of the player's 500. */
   health: number;
@@ -18,6 +21,9 @@ export interface Fight {
   left: number;
   /** The longest time, in seconds, in which there was nobody whom the player could have aimed at. */
   alone: number;
+  /** Damage by those who had not been in the picture yet. */
+  unseen: number;
+  by: Record<string, number>;
 }
 
 /** The aim turns so far to each side, in degrees. */
@@ -26,26 +32,45 @@ export const TURNS = 30;
 /** Nobody plays longer, in seconds. */
 const LONGEST = 120;
 
+/** Chance that falls the same way each time. A spy would remember every call. */
+export function deal(seed: number): void {
+  let state = seed * 7919 + 1;
+  Math.random = () => {
+    state = (state * 48271) % 2147483647;
+    return state / 2147483647;
+  };
+}
+
 /** Lets somebody play a level to its end, without waiting for a clock. Who has no habits does nothing. */
-export async function fight(number: number, habits?: Habits): Promise<Fight> {
+export async function fight(number: number, habits?: Habits, activeLevel = number): Promise<Fight> {
+  UserStore.setUserData('activeLevel', activeLevel);
   const { level, screens, end } = await openRealLevel(number);
   level.gameStart();
   clock.step(5);
   const marksman = habits && new Marksman(level, habits);
-  let [seconds, alone, waits] = [0, 0, 0];
+  const sightings = new Sightings(level);
+  let [seconds, alone, waits, shots, shoots] = [0, 0, 0, 0, 0];
   for (; screens.opened.length === 0 && seconds < LONGEST; seconds += 1 / 60) {
     marksman?.play();
+    sightings.look();
     clock.step();
+    if (marksman && marksman.shots > shots) {
+      shots = marksman.shots;
+      shoots = seconds;
+    }
     waits = level.npcs.length === 0 || level.npcs.some((unit) => isInReach(level, unit)) ? 0 : waits + 1 / 60;
     alone = Math.max(alone, waits);
   }
   const result = {
     won: screens.opened[0] === 'Box',
     seconds: Math.round(seconds),
+    shoots,
     shots: marksman?.shots ?? 0,
     health: Math.max(level.player!.selfHealth, 0),
     left: level.npcs.length,
     alone,
+    unseen: sightings.unseen,
+    by: sightings.by,
   };
   end();
   return result;

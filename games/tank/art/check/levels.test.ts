@@ -1,11 +1,12 @@
 import { MathUtils, Vector3 } from 'three';
 import { beforeAll, expect, it } from 'vitest';
-import { getScript } from '../../../../engine/script/life.ts';
+import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { EnemyCarSquad } from '../../battle/enemies/EnemyCarSquad.ts';
 import { SHELL } from '../../battle/rules.ts';
 import { allLevels, openRealLevel } from '../../battle/testing/realLevel.ts';
-import { type Fight, fight, TURNS } from './fight.ts';
+import { UserStore } from '../../save/UserStore.ts';
+import { deal, type Fight, fight, TURNS } from './fight.ts';
 import { MARKSMEN } from './marksmen.ts';
 
 /** The scope comes nearer by so much. */
@@ -17,60 +18,97 @@ beforeAll(async () => {
   levels = await allLevels();
 });
 
-/** Chance that falls the same way each time. A spy would remember every call. */
-function deal(seed: number): void {
-  let state = seed * 7919 + 1;
-  Math.random = () => {
-    state = (state * 48271) % 2147483647;
-    return state / 2147483647;
-  };
-}
+/** From here on levels come in waves; the first two teach. */
+const FIRST_WITH_WAVES = 3;
+/** The last with which a player grows; from here on they are as hard as they get. */
+const HARD = 8;
 
-/** Lets somebody play all levels. Chance falls the same way each time. */
-async function playAll(name: keyof typeof MARKSMEN): Promise<Fight[]> {
-  const fights: Fight[] = [];
-  for (const level of levels) {
-    deal(level);
-    fights.push(await fight(level, MARKSMEN[name]));
+/** Lets somebody play levels, each so often. Chance falls the same way each time. */
+async function playAll(name: keyof typeof MARKSMEN, from: number, times: number): Promise<Fight[][]> {
+  const all: Fight[][] = [];
+  for (const level of levels.slice(from - 1)) {
+    const fights: Fight[] = [];
+    for (let time = 0; time < times; time++) {
+      deal(level + time * 100);
+      fights.push(await fight(level, MARKSMEN[name]));
+    }
+    all.push(fights);
   }
-  console.log(name, fights.map(describeFight).join('\n'));
-  return fights;
+  console.log(
+    name,
+    all.map((fights, at) => `${from + at}: ${fights.map(describeFight).join('; ')}`).join('\n'),
+  );
+  return all;
 }
 
-const describeFight = ({ won, seconds, shots, health, left, alone }: Fight, at: number) =>
-  `${at + 1}: ${won ? 'won ' : 'lost'} in ${seconds} s with ${shots} shots, health ${health}, ${left} left, ${alone.toFixed(1)} s alone`;
+const describeFight = ({ won, shoots, shots, health, left }: Fight) =>
+  `${won ? 'won' : `lost to ${left}`} in ${shoots.toFixed()} s with ${shots} shots, health ${health.toFixed()}`;
 
-it('a good marksman wins every level with the first tank', async () => {
-  const fights = await playAll('good');
-  expect(fights.length).toBeGreaterThanOrEqual(10);
-  expect(fights.filter(({ won }) => !won)).toEqual([]);
-  // After the first, a battle is longer than the screens behind it.
-  const lengths = fights.slice(1).map(({ seconds }) => seconds);
-  expect(lengths.filter((seconds) => seconds < 14 || seconds > 25)).toEqual([]);
-  // Whoever is fast has somebody to aim at all the same.
-  expect(fights.filter(({ alone }) => alone > 4)).toEqual([]);
+const mean = (fights: Fight[], of: (fight: Fight) => number) =>
+  fights.reduce((sum, fight) => sum + of(fight), 0) / fights.length;
+const wins = (fights: Fight[]) => mean(fights, ({ won }) => Number(won));
+/** Levels, by their numbers, of whose fights this is not true. */
+const faulty = (from: number, all: Fight[][], isRight: (fights: Fight[]) => boolean) =>
+  all.flatMap((fights, at) => (isRight(fights) ? [] : [from + at]));
+
+// What players are to feel stands behind each bound; the bounds leave room for chance.
+
+it('a good marksman wins every level with the first tank, and is in danger all the same', async () => {
+  const all = await playAll('good', 1, 3);
+  expect(all.length).toBeGreaterThanOrEqual(10);
+  expect(faulty(1, all, (fights) => wins(fights) === 1)).toEqual([]);
+  // Whoever is fast has somebody to aim at, too.
+  expect(faulty(1, all, (fights) => fights.every(({ alone }) => alone < 4))).toEqual([]);
+  const late = all.slice(FIRST_WITH_WAVES - 1);
+  // 15 to 20 s.
+  const isLongEnough = (fights: Fight[]) => Math.abs(mean(fights, ({ shoots }) => shoots) - 17.5) < 6;
+  expect(faulty(FIRST_WITH_WAVES, late, isLongEnough)).toEqual([]);
+  // 150 to 360 of 500.
+  const health = mean(late.flat(), (fight) => fight.health);
+  expect(health).toBeGreaterThan(200);
+  expect(health).toBeLessThan(390);
 });
 
-it('a slow one finds it close from the sixth on', async () => {
-  const fights = await playAll('slow');
-  const health = (some: Fight[]) => some.reduce((sum, fight) => sum + fight.health, 0) / some.length;
-  expect(health(fights.slice(0, 5))).toBeGreaterThan(330);
-  expect(health(fights.slice(5))).toBeLessThan(280);
-  expect(fights.filter(({ won }) => !won).length).toBeLessThan(3);
+it('whoever stays in his cover while squads fire keeps most of his health', async () => {
+  const all = await playAll('careful', FIRST_WITH_WAVES, 2);
+  // 400.
+  expect(faulty(FIRST_WITH_WAVES, all, (fights) => mean(fights, ({ health }) => health) > 340)).toEqual([]);
 });
 
-it('who fires at random wins none but perhaps the first', async () => {
-  const fights = await playAll('random');
-  expect(fights.slice(1).filter(({ won }) => won)).toEqual([]);
+it('a clumsy one wins most of the early battles, and about half of the late ones', async () => {
+  const all = await playAll('clumsy', FIRST_WITH_WAVES, 6);
+  const late = all.splice(HARD - FIRST_WITH_WAVES);
+  expect(wins(all.flat())).toBeGreaterThan(0.5);
+  expect(wins(late.flat())).toBeGreaterThan(0.2);
+  expect(wins(late.flat())).toBeLessThan(0.85);
+});
+
+it('a slow, careful one wins two of three late battles', async () => {
+  const late = await playAll('slow', HARD, 6);
+  expect(wins(late.flat())).toBeGreaterThan(0.35);
+  expect(faulty(HARD, late, (fights) => wins(fights) > 0)).toEqual([]);
+});
+
+it('who fires at random wins none but perhaps the first two', async () => {
+  const all = await playAll('random', FIRST_WITH_WAVES, 1);
+  expect(wins(all.flat())).toBe(0);
+});
+
+it('nobody is hit by what he has not seen', async () => {
+  const all = [...(await playAll('good', 1, 1)), ...(await playAll('clumsy', 1, 2))].flat();
+  const lost = mean(all, ({ health }) => 500 - health);
+  expect(mean(all, ({ unseen }) => unseen) / lost).toBeLessThan(0.03);
 });
 
 it('whoever is left alone for a minute can still be hit', async () => {
   const faults: string[] = [];
   for (const number of levels) {
     deal(number);
+    UserStore.setUserData('activeLevel', UserStore.levelMax + 1);
     const { level, end } = await openRealLevel(number);
     level.gameStart();
     level.kaishiyouxi = true;
+    for (const unit of level.npcs) setActive(unit, true);
     clock.step(60 * 60);
     const eye = level.scene.mainCameraTranslate.getWorldPosition(new Vector3());
     for (const enemy of level.npcs) {
@@ -87,5 +125,6 @@ it('whoever is left alone for a minute can still be hit', async () => {
 });
 
 it('who does nothing neither wins nor loses', async () => {
-  expect(await fight(1)).toMatchObject({ won: false, health: 500, shots: 0 });
+  for (const level of levels)
+    expect(await fight(level), `level ${level}`).toMatchObject({ won: false, health: 500, shots: 0 });
 });

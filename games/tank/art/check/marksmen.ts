@@ -1,11 +1,15 @@
 import { MathUtils, type Object3D, Vector3 } from 'three';
-import { isActive } from '../../../../engine/script/life.ts';
+import { getScript, isActive } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
+import { EnemyFlyingSoldier } from '../../battle/enemies/EnemyFlyingSoldier.ts';
+import { Move } from '../../battle/enemies/shared/path.ts';
 import type { LevelDirector } from '../../battle/LevelDirector.ts';
 import type { UnitTypeTag } from '../../battle/roster/families.ts';
 import { tagOf } from '../../battle/roster/trace.ts';
 import { placeOf } from '../../battle/space.ts';
+
+import { isInPicture } from './Sightings.ts';
 
 /** How somebody plays. Times are in seconds, ways in pixels of the stage. */
 export interface Habits {
@@ -22,10 +26,13 @@ export interface Habits {
   leads?: true;
   /** He aims nowhere. */
   blind?: true;
+  /** He stays in his cover while somebody in the air fires, or is about to. */
+  ducks?: true;
 }
 
 export const MARKSMEN = {
   good: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true },
+  careful: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true, ducks: true },
   slow: { thinks: 1.3, finger: 9, off: 9, holds: 0.9, errs: 0.25, leads: true },
   clumsy: { thinks: 0.7, finger: 20, off: 34, holds: 0.1, errs: 0.9 },
   random: { thinks: 0.3, finger: 20, off: 60, holds: 0, errs: 0, blind: true },
@@ -42,10 +49,13 @@ const MIDDLE: Partial<Record<UnitTypeTag, number>> = {
 const USUAL_MIDDLE: Partial<Record<UnitTypeTag, number>> = { tank: 1.1, tank6: 1.1, tank16: 1.1 };
 /** Units in a second. */
 const SHELL = 72;
+const FLYER_SPEED = 4;
 const TICK = 1 / 60;
 /** Where his finger begins: on the fire button, or anywhere while the scope is up. */
 const FIRE_BUTTON = { x: 576, y: 1040 };
 const ANYWHERE = { x: 360, y: 900 };
+/** Seconds until he looks through the scope for whom he doesn't see. */
+const SEARCHES = 0.8;
 /** Shots after which he tries somebody else. */
 const PATIENCE = 2;
 
@@ -58,6 +68,8 @@ export class Marksman {
   private readonly tried = new Map<Object3D, number>();
   private wait = 0;
   private steady = 0;
+  /** Seconds for which he has seen nobody. */
+  private searches = 0;
   private isDown = false;
   private isAtEdge = false;
   /** Where he aims when he aims nowhere. */
@@ -76,7 +88,7 @@ export class Marksman {
       this.wait -= TICK;
       return;
     }
-    if (!this.isDown) return void this.press();
+    if (!this.isDown) return void this.lookAbout();
     if (level.aimState === 0 && level.scene.mainCamera.position.z <= 0) return void this.press();
     const off = habits.blind ? this.wander() : this.aim();
     const isOn = off <= habits.off;
@@ -88,6 +100,21 @@ export class Marksman {
     if (this.target) this.tried.set(this.target, (this.tried.get(this.target) ?? 0) + 1);
     this.letGo();
     this.wait = habits.thinks;
+  }
+
+  /** He looks up, and raises the scope for whom he sees. */
+  private lookAbout(): void {
+    const { level, habits } = this;
+    const sees =
+      level.aimState === 1 || level.npcs.some((unit) => isActive(unit) && isInPicture(level, unit));
+    if (!sees && this.searches < SEARCHES) {
+      this.searches += TICK;
+      return;
+    }
+    // Whoever has just come into the picture has to be noticed first.
+    if (sees && this.searches > 0) this.wait = habits.thinks;
+    else if (!habits.ducks || !level.npcs.some(isFiring)) this.press();
+    this.searches = 0;
   }
 
   private press(): void {
@@ -164,6 +191,17 @@ export class Marksman {
     this.isAtEdge = pointer.x !== x || pointer.y !== y;
     level.touchMouseMove();
   }
+}
+
+/** Seconds before he stops in which a flyer is seen to come to fire. */
+const SEEN_COMING = 0.8;
+
+/** Somebody in the air fires, or will in a moment. */
+function isFiring(unit: Object3D): boolean {
+  const flyer = isActive(unit) ? getScript(unit, EnemyFlyingSoldier) : undefined;
+  if (!flyer?.isTingLiu) return false;
+  const way = placeOf(unit).distanceTo(flyer.selfMoveTargetPos);
+  return flyer.selfMoveState !== Move.Go || way < SEEN_COMING * FLYER_SPEED;
 }
 
 const spread = () => Math.random() * 2 - 1;

@@ -10,6 +10,7 @@ import { castRayAll } from '../../../../engine/world/rays.ts';
 import { endWorld, showWorld, type World } from '../../../../engine/world/World.ts';
 import { TORN_OFF } from '../../battle/enemies/boss/BossEnd.ts';
 import { type EnemyTag, FAMILIES } from '../../battle/roster/families.ts';
+import { wavesFor } from '../../battle/roster/Wave.ts';
 import { allLevels } from '../../battle/testing/realLevel.ts';
 import { levelFile } from '../../scene/files.ts';
 import { SceneUtil } from '../../scene/SceneUtil.ts';
@@ -52,17 +53,8 @@ const MOVES: Partial<Record<EnemyTag, [node: string, moves: string[]][]>> = {
   boos: [['dinosaur', ['Idle', 'Walk', 'Die']]],
 };
 /** These never move without a path. */
-const WALKERS: EnemyTag[] = [
-  'tank',
-  'tank6',
-  'tank16',
-  'airnpc',
-  'wurenji',
-  'Combat',
-  'car',
-  'npcAir',
-  'boos',
-];
+const FLYERS: EnemyTag[] = ['airnpc', 'wurenji', 'Combat', 'npcAir'];
+const WALKERS: EnemyTag[] = ['tank', 'tank6', 'tank16', 'car', 'boos', ...FLYERS];
 /** A car's gunner fires between the fourth node of its path and the ninth. */
 const CAR_NODES = 9;
 
@@ -70,8 +62,6 @@ const CAR_NODES = 9;
 const [NEAREST, FARTHEST] = [17, 74];
 /** The finger turns the view so far to each side, in degrees; some is left for what moves. */
 const TURNS = 27;
-/** Nobody sees so far to the side. */
-const OUTSIDE = 30;
 /** The scope's zoom. */
 const ZOOM = 15;
 /** What shots of the player pass by. */
@@ -123,10 +113,8 @@ describe.each(LEVELS)('level %i', (level) => {
     letAllArrive();
     showWorld(world);
     world.updateMatrixWorld(true);
-    // Who comes by parachute comes when the others have gone.
     const units = countUnits();
-    const faults = [false, true].flatMap((isLast) => {
-      const there = units.filter(({ node }) => Boolean(childNamed(node, 'parachute')) === isLast);
+    const faults = togetherAmong(units).flatMap((there) => {
       for (const unit of units) setActive(unit.node, there.includes(unit));
       return there.flatMap(faultsOfSight);
     });
@@ -229,8 +217,8 @@ function faultsOfPath({ tag, node: unit }: Unit): string[] {
   if (names.length < (tag === 'car' ? CAR_NODES : 1)) faults.push(`${path.name} is too short`);
   if (names.includes('dengdai') && names.indexOf('luEnd') < names.indexOf('dengdai'))
     faults.push(`${unit.name} waits, and then never fires`);
-  const fliesOnly = ['airnpc', 'wurenji', 'Combat', 'npcAir', 'boos'].includes(tag);
-  if (fliesOnly && !names.includes('lutingliu')) faults.push(`${unit.name} never stops to fire`);
+  if ([...FLYERS, 'boos'].includes(tag) && !names.includes('lutingliu'))
+    faults.push(`${unit.name} never stops to fire`);
   for (const point of path.children) {
     if (tag === 'car' && getScripts(point, Collider).length === 0) faults.push(`${path.name} has no gates`);
     const far = placeOf(point).setY(0).length();
@@ -258,12 +246,22 @@ function faultsOfHouses(): string[] {
   return faults;
 }
 
-/** Whoever begins out of sight is to be hit from the first spot of his path on. */
+/** Whoever comes from aside is to be hit from the first spot of his path on. */
 function letAllArrive(): void {
-  for (const { node: unit } of countUnits()) {
+  for (const { tag, node: unit } of countUnits()) {
     const [first] = childNamed(unit.parent!, `${unit.name}LuJing`)?.children ?? [];
-    if (first && Math.abs(unit.position.x) > OUTSIDE) unit.position.copy(first.position);
+    if (first && [...FLYERS, 'car'].includes(tag)) unit.position.copy(first.position);
   }
+}
+
+/** Who is there at the same time: from the start, in each wave, and at the end. Others had time to fly on. */
+function togetherAmong(units: Unit[]): Unit[][] {
+  const waves = wavesFor(world, Number.POSITIVE_INFINITY).map(({ units: names }) =>
+    units.filter(({ node }) => names.includes(node.name)),
+  );
+  const others = units.filter((unit) => !waves.flat().includes(unit));
+  const isLast = ({ node }: Unit) => childNamed(node, 'parachute') !== undefined;
+  return [others.filter((unit) => !isLast(unit)), ...waves, others.filter(isLast)];
 }
 
 /** Share of a unit that must be seen past trees and sheds. */

@@ -1,5 +1,6 @@
 import { meadow } from '../places/meadow.ts';
 import type { Level } from './Level.ts';
+import { steps } from './squads.ts';
 
 /**
  * Three tanks on the road, each a little farther away, and somebody at a window: houses break, too. A fourth
@@ -37,5 +38,25 @@ export default {
     { is: 'tank', from: 44, to: 32 },
     { is: 'tank6', from: 66, to: 46 },
     { is: 'tank', lands: [-1, 33] },
+  ],
+  waves: [
+    { left: 3, later: true, enemies: steps(4) },
+    {
+      left: 2,
+      later: true,
+      enemies: [
+        { is: 'tank', lands: [3, 36] },
+        { is: 'tank6', lands: [-1.4, 34] },
+      ],
+    },
+    { left: 2, later: true, enemies: steps(2) },
+    {
+      left: 1,
+      later: true,
+      enemies: [
+        { is: 'tank', lands: [-3, 37] },
+        { is: 'tank6', lands: [1, 40] },
+      ],
+    },
   ],
 } satisfies Level;

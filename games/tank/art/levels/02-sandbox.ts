@@ -1,5 +1,6 @@
 import { sandbox } from '../places/sandbox.ts';
 import type { Level } from './Level.ts';
+import { steps } from './squads.ts';
 
 /** The first soldiers, and a watch tower whose legs are easier to hit than its guard. */
 export default {
@@ -74,5 +75,17 @@ export default {
     },
     { is: 'tank', lands: [3.4, 35] },
     { is: 'tank', lands: [-3.2, 38] },
+  ],
+  waves: [
+    { left: 4, later: true, enemies: steps(3) },
+    {
+      left: 1,
+      later: true,
+      enemies: [
+        { is: 'tank', lands: [3, 36] },
+        { is: 'tank6', lands: [-1.4, 34] },
+        { is: 'tank', lands: [0.5, 39] },
+      ],
+    },
   ],
 } satisfies Level;

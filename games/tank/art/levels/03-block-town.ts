@@ -1,5 +1,6 @@
 import { town } from '../places/town.ts';
 import type { Level } from './Level.ts';
+import { steps } from './squads.ts';
 
 /** Three soldiers live over one another: who shoots away the storey below them needs one shell for all. */
 export default {
@@ -15,7 +16,14 @@ export default {
     [2, 90],
   ],
   houses: [
-    { at: [9, 27], turned: 16, storeys: 3, wall: '#ff9fbf', roof: '#ff6f9f' },
+    {
+      at: [9, 27],
+      turned: 16,
+      storeys: 3,
+      wall: '#ff9fbf',
+      roof: '#ff6f9f',
+      people: { 2: 'rifle', 3: 'rocket' },
+    },
     {
       at: [-7.8, 31],
       turned: -14,
@@ -39,27 +47,13 @@ export default {
   enemies: [
     { is: 'tank', from: 26, to: 21 },
     { is: 'tank6', from: 50, to: 36 },
-    {
-      is: 'flyer',
-      up: 7,
-      from: [32, 28],
-      flies: [
-        [4, 26, 'hover'],
-        [-2, 30],
-        [2, 34],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 8,
-      from: [-44, 32],
-      flies: [
-        [-4, 28, 'hover'],
-        [2, 32],
-        [-3, 36],
-      ],
-    },
     { is: 'tank6', lands: [3, 36] },
     { is: 'tank', lands: [-2.6, 39] },
+    { is: 'tank', lands: [0.4, 33] },
+  ],
+  waves: [
+    { left: 4, enemies: steps(2) },
+    { left: 2, enemies: [{ is: 'tank6', lands: [2, 36] }], windows: [{ house: 0, storeys: [2, 3] }] },
+    { left: 2, enemies: steps(3) },
   ],
 } satisfies Level;

@@ -1,5 +1,6 @@
 import { farm } from '../places/farm.ts';
 import type { Level } from './Level.ts';
+import { row, steps } from './squads.ts';
 
 /** Barrels stand in a row from the first tank to the soldiers behind it: a spark at one end goes all the way. */
 export default {
@@ -49,42 +50,56 @@ export default {
         [-1.8, 32.6],
       ],
     },
-    {
-      is: 'car',
-      drives: [
-        [2.2, 56],
-        [-2, 50],
-        [3.6, 46],
-        [-1.4, 42],
-        [4.8, 38],
-        [1.2, 34.5],
-        [5, 31],
-        [2, 28.5],
-        [-0.3, 25.1],
-        [-2.6, 21.8],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 6,
-      flies: [
-        [6, 28],
-        [-3, 30, 'hover'],
-        [-8, 36],
-        [2, 38, 'hover'],
-      ],
-    },
-    {
-      is: 'drone',
-      up: 7,
-      from: [-56, 34],
-      flies: [
-        [-4, 29, 'hover'],
-        [2, 32],
-        [-5, 36, 'hover'],
-      ],
-    },
+    { is: 'tank6', from: 52, to: 40 },
+    { is: 'tank', lands: [0.4, 32] },
     { is: 'tank', lands: [-3.4, 35] },
-    { is: 'tank', lands: [3.6, 38] },
+    { is: 'tank6', lands: [3.6, 38] },
+  ],
+  waves: [
+    {
+      left: 3,
+      enemies: [
+        {
+          is: 'car',
+          drives: [
+            [20, 50],
+            [3, 48],
+            [-2, 45],
+            [3.6, 42],
+            [-1.4, 39],
+            [4.8, 36],
+            [1.2, 33],
+            [5, 30.4],
+            [2, 28],
+            [-0.3, 25.1],
+            [-2.6, 21.8],
+          ],
+        },
+        ...row(2, -1),
+      ],
+    },
+    { left: 3, enemies: steps(4) },
+    {
+      left: 2,
+      enemies: [
+        {
+          is: 'car',
+          drives: [
+            [-20, 50],
+            [3, 48],
+            [-2, 45],
+            [3.6, 42],
+            [-1.4, 39],
+            [4.8, 36],
+            [1.2, 33],
+            [5, 30.4],
+            [2, 28],
+            [-0.3, 25.1],
+            [-2.6, 21.8],
+          ],
+        },
+        { is: 'tank6', lands: [-2, 36] },
+      ],
+    },
   ],
 } satisfies Level;

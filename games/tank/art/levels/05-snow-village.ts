@@ -1,5 +1,6 @@
 import { snow } from '../places/snow.ts';
 import type { Level } from './Level.ts';
+import { steps } from './squads.ts';
 
 /** It looks empty. At the first shot panes burst, and behind each stands a soldier. */
 export default {
@@ -31,8 +32,7 @@ export default {
       storeys: 2,
       wall: '#8fb8ff',
       roof: '#ffffff',
-      people: { 2: 'rifle' },
-      ambush: [2],
+      people: { 1: 'rifle', 2: 'rocket' },
     },
   ],
   barrels: [
@@ -46,41 +46,22 @@ export default {
   ],
   enemies: [
     { is: 'tank', from: 25, to: 21 },
-    {
-      is: 'drone',
-      up: 7,
-      flies: [
-        [-6.5, 30],
-        [-1, 26, 'hover'],
-        [5, 30],
-        [-7, 36],
-        [0, 37],
-      ],
-    },
-    {
-      is: 'drone',
-      up: 9,
-      flies: [
-        [2.6, 40],
-        [-4, 42],
-        [7, 42],
-        [1, 32],
-        [-6, 38],
-        [7, 36, 'hover'],
-      ],
-    },
     { is: 'tank', from: 46, to: 33 },
-    { is: 'tank16', from: 66, to: 48 },
-    {
-      is: 'flyer',
-      up: 6.5,
-      from: [-56, 28],
-      flies: [
-        [-4, 25, 'hover'],
-        [2, 28],
-        [-3, 33],
-      ],
-    },
+    { is: 'tank6', from: 66, to: 48 },
+    { is: 'tank6', lands: [3.4, 38] },
+    { is: 'tank', lands: [-3, 34] },
     { is: 'tank16', lands: [0.8, 36] },
+  ],
+  waves: [
+    { left: 3, enemies: steps(3) },
+    {
+      left: 2,
+      enemies: [
+        { is: 'tank16', lands: [-2, 34] },
+        { is: 'tank6', lands: [3, 37] },
+      ],
+      windows: [{ house: 1, storeys: [1, 2] }],
+    },
+    { left: 2, enemies: steps(4) },
   ],
 } satisfies Level;

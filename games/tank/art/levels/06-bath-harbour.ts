@@ -1,5 +1,6 @@
 import { harbour } from '../places/harbour.ts';
 import type { Level } from './Level.ts';
+import { flyer, steps } from './squads.ts';
 
 /** Two tanks drive past the same barrels, one behind the other: a patient shot takes both. */
 export default {
@@ -38,6 +39,7 @@ export default {
     [-0.4, 29],
     [0.6, 30],
     [-4.6, 29.4],
+    [-2.2, 20.6],
   ],
   loose: [
     ['crate', 7.2, 34.4, 10],
@@ -48,37 +50,36 @@ export default {
     { is: 'tank', from: 34, to: 27 },
     { is: 'tank', from: 39, to: 31.5 },
     { is: 'tank6', from: 66, to: 50 },
-    {
-      is: 'helicopter',
-      up: 10,
-      flies: [
-        [8, 34],
-        [-1, 31, 'hover'],
-        [-8, 35],
-        [0, 41, 'hover'],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 6,
-      flies: [
-        [-5, 26],
-        [2, 24, 'hover'],
-        [6, 32, 'hover'],
-        [-2, 34, 'hover'],
-      ],
-    },
-    {
-      is: 'drone',
-      up: 7,
-      from: [56, 32],
-      flies: [
-        [5, 28, 'hover'],
-        [-2, 32],
-        [4, 37],
-      ],
-    },
     { is: 'tank6', lands: [-3.4, 36] },
-    { is: 'tank', lands: [3.4, 38] },
+    { is: 'tank6', lands: [3.4, 38] },
+    { is: 'tank', lands: [0.4, 33] },
+  ],
+  waves: [
+    {
+      left: 3,
+      enemies: [
+        flyer({ up: 3.3, from: [9.4, 20.6], stops: -1 }),
+        flyer({ up: 3.3, from: [9.6, 20.2], stops: -2.6 }),
+        flyer({ up: 5.2, from: [-10, 21.6], stops: 0.8 }),
+      ],
+    },
+    {
+      left: 3,
+      enemies: [
+        {
+          is: 'helicopter',
+          up: 9,
+          from: [13.8, 34],
+          flies: [
+            [4, 33],
+            [-1, 31, 'hover'],
+            [-8, 35],
+            [0, 39, 'hover'],
+          ],
+        },
+        { is: 'tank6', lands: [2, 34] },
+      ],
+    },
+    { left: 3, enemies: steps(4) },
   ],
 } satisfies Level;

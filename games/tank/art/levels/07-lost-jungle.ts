@@ -1,5 +1,6 @@
 import { jungle } from '../places/jungle.ts';
 import type { Level } from './Level.ts';
+import { steps } from './squads.ts';
 
 /** A barrel under the tower, and another between tower and house: everything falls over everything. */
 export default {
@@ -52,45 +53,19 @@ export default {
     { is: 'tank', from: 25, to: 22 },
     { is: 'tank16', from: 58, to: 44 },
     { is: 'rocket', at: [-3, 26.6] },
-    {
-      is: 'helicopter',
-      up: 11,
-      flies: [
-        [9, 38],
-        [0, 34, 'hover'],
-        [-8, 38],
-        [1, 46, 'hover'],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 6.5,
-      flies: [
-        [7, 27],
-        [1, 24, 'hover'],
-        [-2, 31, 'hover'],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 8,
-      flies: [
-        [-7, 24],
-        [-1, 27, 'hover'],
-        [4, 33, 'hover'],
-      ],
-    },
-    {
-      is: 'drone',
-      up: 7.5,
-      from: [-52, 34],
-      flies: [
-        [-4, 28, 'hover'],
-        [3, 32],
-        [-3, 36],
-      ],
-    },
+    { is: 'tank', lands: [0.6, 33] },
     { is: 'tank16', lands: [3.4, 36] },
-    { is: 'tank', lands: [-1, 39] },
+    { is: 'tank6', lands: [-1, 39] },
+  ],
+  waves: [
+    { left: 3, enemies: steps(3) },
+    {
+      left: 2,
+      enemies: [
+        { is: 'tank', lands: [3, 36] },
+        { is: 'tank6', lands: [-1, 34] },
+      ],
+    },
+    { left: 2, enemies: steps(3) },
   ],
 } satisfies Level;

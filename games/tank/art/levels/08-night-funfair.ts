@@ -1,5 +1,6 @@
 import { funfair } from '../places/funfair.ts';
 import type { Level } from './Level.ts';
+import { steps } from './squads.ts';
 
 /** The first bomber. It takes many shells, so whoever saves some for it on the others does better. */
 export default {
@@ -51,25 +52,27 @@ export default {
     { is: 'tank', from: 27, to: 23.4 },
     { is: 'rifle', at: [1.2, 30.4] },
     { is: 'tank6', from: 54, to: 40 },
+    { is: 'tank6', lands: [3.5, 34] },
+    { is: 'tank16', lands: [-3.5, 37] },
+  ],
+  waves: [
+    { left: 4, enemies: steps(4) },
     {
-      is: 'drone',
-      up: 7,
-      flies: [
-        [3.4, 27],
-        [-2, 29, 'hover'],
-        [2, 36],
+      left: 2,
+      enemies: [
+        {
+          is: 'bomber',
+          up: 15,
+          from: [-24, 56],
+          flies: [
+            [1, 56],
+            [-10, 50],
+            [-2, 44, 'hover'],
+            [9, 50],
+          ],
+        },
       ],
     },
-    {
-      is: 'bomber',
-      up: 15,
-      flies: [
-        [1, 56],
-        [-10, 50],
-        [-2, 44, 'hover'],
-        [9, 50],
-      ],
-    },
-    { is: 'tank16', lands: [0.5, 36] },
+    { left: 3, enemies: steps(3) },
   ],
 } satisfies Level;

@@ -1,5 +1,6 @@
 import { moon } from '../places/moon.ts';
 import type { Level } from './Level.ts';
+import { flyer, steps } from './squads.ts';
 
 /** Most of them fly. A barrel on the way of the helicopter's shadow is worth more than ten shots at it. */
 export default {
@@ -48,52 +49,62 @@ export default {
   ],
   enemies: [
     { is: 'tank16', from: 28, to: 24.5 },
-    {
-      is: 'car',
-      drives: [
-        [4, 60],
-        [-5, 54],
-        [-0.4, 49],
-        [-4.8, 45],
-        [0.8, 41],
-        [-3, 37],
-        [2.4, 33.5],
-        [-1, 30],
-        [3.4, 27],
-        [5, 22.5],
-      ],
-    },
-    { is: 'tank6', from: 56, to: 42 },
-    {
-      is: 'helicopter',
-      up: 8.5,
-      flies: [
-        [9, 30],
-        [1, 27, 'hover'],
-        [-8, 31],
-        [0, 38, 'hover'],
-      ],
-    },
-    {
-      is: 'flyer',
-      up: 7,
-      flies: [
-        [-5.6, 25],
-        [1, 23, 'hover'],
-        [4, 31, 'hover'],
-      ],
-    },
-    {
-      is: 'bomber',
-      up: 14,
-      flies: [
-        [-3, 52],
-        [8, 48],
-        [1, 41, 'hover'],
-        [-10, 46],
-      ],
-    },
+    { is: 'tank6', from: 46, to: 34 },
+    { is: 'tank', lands: [0, 33] },
     { is: 'tank6', lands: [3.6, 36] },
     { is: 'tank16', lands: [-3.4, 39] },
+  ],
+  waves: [
+    {
+      left: 3,
+      enemies: [
+        {
+          is: 'car',
+          drives: [
+            [-20, 52],
+            [-3, 50],
+            [2, 47],
+            [-4.8, 44],
+            [0.8, 41],
+            [-3, 37],
+            [2.4, 33.5],
+            [-1, 30],
+            [3.4, 27],
+            [5, 22.5],
+          ],
+        },
+        flyer({ up: 4.2, from: [12.4, 27], stops: 2.4 }),
+        flyer({ up: 5.4, from: [12.2, 27.7], stops: 1.2 }),
+        flyer({ up: 6.7, from: [12, 28.4], stops: 0 }),
+      ],
+    },
+    {
+      left: 2,
+      enemies: [
+        {
+          is: 'helicopter',
+          up: 8.5,
+          from: [13.2, 32],
+          flies: [
+            [4, 31],
+            [1, 28, 'hover'],
+            [-8, 31],
+            [0, 38, 'hover'],
+          ],
+        },
+        {
+          is: 'helicopter',
+          up: 11,
+          from: [-14.8, 38],
+          flies: [
+            [-4, 37],
+            [-1, 34, 'hover'],
+            [8, 38],
+            [0, 42, 'hover'],
+          ],
+        },
+      ],
+    },
+    { left: 2, enemies: steps(4) },
   ],
 } satisfies Level;

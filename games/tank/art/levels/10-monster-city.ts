@@ -1,5 +1,6 @@
 import { city } from '../places/city.ts';
 import type { Level } from './Level.ts';
+import { row, steps } from './squads.ts';
 
 /**
  * The boss and his escort. While his eyes rest, his soldiers shoot; their houses are high, and stand on
@@ -26,7 +27,7 @@ export default {
       roof: '#ffe2c0',
       glass: '#ffe08a',
       lit: true,
-      people: { 2: 'rifle', 4: 'rocket' },
+      people: { 4: 'rocket' },
     },
     {
       at: [-9.6, 31],
@@ -37,7 +38,7 @@ export default {
       roof: '#ffe2c0',
       glass: '#ffe08a',
       lit: true,
-      people: { 2: 'rifle', 3: 'rifle', 4: 'rocket' },
+      people: { 3: 'rifle', 4: 'rocket' },
     },
   ],
   barrels: [
@@ -56,18 +57,21 @@ export default {
       walks: [
         [-0.4, 42],
         [-0.6, 36, 'hover'],
-        [2, 38, 'hover'],
+        [5, 43],
+        [-5, 46],
+        [4, 44],
+        [-4, 46],
+        [4, 48],
         [-2.4, 39, 'hover'],
+        [4, 46],
+        [-4, 47],
       ],
     },
     { is: 'tank16', from: 27, to: 23 },
-    {
-      is: 'flyer',
-      up: 7,
-      flies: [
-        [4, 25, 'hover'],
-        [-2, 29],
-      ],
-    },
+  ],
+  waves: [
+    { left: 4, enemies: row(3, 1, 33) },
+    { left: 4, enemies: row(3, -1, 34) },
+    { left: 2, enemies: steps(3) },
   ],
 } satisfies Level;

@@ -20,13 +20,26 @@ export interface Level {
   tower?: { at: Spot; turned: number; soldier: FootSoldier };
   /** Things that a blast flings through the air, and how they are turned. */
   loose: [thing: Flung, x: number, z: number, turned?: number][];
+  /** Who is there from the start, and the tanks that end the battle. */
   enemies: Enemy[];
+  /** Who comes in the middle of it, one wave after the other. */
+  waves?: Wave[];
+}
+
+export interface Wave {
+  /** It comes while the gun is loaded, when no more than so many of those before are left; or when nobody is. */
+  left: number;
+  /** Only who has seen all levels meets it. */
+  later?: true;
+  enemies?: Enemy[];
+  /** Storeys of houses whose panes burst: behind each stood somebody. Houses are counted from 0. */
+  windows?: { house: number; storeys: number[] }[];
 }
 
 export type Enemy =
   /** Drives the road towards the player, from one distance to another. */
   | { is: FoeTank; from: number; to: number }
-  /** Comes by parachute when nobody else is left, lands there and drives on towards the player. */
+  /** Comes by parachute, with his wave or when nobody else is left, lands there and drives on towards the player. */
   | { is: FoeTank; lands: Spot }
   /** Stands, or walks through these spots. One who `waits` sets out at the first shot. */
   | { is: FootSoldier; at: Spot; walks?: Spot[]; waits?: true }

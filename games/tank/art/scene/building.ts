@@ -30,8 +30,12 @@ export interface House extends HouseInks {
   ambush?: number[];
 }
 
-/** Names of the units that look out, by their storeys. */
-export type Residents = Map<number, string>;
+/** Who looks out of a storey: his unit's name, and whether a pane hides him at first. */
+export interface Resident {
+  name: string;
+  hides: boolean;
+}
+export type Residents = Map<number, Resident>;
 
 const { wide, deep, high, window, wall } = STOREY;
 export const paneName = (storey: number) => `pane${storey}`;
@@ -75,12 +79,12 @@ export function makeBuilding(number: number, house: House, residents: Residents,
   for (let storey = 1; storey <= house.storeys; storey++) {
     const floor = (storey - 1) * high;
     const resident = residents.get(storey);
-    const hasPane = !resident || house.ambush?.includes(storey);
+    const hasPane = !resident || resident.hides;
     for (const back of [false, true])
       for (const [nth, corner] of corners.entries()) {
         const children = back
           ? []
-          : [...takesAlong('win', hasPane && paneName(storey)), ...takesAlong('npc', resident)];
+          : [...takesAlong('win', hasPane && paneName(storey)), ...takesAlong('npc', resident?.name)];
         const piece = loosePiece(corner, {
           name: `Body${storey}`,
           boxes: CORNER_BOXES(nth === 0 ? 1 : -1),

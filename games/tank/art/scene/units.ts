@@ -1,13 +1,13 @@
 import type { AnimationClip, Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
-import { node } from '../../../../tools/art/nodes.ts';
+import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { EnemyTag } from '../../battle/roster/families.ts';
 import { makeTankParachute } from '../effects/rescue.ts';
 import type { Land, Spot } from '../land/Land.ts';
-import type { Enemy, FlightPoint, Level } from '../levels/Level.ts';
+import type { Enemy, FlightPoint, Level, Wave } from '../levels/Level.ts';
 import { TOWER_FLOOR } from '../things/tower.ts';
 import { BOSS_CLIPS, makeBoss } from './boss.ts';
-import { paneName, type Residents, windowOf } from './building.ts';
+import { paneName, type Resident, type Residents, windowOf } from './building.ts';
 import { makeCar, makeCarPath } from './car.ts';
 import { FLYING_CLIPS, makeBomber, makeDrone, makeFlyingSoldier, makeHelicopter } from './flyers.ts';
 import { makeHut } from './hut.ts';
@@ -40,26 +40,54 @@ export class Units {
   readonly guard: [FootSoldier, number] | undefined;
   private readonly counts = new Map<EnemyTag, number>();
   private readonly ground: number;
+  /** Names of all units, in the order in which they were added. */
+  private readonly names: string[] = [];
 
   constructor(
-    { houses, tower, enemies, place }: Level,
+    { houses, tower, enemies, waves = [], place }: Level,
     private readonly land: Land,
   ) {
     this.ground = place.high ?? 0;
     for (const enemy of enemies) this.add(enemy);
+    const arriving = waves.map((wave) => this.addAll(wave.enemies ?? []));
     this.residents = houses.map((house, number) => {
-      const people = Object.entries(house.people ?? {}).map(([storey, kind]): [number, string] => {
+      const wakes = waves.flatMap(({ windows = [] }) => storeysOf(windows, number));
+      const people = Object.entries(house.people ?? {}).map(([storey, kind]): [number, Resident] => {
         const at = windowOf(house, Number(storey), this.ground);
         const pane = paneName(Number(storey));
-        const hideout = house.ambush?.includes(Number(storey)) ? { house: number, pane } : undefined;
-        return [Number(storey), this.stand(kind, at, hideout)];
+        const hides = [...(house.ambush ?? []), ...wakes].includes(Number(storey));
+        return [
+          Number(storey),
+          { name: this.stand(kind, at, hides ? { house: number, pane } : undefined), hides },
+        ];
       });
       return new Map(people);
     });
+    this.nodes.push(
+      node(
+        'waves',
+        [0, 0, 0],
+        ...waves.map((wave, nth) => makeWave(wave, [...arriving[nth]!, ...this.behind(wave.windows)])),
+      ),
+    );
     if (!tower) return;
     const [x, z] = tower.at;
     this.guard = [tower.soldier, this.counts.get(TAGS[tower.soldier]) ?? 0];
     this.stand(tower.soldier, [x, this.ground + TOWER_FLOOR, z]);
+  }
+
+  /** Answers with the names of their units. */
+  private addAll(enemies: Enemy[]): string[] {
+    const before = this.names.length;
+    for (const enemy of enemies) this.add(enemy);
+    return this.names.slice(before);
+  }
+
+  /** Who hides behind these windows. */
+  private behind(windows: Wave['windows'] = []): string[] {
+    return windows.flatMap(({ house, storeys }) =>
+      storeys.flatMap((storey) => this.residents[house]?.get(storey)?.name ?? []),
+    );
   }
 
   private add(enemy: Enemy): void {
@@ -146,6 +174,7 @@ export class Units {
   private number(tag: EnemyTag, clips: AnimationClip[] = []): number {
     const number = this.counts.get(tag) ?? 0;
     this.counts.set(tag, number + 1);
+    this.names.push(unitName(tag, number));
     if (number === 0) this.clips.push(...clips);
     return number;
   }
@@ -171,6 +200,14 @@ export class Units {
     });
   }
 }
+
+const storeysOf = (windows: NonNullable<Wave['windows']>, number: number): number[] =>
+  windows.flatMap(({ house, storeys }) => (house === number ? storeys : []));
+
+const makeWave = ({ left, later }: Wave, units: string[]): Object3D =>
+  withExtras(node('wave'), {
+    scripts: [{ is: 'Wave', with: { left, later: Boolean(later), units } }],
+  });
 
 /** Distance between two spots of a path along the road. */
 const STEP = 3;

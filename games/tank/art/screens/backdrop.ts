@@ -36,7 +36,7 @@ export async function drawBackdrop({
   width: number;
   height: number;
 }): Promise<Uint8Array> {
-  const { scene } = await makeScene({ ...greenHills, enemies: [], loose: [], barrels: [] });
+  const { scene } = await makeScene({ ...greenHills, enemies: [], waves: [], loose: [], barrels: [] });
   // Portraits are lit from +z, where the camera stands therefore; levels run towards it.
   scene.rotation.y = Math.PI;
   const hills = new Shape();

@@ -150,6 +150,14 @@ export class Scope {
     hud.fireButUiShow(true);
   }
 
+  /** Somebody comes: the view turns to the middle of the battlefield, if nobody aims. */
+  lookAhead(): void {
+    const rig = this.level.scene.mainCameraTranslate;
+    if (!this.isDown) return;
+    tweens.stop(rig);
+    comeBack(rig, this.mainCameraTranslateRotation, true);
+  }
+
   /** Puts everything back after a revival. */
   reset(): void {
     this.lower();

@@ -8,8 +8,8 @@ const PIXELS_PER_DEGREE = 10;
 const WIDEST = 30;
 /** While nobody aims, the player's tank stays in the picture: degrees to each side, and up and down. */
 const AT_REST = { yaw: 9, pitch: 4 };
-/** Once the battle is over there is nothing else to look at. */
-const AT_THE_END = { yaw: 0, pitch: 0 };
+/** When somebody comes he is to be seen, and once the battle is over there is nothing else to look at. */
+const IN_THE_MIDDLE = { yaw: 0, pitch: 0 };
 /** Milliseconds in which the view comes back to there. */
 const COMES_BACK = 500;
 
@@ -29,10 +29,10 @@ export function turnBackTo(rig: Object3D, middle: Vector3, stood: Vector3, share
   turnRig(rig, middle, (y - stood.y) * pixels, (stood.x - x) * pixels);
 }
 
-/** Lets the view come back to the player's tank, as far as it has left it. */
-export function comeBack(rig: Object3D, middle: Vector3, isOver: boolean): void {
+/** Lets the view come back to the player's tank, as far as it has left it, or all the way to the middle. */
+export function comeBack(rig: Object3D, middle: Vector3, isAllTheWay: boolean): void {
   const from = turnOf(rig);
-  const rest = isOver ? AT_THE_END : AT_REST;
+  const rest = isAllTheWay ? IN_THE_MIDDLE : AT_REST;
   const pitch = MathUtils.clamp(from.x, middle.x - rest.pitch, middle.x + rest.pitch);
   const yaw = MathUtils.clamp(from.y, middle.y - rest.yaw, middle.y + rest.yaw);
   if (pitch === from.x && yaw === from.y) return;

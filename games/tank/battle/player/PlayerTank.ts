@@ -46,6 +46,11 @@ export class PlayerTank extends Script3D {
     return GUNS[this.selfId];
   }
 
+  /** Milliseconds until the empty gun has its shells again; none while it has some. */
+  get loadsFor(): number {
+    return this.ziDanNum > 0 ? 0 : (this.tankReloadCd - this.tankReloadCdT) * RELOAD_STEP;
+  }
+
   /** 10 while the turret stands still, 20 while it swings back. */
   get selfState(): 10 | 20 {
     return this.turret.state;

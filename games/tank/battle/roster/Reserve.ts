@@ -1,6 +1,7 @@
 import { type Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { isActive, setActive } from '../../../../engine/script/life.ts';
+import { TICK } from '../../../../engine/time/Clock.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
@@ -8,6 +9,7 @@ import { flash, shakePicture, vanishLater } from '../effects.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { placeOf } from '../space.ts';
 import { enemyOn } from './behaviour.ts';
+import { wavesFor } from './Wave.ts';
 
 /** So high above his place the first one is seen, in units, and each next one so much higher. */
 const HIGH = { first: 24, next: 14 };
@@ -22,33 +24,76 @@ const DUST = { ahead: 1.2, aside: 1.7, size: 1.7 };
 /** It lands heavily: so flat and so wide, and itself again after so many milliseconds. */
 const SQUASHED = { high: 0.72, wide: 1.14, ms: 420 };
 
+/** Whoever comes is seen for about so many milliseconds before the gun is loaded. */
+const SEEN_COMING = 700;
+/** So long they wait for a player who doesn't look up from his scope though nobody is left. */
+const PATIENCE = 2500;
+
+/** Who comes together, and when. */
+type Coming = { left: number; units: Object3D[] };
+
 /**
- * The tanks that end a battle. They hang on parachutes and come when nobody else is left, so that nobody waits before
- * an empty field, and the last shot is one at a big enemy, with the camera behind the shell.
+ * Whoever isn't there from the start. Waves come in their order, when the player has left few enough of those before:
+ * the quick don't wait before an empty field, and the slow are not overrun. Nobody comes behind his back: they set out
+ * while his gun is loaded, when he is weak and sees all of the battlefield. At the end come tanks on parachutes that
+ * belong to no wave, so that the last shot is one at a big enemy, with the camera behind the shell.
  */
 export class Reserve {
+  private coming: Coming[] = [];
   private tanks: Parachutist[] = [];
+  /** Milliseconds for which nobody has been there. */
+  private waits = 0;
 
   constructor(private readonly level: LevelDirector) {}
 
   /** Keeps them out of the battle until it is their turn. */
   begin(): void {
-    this.tanks = this.level.npcs
-      .filter((unit) => childNamed(unit, 'parachute'))
-      .map((unit, nth) => new Parachutist(this.level, unit, HIGH.first + nth * HIGH.next));
+    const { npcs, owner, activeLevel } = this.level;
+    const waves = wavesFor(owner, activeLevel).map(
+      ({ left, units }): Coming => ({
+        left,
+        units: npcs.filter(({ name }) => units.includes(name)),
+      }),
+    );
+    const inWaves = new Set(waves.flatMap(({ units }) => units));
+    const last = npcs.filter((unit) => isParachutist(unit) && !inWaves.has(unit));
+    this.coming = [...waves, { left: 0, units: last }];
+    this.tanks = this.coming.flatMap(({ units }) =>
+      units
+        .filter(isParachutist)
+        .map((unit, nth) => new Parachutist(this.level, unit, HIGH.first + nth * HIGH.next)),
+    );
+    for (const { units } of this.coming) for (const unit of units) setActive(unit, false);
   }
 
   update(): void {
-    if (!this.level.npcs.some(isActive)) this.send();
+    const [next] = this.coming;
+    if (next && this.isTimeFor(next)) {
+      this.coming.shift();
+      this.waits = 0;
+      this.send(next.units);
+    }
     for (const tank of this.tanks) tank.update();
   }
 
-  private send(): void {
-    const left = this.tanks.filter(({ isAlive }) => isAlive);
-    if (left.length > 0) SoundPlayer.playSound('airDaoDan');
-    for (const { unit } of left) setActive(unit, true);
+  private isTimeFor({ left }: Coming): boolean {
+    const { npcs, player, scope } = this.level;
+    const there = npcs.filter(isActive).length;
+    if (there > 0) return there <= left && scope.isDown && (player?.loadsFor ?? 0) > SEEN_COMING;
+    this.waits += TICK;
+    return scope.isDown || this.waits > PATIENCE;
+  }
+
+  private send(units: Object3D[]): void {
+    // Who was crushed with his house stays away.
+    const alive = units.filter((unit) => this.level.npcs.includes(unit));
+    if (alive.some(isParachutist)) SoundPlayer.playSound('airDaoDan');
+    for (const unit of alive) setActive(unit, true);
+    if (alive.length > 0) this.level.scope.lookAhead();
   }
 }
+
+const isParachutist = (unit: Object3D) => childNamed(unit, 'parachute') !== undefined;
 
 /** A tank on its way down. */
 class Parachutist {
@@ -61,7 +106,6 @@ class Parachutist {
     private high: number,
   ) {
     enemyOn(unit)?.stop();
-    setActive(unit, false);
   }
 
   get isAlive(): boolean {

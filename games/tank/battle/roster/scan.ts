@@ -1,12 +1,13 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
-import { addScript } from '../../../../engine/script/life.ts';
+import { addScript, endLife } from '../../../../engine/script/life.ts';
 import { ExplosiveBarrel } from '../buildings/ExplosiveBarrel.ts';
 import type { Building } from '../buildings/storeys.ts';
 import { partNamed } from '../find.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { BEHAVIOUR } from './behaviour.ts';
 import { type EnemyTag, FAMILIES, type Family } from './families.ts';
+import { absentFrom } from './Wave.ts';
 
 /** All nodes of that name with numbers from `first` on, up to the first gap. */
 export function chackNodes(root: Object3D, prefix: string, first = 0): Object3D[] {
@@ -23,9 +24,14 @@ export function levelGameInit(level: LevelDirector): void {
   const { owner: root } = level;
   chackJianZhuNodes(level);
   chackShaoTaNodes(level);
+  const absent = absentFrom(root, level.activeLevel);
   for (const [tag, family] of Object.entries(FAMILIES)) {
     const { prefix, list, id = 0 }: Family = family;
     for (const node of chackNodes(root, prefix)) {
+      if (absent.has(node.name)) {
+        endLife(node);
+        continue;
+      }
       addScript(node, BEHAVIOUR[tag as EnemyTag], { level }).initData({ id });
       level.npcs.push(node);
       level[list].push(node);
