@@ -24,8 +24,8 @@ beforeAll(async () => {
 
 const rows = () => GameData.LevelDataList.map((_, row) => row);
 
-/** Lets a kind of player race on courses, and answers what came of it. */
-function raceAll(makePlayer: () => Driver, courses = rows()): Company[] {
+/** Lets a kind of player race on courses, and answers what came of it, and whose rivals fell into the sea. */
+function raceAll(makePlayer: () => Driver, courses = rows()): (Company & { fallen: boolean })[] {
   return courses.map((row) => {
     let drive: Driver | undefined;
     const steer: Driver = (player) => {
@@ -33,7 +33,8 @@ function raceAll(makePlayer: () => Driver, courses = rows()): Company[] {
       drive ??= makePlayer();
       return drive(player);
     };
-    return runCourse(row, { steer, short: true }).company;
+    const { company, runs } = runCourse(row, { steer, short: true });
+    return { ...company, fallen: runs.slice(1).some(({ falls }) => falls.length > 0) };
   });
 }
 
@@ -104,6 +105,14 @@ describe('the races', () => {
     const races = raceAll(() => makeDriver());
     expect(races.flatMap(({ place }, row) => (place === 1 ? [] : row))).toEqual([]);
     expect(races.filter((race) => race.alone > 0.25).length).toBeLessThan(11);
+    // Also those who come again have firm ground below them.
+    expect(races.flatMap(({ fallen }, row) => (fallen ? row : []))).toEqual([]);
+    // Some are decided early and then defended, some in the middle, some right before the line.
+    const between = (from: number, to: number) =>
+      races.filter(({ decided }) => decided >= from && decided < to).length / races.length;
+    expect(between(0, 0.65)).toBeGreaterThan(0.2);
+    expect(between(0.65, 0.87)).toBeGreaterThan(0.2);
+    expect(between(0.87, 1)).toBeGreaterThan(0.2);
   });
 
   it('are won two times of three by who takes half, who is seldom alone and never startled', () => {

@@ -29,6 +29,8 @@ export interface Company {
   alone: number;
   /** When he passed somebody, in seconds from the start. */
   passed: number[];
+  /** The share of the way from which on he led to the end. */
+  decided: number;
   /** How often a rival appeared or vanished before his eyes. */
   surprises: number;
 }
@@ -62,7 +64,7 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
   const { player } = Global;
   const runners = [player, ...Global.playerEnemyList];
   const runs = runners.map((): Run => ({ time: undefined, falls: [], boost: 0 }));
-  const company: Company = { place: 0, alone: 0, passed: [], surprises: 0 };
+  const company: Company = { place: 0, alone: 0, passed: [], decided: 1, surprises: 0 };
   let [alone, ahead] = [0, rivalsAhead()];
   const victory = player.finish.victory;
   // It would stop the others.
@@ -93,6 +95,7 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
     ).length;
     const now = rivalsAhead();
     if (now < ahead) company.passed.push(Math.round(tick / SECOND));
+    if (now > 0) company.decided = race.way;
     ahead = now;
     company.place = now + 1;
     company.alone = alone / tick;
@@ -106,7 +109,7 @@ function rivalsAhead(): number {
   return Global.playerEnemyList.filter(({ owner, isvictory }) => isvictory || owner.position.z >= z).length;
 }
 
-function isSeen({ owner }: Player): boolean {
+export function isSeen({ owner }: Player): boolean {
   const camera = CameraController.instance.owner;
   const chest = owner.position.clone().add(CHEST);
   if (!owner.visible || chest.distanceTo(camera.position) > FAR) return false;

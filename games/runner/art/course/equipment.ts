@@ -30,12 +30,6 @@ interface Strip {
 /** How wide a strip is to runners: they have to step on it, not beside it. */
 const TREAD = 0.1;
 
-/**
- * How far from the middle most strips lie: between those who run along the edge and those who never steer. Who
- * swings from side to side without looking misses them.
- */
-export const OUT = 0.845;
-
 /** A strip that makes faster. */
 export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.62, long = 1.2, by = STRIP }: Strip): void {
   piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawBoost(piece.shape, width, long));

@@ -1,12 +1,19 @@
+import type { Group } from 'three';
 import { writeGlb } from '../../../../tools/art/glb.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { PIECES } from './pieces/index.ts';
+import { makeRivals, RIVALS } from './rivals.ts';
 import { makeStage } from './stage.ts';
 
 const FOLDER = 'res/EngineScene_ObjScene/Conventional/';
 
-export const course: Recipe[] = Object.entries(PIECES).map(([name, build], nth) => ({
+const stage = (name: string, make: (name: string) => Group): Recipe => ({
   name,
   from: ['../../../../tools/art/glb.ts'],
-  make: async () => ({ [`${FOLDER}${name}.lh`]: await writeGlb(makeStage(name, build, nth % 2 ? 1 : -1)) }),
-}));
+  make: async () => ({ [`${FOLDER}${name}.lh`]: await writeGlb(make(name)) }),
+});
+
+export const course: Recipe[] = [
+  ...Object.entries(PIECES).map(([name, build]) => stage(`Stage${name}`, (id) => makeStage(id, build))),
+  ...Object.entries(RIVALS).map(([name, rivals]) => stage(`Stage${name}`, (id) => makeRivals(id, rivals))),
+];

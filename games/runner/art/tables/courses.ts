@@ -1,4 +1,13 @@
+import type { PieceName } from '../course/pieces/index.ts';
+import type { RivalsName } from '../course/rivals.ts';
 import { LENGTH } from '../course/sizes.ts';
+
+interface Course {
+  rivals: RivalsName;
+  pieces: PieceName[];
+}
+
+const course = (rivals: RivalsName, ...pieces: PieceName[]): Course => ({ rivals, pieces });
 
 /**
  * The classic courses, by their pieces. They grow harder with what there is to learn, and with the rivals:
@@ -6,88 +15,88 @@ import { LENGTH } from '../course/sizes.ts';
  */
 const CLASSIC = [
   // Running, hopping, flying, sliding, climbing: all of it without a risk.
-  'Stroll Hops Tower Stroll Bounce Stroll',
-  'Stroll Weave Climb Hops Bounce Stroll',
-  'Bounce Stroll Flips Hops Stroll Weave',
+  course('Duel', 'Stroll', 'Hops', 'Tower', 'Stroll', 'Bounce', 'Stroll'),
+  course('Finish', 'Stroll', 'Weave', 'Climb', 'Hops', 'Bounce', 'Stroll'),
+  course('Pack', 'Bounce', 'Stroll', 'Flips', 'Hops', 'Stroll', 'Weave'),
   // Walls beside the way, stairs, leaves.
-  'Weave Hops WallLeft Bounce Flips Stroll',
-  'Stroll Weave Climb Hops WallRight Flips',
-  'Flips Bounce Stairs Hops Stroll Weave',
-  'Hops Climb WallLeft Stroll Lilies Stroll',
-  'Weave Hops WallRight Bounce WallLeft Flips',
-  'Lilies Flips Stairs Hops Stroll Weave',
+  course('Pair', 'Weave', 'Hops', 'WallLeft', 'Bounce', 'Flips', 'Stroll'),
+  course('Duel', 'Stroll', 'Weave', 'Climb', 'Hops', 'WallRight', 'Flips'),
+  course('Chase', 'Flips', 'Bounce', 'Stairs', 'Hops', 'Stroll', 'Weave'),
+  course('Finish', 'Hops', 'Climb', 'WallLeft', 'Stroll', 'Lilies', 'Stroll'),
+  course('Pair', 'Weave', 'Hops', 'WallRight', 'Bounce', 'WallLeft', 'Flips'),
+  course('Pack', 'Lilies', 'Flips', 'Stairs', 'Hops', 'Stroll', 'Weave'),
   // Longer ones, each with something new: blocks, rafts, the gallery, beams, cushions.
-  'Stairs Climb Flips Blocks Bounce Tower Stroll',
-  'Lilies Flips Blocks WallLeft WallRight Climb Stairs',
-  'WallRight Lilies Climb Leap Blocks WallLeft Flips',
-  'Lilies WallRight Blocks Climb Hops Leap Stairs',
-  'WallLeft Gallery Stroll Bounce Stairs Lilies Flips',
-  'Gallery WallRight Lilies Climb Stroll WallLeft Hops',
-  'Blocks Lilies Beams Stairs Tower Weave Bounce',
-  'Bounce Gallery Stroll Tower Stairs WallLeft Flips',
-  'Stairs Climb WallLeft Lilies WallRight Gallery Hops',
-  'Bounce WallLeft WallRight Cushions Flips Stairs Stroll',
-  'WallLeft WallRight Stroll Gallery Weave Tower Stairs',
+  course('Runaway', 'Stairs', 'Climb', 'Flips', 'Blocks', 'Bounce', 'Tower', 'Stroll'),
+  course('Duel', 'Lilies', 'Flips', 'Blocks', 'WallLeft', 'WallRight', 'Climb', 'Stairs'),
+  course('Finish', 'WallRight', 'Lilies', 'Climb', 'Leap', 'Blocks', 'WallLeft', 'Flips'),
+  course('Runaway', 'Lilies', 'WallRight', 'Blocks', 'Climb', 'Hops', 'Leap', 'Stairs'),
+  course('Chase', 'WallLeft', 'Gallery', 'Stroll', 'Bounce', 'Stairs', 'Lilies', 'Flips'),
+  course('Pack', 'Gallery', 'WallRight', 'Lilies', 'Climb', 'Stroll', 'WallLeft', 'Hops'),
+  course('Chase', 'Blocks', 'Lilies', 'Beams', 'Stairs', 'Tower', 'Weave', 'Bounce'),
+  course('Runaway', 'Bounce', 'Gallery', 'Stroll', 'Tower', 'Stairs', 'WallLeft', 'Flips'),
+  course('Finish', 'Stairs', 'Climb', 'WallLeft', 'Lilies', 'WallRight', 'Gallery', 'Hops'),
+  course('Pair', 'Bounce', 'WallLeft', 'WallRight', 'Cushions', 'Flips', 'Stairs', 'Stroll'),
+  course('Finish', 'WallLeft', 'WallRight', 'Stroll', 'Gallery', 'Weave', 'Tower', 'Stairs'),
   // Everything is known by now.
-  'Gallery Climb Stairs Blocks Stroll Lilies Hops',
-  'Flips Gallery WallLeft Tower Blocks Stroll Weave',
-  'Blocks Tower Lilies Leap Climb Bounce Stairs',
-  'Climb Cushions WallRight Weave Flips Gallery Hops',
-  'Cushions Gallery Bounce WallRight WallLeft Weave Stairs',
-  'Climb Cushions Tower Leap Lilies Stairs Weave',
-  'Lilies Beams Gallery Stairs Tower Climb Flips',
-  'Blocks Stairs Leap WallLeft Weave Bounce Lilies',
-  'Lilies Bounce Blocks Weave Stairs Cushions Hops',
-  'WallLeft Stairs Bounce Climb Blocks Leap Flips',
-  'Climb Tower Flips Gallery WallLeft Cushions Hops',
-  'Lilies Leap Beams WallLeft Tower Hops Stairs',
-  'Cushions Gallery Leap Climb Hops Lilies Weave',
-  'Lilies Blocks Stairs Tower Leap WallRight Cushions',
-  'Beams WallRight Gallery Climb Hops Weave Stairs',
-  'WallLeft Tower WallRight Blocks Leap Lilies Hops',
-  'Cushions Weave Beams Tower WallLeft Stairs Climb',
-  'Bounce Climb Flips Leap WallRight Beams Stairs',
-  'WallLeft Cushions Blocks Gallery Lilies Stairs Flips',
-  'Tower WallRight Cushions Hops Leap Blocks Beams',
+  course('Pack', 'Gallery', 'Climb', 'Stairs', 'Blocks', 'Stroll', 'Lilies', 'Hops'),
+  course('Finish', 'Flips', 'Gallery', 'WallLeft', 'Tower', 'Blocks', 'Stroll', 'Weave'),
+  course('Runaway', 'Blocks', 'Tower', 'Lilies', 'Leap', 'Climb', 'Bounce', 'Stairs'),
+  course('Finish', 'Climb', 'Cushions', 'WallRight', 'Weave', 'Flips', 'Gallery', 'Hops'),
+  course('Runaway', 'Cushions', 'Gallery', 'Bounce', 'WallRight', 'WallLeft', 'Weave', 'Stairs'),
+  course('Finish', 'Climb', 'Cushions', 'Tower', 'Leap', 'Lilies', 'Stairs', 'Weave'),
+  course('Chase', 'Lilies', 'Beams', 'Gallery', 'Stairs', 'Tower', 'Climb', 'Flips'),
+  course('Finish', 'Blocks', 'Stairs', 'Leap', 'WallLeft', 'Weave', 'Bounce', 'Lilies'),
+  course('Duel', 'Lilies', 'Bounce', 'Blocks', 'Weave', 'Stairs', 'Cushions', 'Hops'),
+  course('Finish', 'WallLeft', 'Stairs', 'Bounce', 'Climb', 'Blocks', 'Leap', 'Flips'),
+  course('Runaway', 'Climb', 'Tower', 'Flips', 'Gallery', 'WallLeft', 'Cushions', 'Hops'),
+  course('Pair', 'Lilies', 'Leap', 'Beams', 'WallLeft', 'Tower', 'Hops', 'Stairs'),
+  course('Finish', 'Cushions', 'Gallery', 'Leap', 'Climb', 'Hops', 'Lilies', 'Weave'),
+  course('Pair', 'Lilies', 'Blocks', 'Stairs', 'Tower', 'Leap', 'WallRight', 'Cushions'),
+  course('Pack', 'Beams', 'WallRight', 'Gallery', 'Climb', 'Hops', 'Weave', 'Stairs'),
+  course('Duel', 'WallLeft', 'Tower', 'WallRight', 'Blocks', 'Leap', 'Lilies', 'Hops'),
+  course('Chase', 'Cushions', 'Weave', 'Beams', 'Tower', 'WallLeft', 'Stairs', 'Climb'),
+  course('Pack', 'Bounce', 'Climb', 'Flips', 'Leap', 'WallRight', 'Beams', 'Stairs'),
+  course('Finish', 'WallLeft', 'Cushions', 'Blocks', 'Gallery', 'Lilies', 'Stairs', 'Flips'),
+  course('Chase', 'Tower', 'WallRight', 'Cushions', 'Hops', 'Leap', 'Blocks', 'Beams'),
   // The strongest rivals.
-  'Flips Leap Lilies Cushions Beams Stairs Hops',
-  'Tower Cushions Blocks Gallery Climb WallRight Beams',
-  'Leap WallLeft Tower WallRight Flips Stairs Hops',
-  'Tower Blocks Gallery WallRight Cushions Climb Stairs',
-  'Stroll Stairs Cushions Beams Climb Flips Lilies',
-  'Leap Gallery Blocks WallRight Beams Stairs Hops',
-  'Tower Cushions Gallery Lilies Stroll Flips Weave',
-  'Flips Tower WallRight Beams Stairs Weave Hops',
-  'Tower Cushions Lilies WallLeft Gallery Stairs Leap',
-  'Leap Gallery Stairs Blocks WallRight Hops Bounce',
+  course('Duel', 'Flips', 'Leap', 'Lilies', 'Cushions', 'Beams', 'Stairs', 'Hops'),
+  course('Finish', 'Tower', 'Cushions', 'Blocks', 'Gallery', 'Climb', 'WallRight', 'Beams'),
+  course('Runaway', 'Leap', 'WallLeft', 'Tower', 'WallRight', 'Flips', 'Stairs', 'Hops'),
+  course('Chase', 'Tower', 'Blocks', 'Gallery', 'WallRight', 'Cushions', 'Climb', 'Stairs'),
+  course('Duel', 'Stroll', 'Stairs', 'Cushions', 'Beams', 'Climb', 'Flips', 'Lilies'),
+  course('Pack', 'Leap', 'Gallery', 'Blocks', 'WallRight', 'Beams', 'Stairs', 'Hops'),
+  course('Pair', 'Tower', 'Cushions', 'Gallery', 'Lilies', 'Stroll', 'Flips', 'Weave'),
+  course('Finish', 'Flips', 'Tower', 'WallRight', 'Beams', 'Stairs', 'Weave', 'Hops'),
+  course('Pair', 'Tower', 'Cushions', 'Lilies', 'WallLeft', 'Gallery', 'Stairs', 'Leap'),
+  course('Duel', 'Leap', 'Gallery', 'Stairs', 'Blocks', 'WallRight', 'Hops', 'Bounce'),
 ];
 
 /** The daily challenges, `CHALLENGES` in all. Each is a feast of one thing. */
 const DAILY = [
   // Hopping from stone to stone.
-  'Hops Stairs Hops Weave Hops Flips Hops',
+  course('Pack', 'Hops', 'Stairs', 'Hops', 'Weave', 'Hops', 'Flips', 'Hops'),
   // High in the air.
-  'Bounce Leap Bounce Tower Leap Bounce Stroll',
+  course('Finish', 'Bounce', 'Leap', 'Bounce', 'Tower', 'Leap', 'Bounce', 'Stroll'),
   // Full speed through the night.
-  'Weave Stroll Weave Lilies Weave Stroll Weave',
+  course('Pair', 'Weave', 'Stroll', 'Weave', 'Lilies', 'Weave', 'Stroll', 'Weave'),
   // Slides.
-  'Climb Tower Stairs Climb Tower Stairs Weave',
+  course('Runaway', 'Climb', 'Tower', 'Stairs', 'Climb', 'Tower', 'Stairs', 'Weave'),
   // Along the walls.
-  'WallLeft WallRight Weave WallLeft WallRight WallLeft Hops',
+  course('Finish', 'WallLeft', 'WallRight', 'Weave', 'WallLeft', 'WallRight', 'WallLeft', 'Hops'),
   // For climbers.
-  'Climb Blocks Climb Stairs Blocks Climb Weave',
+  course('Pack', 'Climb', 'Blocks', 'Climb', 'Stairs', 'Blocks', 'Climb', 'Weave'),
   // From hoop to hoop under the stars.
-  'Leap Weave Bounce Leap Bounce Weave Leap',
+  course('Chase', 'Leap', 'Weave', 'Bounce', 'Leap', 'Bounce', 'Weave', 'Leap'),
   // A steady foot.
-  'Beams Hops Beams WallRight Beams Hops Beams',
+  course('Duel', 'Beams', 'Hops', 'Beams', 'WallRight', 'Beams', 'Hops', 'Beams'),
   // Everything soft.
-  'Flips Cushions Lilies Flips Cushions Lilies Flips',
+  course('Finish', 'Flips', 'Cushions', 'Lilies', 'Flips', 'Cushions', 'Lilies', 'Flips'),
   // Leaves on a pond.
-  'Lilies Bounce Lilies Leap Lilies Weave Lilies',
+  course('Chase', 'Lilies', 'Bounce', 'Lilies', 'Leap', 'Lilies', 'Weave', 'Lilies'),
   // The high road at night.
-  'Gallery Tower Gallery Stairs Gallery Climb Gallery',
+  course('Finish', 'Gallery', 'Tower', 'Gallery', 'Stairs', 'Gallery', 'Climb', 'Gallery'),
   // The great round.
-  'Beams Leap WallLeft Blocks Gallery Cushions Climb',
+  course('Duel', 'Beams', 'Leap', 'WallLeft', 'Blocks', 'Gallery', 'Cushions', 'Climb'),
 ];
 
 /** In the order of the table: the daily challenges follow the classic courses. */
@@ -101,11 +110,15 @@ function rivalsOf(nth: number): number {
   return nth < CLASSIC.length ? STRONGER_FROM.filter((from) => nth >= from).length : DAILY_RIVALS;
 }
 
-export function levelRow(course: string, nth: number): object {
-  const pieces = course.split(' ').map((piece) => `Stage${piece}`);
+/** The game reads where rivals stand from the third part of a course. */
+const RIVALS_AT = 2;
+
+export function levelRow({ rivals, pieces }: Course, nth: number): object {
+  const parts = pieces.map((piece, at) => ({ name: `Stage${piece}`, z: at * LENGTH }));
+  parts.splice(RIVALS_AT, 0, { name: `Stage${rivals}`, z: 0 });
   return {
-    LevelData: pieces.join('_'),
-    PosString: [...pieces, 'End'].map((_, at) => `0,0,${at * LENGTH}`).join('_'),
+    LevelData: parts.map(({ name }) => name).join('_'),
+    PosString: [...parts.map(({ z }) => z), pieces.length * LENGTH].map((z) => `0,0,${z}`).join('_'),
     AiDataId: `AI${rivalsOf(nth)}`,
   };
 }

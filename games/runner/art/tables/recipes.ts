@@ -1,5 +1,6 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { PIECES } from '../course/pieces/index.ts';
+import { RIVALS as PLACES } from '../course/rivals.ts';
 import { COURSES, levelRow } from './courses.ts';
 import { SHOP } from './shop.ts';
 
@@ -28,7 +29,10 @@ export const tables: Recipe[] = [
       ...table(
         'RoadData',
         'RoadDataList',
-        Object.keys(PIECES).map((piece) => ({ RoadID: piece, RoadRes: piece })),
+        Object.keys({ ...PIECES, ...PLACES }).map((name) => ({
+          RoadID: `Stage${name}`,
+          RoadRes: `Stage${name}`,
+        })),
       ),
       ...table('AIData', 'AIDataList', RIVALS),
       ...table('NameData', 'namelist', [{ name: '小明' }]),

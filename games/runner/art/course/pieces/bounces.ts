@@ -1,8 +1,8 @@
-import { boost, hoop, jumpPad, OUT, raft } from '../equipment.ts';
+import { boost, hoop, jumpPad, raft } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
 import { drawBalloons, drawFlag } from '../parts/party.ts';
-import { LENGTH } from '../sizes.ts';
+import { LENGTH, OUT } from '../sizes.ts';
 
 // Pieces on which one flies.
 

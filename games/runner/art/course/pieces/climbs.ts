@@ -1,8 +1,8 @@
-import { block, boost, climbingWall, jumpPad, OUT, slide } from '../equipment.ts';
+import { block, boost, climbingWall, jumpPad, slide } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
 import { drawBalloons, drawFlag } from '../parts/party.ts';
-import { LENGTH } from '../sizes.ts';
+import { LENGTH, OUT } from '../sizes.ts';
 
 // Pieces that go up and down.
 

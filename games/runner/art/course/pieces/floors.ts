@@ -1,8 +1,8 @@
-import { boost, OUT } from '../equipment.ts';
+import { boost } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
 import { drawFlag } from '../parts/party.ts';
-import { LENGTH } from '../sizes.ts';
+import { LENGTH, OUT } from '../sizes.ts';
 
 // Pieces on which one mostly runs. Left is +x.
 

@@ -5,22 +5,24 @@ import { beams, hops, stroll, weave } from './floors.ts';
 import { cushions, flips } from './soft.ts';
 import { gallery, wallLeft, wallRight } from './walls.ts';
 
-/** All pieces that courses are made of, by their names in the tables. */
-export const PIECES: Record<string, (piece: Piece) => void> = {
-  StageStroll: stroll,
-  StageWeave: weave,
-  StageHops: hops,
-  StageBounce: bounce,
-  StageClimb: climb,
-  StageFlips: flips,
-  StageStairs: stairs,
-  StageTower: tower,
-  StageWallRight: wallRight,
-  StageWallLeft: wallLeft,
-  StageLilies: lilies,
-  StageBlocks: blocks,
-  StageGallery: gallery,
-  StageLeap: leap,
-  StageBeams: beams,
-  StageCushions: cushions,
-};
+/** All pieces that courses are made of. */
+export const PIECES = {
+  Stroll: stroll,
+  Weave: weave,
+  Hops: hops,
+  Bounce: bounce,
+  Climb: climb,
+  Flips: flips,
+  Stairs: stairs,
+  Tower: tower,
+  WallRight: wallRight,
+  WallLeft: wallLeft,
+  Lilies: lilies,
+  Blocks: blocks,
+  Gallery: gallery,
+  Leap: leap,
+  Beams: beams,
+  Cushions: cushions,
+} satisfies Record<string, (piece: Piece) => void>;
+
+export type PieceName = keyof typeof PIECES;

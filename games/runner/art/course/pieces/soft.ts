@@ -1,6 +1,6 @@
-import { boost, cushion, hurdle, OUT } from '../equipment.ts';
+import { boost, cushion, hurdle } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
-import { LENGTH } from '../sizes.ts';
+import { LENGTH, OUT } from '../sizes.ts';
 
 // Pieces with soft things on the floor.
 

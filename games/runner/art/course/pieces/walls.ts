@@ -1,9 +1,9 @@
-import { boost, jumpPad, OUT, runningWall } from '../equipment.ts';
+import { boost, jumpPad, runningWall } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawPillar } from '../parts/deck.ts';
 import { drawArrow } from '../parts/marks.ts';
 import { drawBalloons, drawFlag } from '../parts/party.ts';
-import { LENGTH } from '../sizes.ts';
+import { LENGTH, OUT } from '../sizes.ts';
 
 // Pieces with something beside or over the way.
 
