@@ -19,7 +19,7 @@ export async function bringClient(): Promise<void> {
   if (isPublished()) await import('../qxSdk/index.ts');
 }
 
-/** Lets the host add its own to a screen of the game. In the app there is none, and nothing is fetched. */
+/** Lets the host add its own to a screen of the game, or to a run. In the app there is none, and nothing is fetched. */
 export async function dress<Name extends keyof Dresses>(
   name: Name,
   ...screen: Parameters<Dresses[Name]>

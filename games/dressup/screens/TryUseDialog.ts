@@ -5,7 +5,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { EventManager } from '../events/EventManager.ts';
-import { between, isPublished } from '../publisher/between.ts';
+import { between, dress, isPublished } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { display } from './display.ts';
 
@@ -57,6 +57,12 @@ export class TryUseDialog extends screenWith(parts) {
     if (display.largeScreen()) this.spLayertop.shiftY = LOWER;
     this.changeSelectGateSt();
     this.chooseOffer();
+    void dress('offer', this, {
+      passBtn: this.passBtn,
+      selectImg: this.selectImg,
+      choose: (isPlain) => this.choose(isPlain),
+      leave: () => closeBox(this.owner),
+    });
   }
 
   private chooseOffer(): void {
@@ -83,7 +89,12 @@ export class TryUseDialog extends screenWith(parts) {
   }
 
   private selectClick(): void {
-    this.isGateSelect = !this.isGateSelect;
+    this.choose(!this.isGateSelect);
+  }
+
+  /** The button below begins the level that is set up, or shows the video. */
+  private choose(isPlain: boolean): void {
+    this.isGateSelect = isPlain;
     this.changeSelectGateSt();
   }
 

@@ -5,6 +5,7 @@ import { screenRecipes } from '../../../../tools/art/kit/screens.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { drawn, SVG } from './drawn.ts';
 import { AdGetDiamond, Setting, Sign, Unlock } from './layouts/boxes.ts';
+import { hostParts } from './layouts/hostParts.ts';
 import { BACKDROP, Loading } from './layouts/loading.ts';
 import { Main } from './layouts/main.ts';
 import { TryUse } from './layouts/offers.ts';
@@ -13,6 +14,9 @@ import { Mystery, Photo, Result } from './layouts/results.ts';
 import { seldomScreens } from './layouts/seldom.ts';
 import { Shop } from './layouts/shop.ts';
 import { FIXED } from './names.ts';
+
+/** What a start in the app never fetches. */
+const elsewhere = { ...publisherScreens, ...seldomScreens, ...hostParts };
 
 /** The screens by their files. */
 const layouts: Record<string, Layout> = {
@@ -27,8 +31,7 @@ const layouts: Record<string, Layout> = {
   Shop,
   Unlock,
   AdGetDiamond,
-  ...publisherScreens,
-  ...seldomScreens,
+  ...elsewhere,
 };
 
 export const screens: Recipe[] = [
@@ -49,10 +52,8 @@ export const screens: Recipe[] = [
     atlases: {
       'kit/loading.png': ['Loading'],
       'kit/main.png': ['Main', null],
-      'kit/boxes.png': Object.keys(layouts).filter(
-        (name) => !(name in publisherScreens || name in seldomScreens),
-      ),
-      'kit/publisher.png': Object.keys({ ...publisherScreens, ...seldomScreens }),
+      'kit/boxes.png': Object.keys(layouts).filter((name) => !(name in elsewhere)),
+      'kit/publisher.png': Object.keys(elsewhere),
     },
   }),
 ];

@@ -1,6 +1,7 @@
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { dressShop, dressSign } from './boxes.ts';
 import { dressHome, dressRun } from './home.ts';
+import { dressOffer } from './offer.ts';
 import { dressPhoto } from './photo.ts';
 import { dressResult } from './result.ts';
 
@@ -15,6 +16,7 @@ export interface Dressed {
 export const dresses = {
   home: dressHome,
   run: dressRun,
+  offer: dressOffer,
   photo: dressPhoto,
   result: dressResult,
   shop: dressShop,

@@ -6,6 +6,7 @@ import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../../engine/flat/Panel.ts';
 import { Slot } from '../../../../engine/flat/Slot.ts';
 import { DataModule } from '../config/DataModule.ts';
+import { pictureOf } from '../config/nativeAd.ts';
 import { recordOf } from '../config/values.ts';
 
 const parts = {
@@ -79,7 +80,7 @@ export class NativeAdDialog extends screenWith(parts) {
     if (given) {
       const ad = recordOf(given);
       this.ad = ad;
-      this.icon.url = String(first(ad.imgUrlList) ?? first(ad.iconUrlList) ?? ad.icon ?? '');
+      this.icon.url = pictureOf(ad);
       this.titleTxt.text = String(ad.desc ?? '');
       this.realTitleTxt.text = String(ad.title ?? '');
       gSdk.sdk.reportAdShow(ad);
@@ -108,5 +109,3 @@ export class NativeAdDialog extends screenWith(parts) {
     this.skipBtn.visible = !this.goesToAd;
   }
 }
-
-const first = (list: unknown): unknown => (Array.isArray(list) ? list[0] : undefined);
