@@ -1,5 +1,6 @@
 import { type Object3D, Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { breathe } from '../../../common/testing/breathe.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -31,6 +32,8 @@ beforeAll(openGame);
 
 beforeEach(async () => {
   endVideos(VideoAdState.uncomplete);
+  // What a hurried finger of the test before has asked for would come over this one's battle.
+  await breathe();
   for (const name of ['Push', 'Box', 'Win', 'Fail', 'Shop', 'PanelAddGold', 'Sign', 'set'])
     stage.child(name)?.destroy();
   UserStore.userData = {};
