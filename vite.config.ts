@@ -4,6 +4,7 @@ import { defineConfig } from 'vite';
 import { lateWasm } from './tools/vite/lateWasm.ts';
 import { libraries } from './tools/vite/libraries.ts';
 import { namedFiles } from './tools/vite/namedFiles.ts';
+import { pagesApart } from './tools/vite/pagesApart.ts';
 import { preload } from './tools/vite/preload.ts';
 
 /** Every page of the app: the hall at the root and one folder per game. */
@@ -16,7 +17,7 @@ export default defineConfig({
   // Pages of their own: a missing file is a 404, never another page.
   appType: 'mpa',
   optimizeDeps: libraries,
-  plugins: [namedFiles(), lateWasm(), preload()],
+  plugins: [namedFiles(), lateWasm(), preload(), pagesApart(['games/tank/hotel/index.html'])],
   // What the art build makes of the art folders; served and shipped as it is.
   publicDir: 'built',
   build: {
