@@ -32,6 +32,8 @@ export interface JoystickParts {
   ring: Node2D;
   /** How far the knob travels, in design units. */
   radius: number;
+  /** The ring comes back with the knob; else it is there again when the knob has come back. */
+  ringStays?: boolean;
 }
 
 /** A virtual joystick that comes to where the finger goes down (a floating stick). */
@@ -42,6 +44,7 @@ export class Joystick extends Dispatcher<JoystickEvents> {
   private readonly thumb: Node2D | undefined;
   private readonly ring: Node2D;
   private readonly radius: number;
+  private readonly ringStays: boolean;
   /** Where it rests, from the lower edge up: a phone that is turned changes the height. */
   private readonly resting: Point;
   private start: Point = { x: 0, y: 0 };
@@ -49,13 +52,14 @@ export class Joystick extends Dispatcher<JoystickEvents> {
 
   constructor(
     private readonly view: Panel,
-    { area, knob, ring, radius }: JoystickParts,
+    { area, knob, ring, radius, ringStays = false }: JoystickParts,
   ) {
     super();
     this.stick = knob;
     this.thumb = knob.child('thumb');
     this.ring = ring;
     this.radius = radius;
+    this.ringStays = ringStays;
     // They stand where the finger was: its next press is meant for what lies below them.
     this.stick.touch = this.ring.touch = 'none';
     this.resting = { x: ring.x + ring.width / 2, y: view.height - ring.y - ring.height / 2 };
@@ -73,6 +77,7 @@ export class Joystick extends Dispatcher<JoystickEvents> {
     if (this.touchId !== NO_FINGER) return;
     this.touchId = event.pointerId;
     screenTweens.stop(this.stick);
+    screenTweens.stop(this.ring);
     const finger = this.view.fromStage(event.global);
     this.start = this.last = this.onScreen(finger);
     this.stick.selected = true;
@@ -107,11 +112,16 @@ export class Joystick extends Dispatcher<JoystickEvents> {
   private release(): void {
     this.touchId = NO_FINGER;
     if (this.thumb) this.thumb.angle += 180;
-    this.ring.visible = false;
-    const { x, y } = this.rest;
-    const corner = { x: x - this.stick.width / 2, y: y - this.stick.height / 2 };
-    screenTweens.to(this.stick, corner, WAY_BACK, { ease: 'circOut', done: () => this.settle() });
+    this.ring.visible = this.ringStays;
+    if (this.ringStays) this.goBack(this.ring);
+    this.goBack(this.stick, () => this.settle());
     this.emit('released');
+  }
+
+  private goBack(part: Node2D, done?: () => void): void {
+    const { x, y } = this.rest;
+    const corner = { x: x - part.width / 2, y: y - part.height / 2 };
+    screenTweens.to(part, corner, WAY_BACK, { ease: 'circOut', done });
   }
 
   private settle(): void {

@@ -37,6 +37,8 @@ describe('the stick', () => {
     const way = placeOf(hotel.playerControl).sub(from);
     expect([way.x > 1, Math.abs(way.z) < 0.1]).toEqual([true, true]);
     finger.up();
+    pass(0.1);
+    expect(seen('joystickRoot')).toBeTruthy();
     const stopped = placeOf(hotel.playerControl);
     pass(0.5);
     expect(placeOf(hotel.playerControl).distanceTo(stopped)).toBe(0);

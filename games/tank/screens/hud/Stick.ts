@@ -16,7 +16,7 @@ export class Stick {
   private isHeld = false;
 
   constructor(view: Panel, area: Node2D, ring: Node2D, knob: Button) {
-    const joystick = new Joystick(view, { area, ring, knob, radius: RADIUS });
+    const joystick = new Joystick(view, { area, ring, knob, radius: RADIUS, ringStays: true });
     const grow = (size: number) => {
       for (const { scale } of [ring, knob]) screenTweens.to(scale, { x: size, y: size }, GROWS_MS);
     };
