@@ -31,9 +31,9 @@ export class ConfigTables {
     return ConfigTables.weaponData[key]?.[field] ?? null;
   }
 
-  /** Brings all of them. The hotel opens when they are there. */
+  /** Brings all of them. Without one there would be no signs: the hotel opens when they are there. */
   static async loadConfig(): Promise<boolean> {
-    if (!(await loader.load(NAMES.map(tableFile)))) return false;
+    await loader.need(NAMES.map(tableFile));
     for (const name of NAMES) Object.assign(ConfigTables, { [name]: loader.get(tableFile(name)) });
     return true;
   }
