@@ -2,11 +2,12 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { numbers } from '../../../engine/random.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { UserStore } from '../save/UserStore.ts';
+import { isAllBought, STARS_PER_LEVEL } from './coins/stars.ts';
 import { facilityOn } from './facilities/Facility.ts';
 import { fillRecord } from './testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from './testing/hotel.ts';
 import { Newcomer } from './testing/Newcomer.ts';
-import { everything, openOffers, progressOf } from './testing/progress.ts';
+import { openOffers, progressOf } from './testing/progress.ts';
 import { SimplePlayer } from './testing/SimplePlayer.ts';
 import { Watcher } from './testing/Watcher.ts';
 
@@ -44,7 +45,7 @@ test(
     const player = new SimplePlayer(game);
     const news = [{ second: 0, what: 'the beginning' }];
     let [second, had] = [0, progressOf(hotel)];
-    while (second < 45 * 60 && !everything(hotel)) {
+    while (second < 45 * 60 && !isAllBought(hotel)) {
       play(player, SECOND, () => watcher.look());
       second++;
       const has = progressOf(hotel);
@@ -54,8 +55,11 @@ test(
     }
     const slow = news.filter((each, at) => each.second - (news[at - 1]?.second ?? 0) > 90);
     expect({ slow, complaints: [...watcher.complaints] }).toEqual({ slow: [], complaints: [] });
-    expect(everything(hotel), `${news.at(-1)?.what} came last; he went for ${player.aim}`).toBe(true);
+    expect(isAllBought(hotel), `${news.at(-1)?.what} came last; he went for ${player.aim}`).toBe(true);
     expect(second / 60).toBeGreaterThan(25);
+    expect(UserStore.getUserData('money'), 'the last payment fills the star bar').toBe(
+      STARS_PER_LEVEL * UserStore.getUserData('hotelLevel'),
+    );
   },
   PATIENCE,
 );

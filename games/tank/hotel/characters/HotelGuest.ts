@@ -10,12 +10,14 @@ import type { HotelRoom } from '../facilities/HotelRoom.ts';
 import type { HotelToilet } from '../facilities/HotelToilet.ts';
 import type { HotelZone } from '../facilities/HotelZone.ts';
 import type { ReceptionDesk } from '../facilities/ReceptionDesk.ts';
+import { TIP } from '../tables/prices.ts';
 import { loseCoin } from './loseCoin.ts';
 import { RoleAnimator } from './RoleAnimator.ts';
 import { Walking } from './Walking.ts';
 import { wayIn, wayOut, wingsTo } from './ways.ts';
 
-enum Activity {
+/** Whether he is still on his visit. */
+export enum Activity {
   Here = 40,
   Hidden = 50,
   Gone = 60,
@@ -53,8 +55,6 @@ const DOOR_OPENS = 120;
 const SIT = 180;
 const STAND_UP = 90;
 const VANISH = 60;
-/** Coins that he loses as he leaves his room. */
-const TIP = 2;
 
 /** A guest: he queues at the desk, sleeps in his room, goes to the toilet and leaves. */
 export class HotelGuest extends Walking {

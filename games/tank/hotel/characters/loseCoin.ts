@@ -1,7 +1,7 @@
 import type { Object3D } from 'three';
 import { toEitherSide } from '../../battle/random.ts';
-import { moneyStepValue } from '../coins/MoneyPile.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { moneyStepValue } from '../tables/prices.ts';
 
 /** How far beside whoever loses it a coin begins to fall. */
 const ASIDE = 0.25;

@@ -3,10 +3,9 @@ import { childNamed } from '../../../../engine/script/find.ts';
 import { addScript, getScript } from '../../../../engine/script/life.ts';
 import { placeOf } from '../../battle/space.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { moneyStepValue } from '../tables/prices.ts';
 import { CoinFlight } from './CoinFlight.ts';
 
-/** Gold that one coin of a pile stands for, and a dropped one. */
-export const moneyStepValue = 10;
 /** Between two layers of coins. */
 const LAYER = 0.2;
 

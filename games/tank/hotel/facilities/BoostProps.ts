@@ -49,7 +49,10 @@ export class BoostProps extends Script3D implements BoostRole {
     const wings = UserStore.getUserData('zoneDatas').slice(1);
     this.jiesuoxiangguan = wings.filter(({ levelValue }) => levelValue === 1).length;
     this.pandingxianshi();
-    this.showRide(this.pads[0], RIDES[0]);
+    const { type, secondsLeft } = UserStore.getUserData('hotelRide');
+    const kept = RIDES.find((ride) => ride.type === type);
+    if (kept && secondsLeft > 0) this.rideOn(kept, secondsLeft);
+    else this.showRide(this.pads[0], RIDES[0]);
   }
 
   onexianshi(): void {
@@ -84,9 +87,12 @@ export class BoostProps extends Script3D implements BoostRole {
 
   /** The player gets onto the ride. */
   addBuff(): void {
-    this.hidePad();
-    this.hotel.player.addBuffByType(this.ride.type);
-    this.shiyongT = RIDE;
+    this.rideOn(this.ride, RIDE);
+  }
+  private rideOn(ride: Ride, seconds: number): void {
+    this.showRide(undefined, ride);
+    this.hotel.player.addBuffByType(ride.type);
+    this.shiyongT = seconds;
     this.reBuff();
     timers.loop(SECOND, this, this.reBuff);
   }
@@ -101,6 +107,9 @@ export class BoostProps extends Script3D implements BoostRole {
     this.shiyongT--;
     const { hud, player } = this.hotel;
     const { type } = this.ride;
+    // A video has paid for it: it goes on when the page is opened again.
+    UserStore.setUserData('hotelRide', { type, secondsLeft: Math.max(this.shiyongT, 0) });
+    UserStore.saveData();
     if (this.shiyongT >= 0) {
       hud?.showRide({ ride: type, secondsLeft: this.shiyongT, over: 1 - this.shiyongT / RIDE });
       return;

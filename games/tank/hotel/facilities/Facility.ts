@@ -1,6 +1,9 @@
 import type { Object3D, Vector3 } from 'three';
+import { childNamed } from '../../../../engine/script/find.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { partNamed } from '../../battle/find.ts';
+import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { HotelSoundName } from '../../sound/names.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
@@ -126,13 +129,16 @@ export abstract class Facility extends Script3D implements Offering, Paid {
     this.keep({ ...kept(reached), ...also, [state]: again ? 0 : -1, [value]: -1 });
     this.selfResetData();
     this.selfRefreshShow();
+    this.hotel.events.newPlace = type === BUILD ? this.middle : null;
     this.addReward(reward(reached));
     this.hotel.auxiliaryGuideCompleteActive(selfRoomUUID, type, reached);
     this.onReached(type, reached);
     for (const event of events(reached) ?? []) this.hotel.levelEventTrigger(event);
+    this.hotel.events.newPlace = null;
     this.onCompleted(type, reached);
     SoundPlayer.playSound(sound);
     this.settle();
+    this.hotel.fillStars();
   }
 
   addReward(reward: Reward | undefined): void {
@@ -141,6 +147,11 @@ export abstract class Facility extends Script3D implements Offering, Paid {
     if (kind === 2) this.hotel.addStar(amount);
   }
 
+  /** The middle of its site, or, where it has no site of its own, its sign. All nodes of facilities stand at 0, 0, 0. */
+  get middle(): Vector3 {
+    const site = partNamed(childNamed(this.owner, 'showRoot'), 'site');
+    return site ? placeOf(site) : this.getBuildThrowTargetPos();
+  }
   /** What the next step would take: what is left of an open offer, or its whole price. */
   priceOf(type: OfferType): number {
     const sign = this.signs[type];

@@ -84,7 +84,8 @@ export class HotelRoom extends Facility implements RoomRole {
   }
 
   protected override onReached(type: OfferType): void {
-    this.selfWorkState = Use.Vacant;
+    // Whoever has slept through the work keeps his room until he leaves it.
+    this.selfWorkState = this.selfCustomerNode ? Use.Occupied : Use.Vacant;
     if (type === UPGRADE && this.selfStyleValue === BONUS_STYLE) this.addReward(this.row?.upgradeBuff);
     if (type === BUILD && this.selfRoomUUID === 'zone1room2') this.hotel.roomBuildComplete();
     if (type === BUILD && this.selfRoomUUID === 'zone1room3') this.showGoldBoxes();
@@ -182,10 +183,10 @@ export class HotelRoom extends Facility implements RoomRole {
   // Cleaning.
 
   setHotelRoomMessy(): void {
+    this.selfCustomerNode = null;
     if (this.selfWorkState === Use.Closed) return;
     this.showSign(true);
     for (const prop of this.selfCleanDatas) prop.soil();
-    this.selfCustomerNode = null;
     this.selfWorkState = Use.Messy;
     this.isCleaner = false;
   }
@@ -255,7 +256,7 @@ export class HotelRoom extends Facility implements RoomRole {
       }
       hotel.roomCleanComplete();
     }
-    hotel.addRoomCleanEffect(placeOf(this.owner));
+    hotel.addRoomCleanEffect(this.middle);
     hotel.guideCompleteActive(5);
   }
 

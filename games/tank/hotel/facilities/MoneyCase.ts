@@ -3,19 +3,13 @@ import { setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { MONEY_CASE } from '../tables/prices.ts';
 
-/** Least gold in it, and how much more it may be, by the hotel's level. From the third on nothing changes. */
-const GOLD = [
-  [100, 200],
-  [500, 200],
-  [1000, 500],
-] as const;
-/** Until a new one stands there. */
+/** Until one that was taken or declined stands there again. */
 const AWAY_MS = 120_000;
 
-/** The money box or the safe: gold for a video, and later again. */
+/** The money box or the safe: gold for a video. Whatever the player answers, it is gone for a while. */
 export class MoneyCase {
-  private gold = 0;
   private isAway = false;
 
   constructor(
@@ -25,23 +19,21 @@ export class MoneyCase {
     private readonly gameBuffId: number,
   ) {}
 
-  /** Fills it anew, and shows it if it may be there. */
+  /** Shows it if it may be there. */
   refresh(): void {
-    const [least, more] = GOLD[Math.min(UserStore.getUserData('hotelLevel'), GOLD.length) - 1] ?? GOLD[0];
-    this.gold = least + Math.floor(Math.random() * more);
     setActive(this.node, !this.isAway && UserStore.getUserData('isShowGoldVideo'));
   }
 
   offer(): void {
-    const { gameBuffId, gold } = this;
+    const gold = drawGold();
     const answer = (taken: boolean) => {
-      if (taken) this.empty(gold);
+      if (taken) this.hotel.purse.collect(gold);
+      this.goAway();
     };
-    this.hotel.screens.openOffer({ gameBuffId, gameBuffGoldNum: gold, answer });
+    this.hotel.screens.openOffer({ gameBuffId: this.gameBuffId, gameBuffGoldNum: gold, answer });
   }
 
-  private empty(gold: number): void {
-    this.hotel.purse.collect(gold);
+  private goAway(): void {
     this.isAway = true;
     this.refresh();
     timers.once(AWAY_MS, this.node, this.comeBack);
@@ -51,4 +43,10 @@ export class MoneyCase {
     this.isAway = false;
     this.refresh();
   };
+}
+
+/** Another sum each time, and more in a better hotel. */
+function drawGold(): number {
+  const { least, more } = MONEY_CASE[Math.min(UserStore.getUserData('hotelLevel'), MONEY_CASE.length) - 1]!;
+  return least + Math.floor(Math.random() * more);
 }

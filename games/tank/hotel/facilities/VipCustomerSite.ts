@@ -65,9 +65,7 @@ export class VipCustomerSite extends Walking implements VipRole {
     this.answer = true;
   }
   refuseCustomer(): void {
-    if (!this.isAsked) return;
-    this.answer = false;
-    this.showMarker(false);
+    if (this.isAsked) this.answer = false;
   }
 
   vipCameraUpdate(): void {
@@ -114,6 +112,7 @@ export class VipCustomerSite extends Walking implements VipRole {
       yield;
     }
     this.isAsked = false;
+    this.showMarker(false);
   }
 
   private ask(): void {

@@ -1,12 +1,15 @@
-import { afterEach, beforeAll, describe, expect, it } from 'vitest';
-import { isActive } from '../../../../engine/script/life.ts';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { getScript, isActive } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { partNamed } from '../../battle/find.ts';
 import { placeOf } from '../../battle/space.ts';
 import type { UserData } from '../../save/defaults.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { PLAYER_CAMERA } from '../cameras/CameraHolder.ts';
+import { Activity, HotelGuest, Visit } from '../characters/HotelGuest.ts';
+import { STARS_PER_LEVEL } from '../coins/stars.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { MONEY_CASE, moneyStepValue, WAITERS, WINGS } from '../tables/prices.ts';
 import { fillRecord } from '../testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
 import type { Facility } from './Facility.ts';
@@ -17,6 +20,9 @@ import { BUILD, EMPLOY, type OfferType, UPGRADE } from './offers.ts';
 let game: TestHotel;
 let hotel: HotelDirector;
 beforeAll(prepare);
+beforeEach(() => {
+  UserStore.userData = {};
+});
 afterEach(() => game.end());
 
 /** Opens the hotel of somebody who knows his way about. */
@@ -44,23 +50,26 @@ function stepAside(): void {
 
 describe('a sign', () => {
   it('takes a tenth at a time and the last of the purse, and keeps it when the same is offered again', () => {
-    open({ gold: 25 });
+    const cost = WINGS[0]!.rooms[1];
+    const step = cost / 10;
+    open({ gold: 3 * step + 1 });
     hotel.levelEventTrigger('offer build zone1room2');
     const room = at('zone1room2');
     standOn('zone1room2', BUILD);
     pass(0.2);
-    expect([gold(), room.selfBuildValue]).toEqual([17, 72]);
+    expect([gold(), room.selfBuildValue]).toEqual([2 * step + 1, cost - step]);
     pass(1);
-    expect([gold(), room.selfBuildValue]).toEqual([0, 55]);
+    const left = cost - 3 * step - 1;
+    expect([gold(), room.selfBuildValue]).toEqual([0, left]);
     hotel.levelEventTrigger('offer build zone1room2');
-    expect(room.selfBuildValue).toBe(55);
-    hotel.purse.collect(100);
+    expect(room.selfBuildValue).toBe(left);
+    hotel.purse.collect(cost);
     pass(2);
-    expect([gold(), room.selfLevel, isActive(room.signOf(BUILD)!.root!)]).toEqual([45, 1, false]);
+    expect([gold(), room.selfLevel, isActive(room.signOf(BUILD)!.root!)]).toEqual([cost - left, 1, false]);
   });
 
   it('takes nothing from whoever has left it, or while the camera shows something else', () => {
-    open({ gold: 500 });
+    open({ gold: WINGS[0]!.rooms[1] });
     hotel.levelEventTrigger('offer build zone1room2');
     standOn('zone1room2', BUILD);
     pass(0.2);
@@ -106,7 +115,7 @@ it('reaches one level and one milestone at a time, however many stars come at on
 });
 
 it('a post offers one step after the other that events have promised, and its cleaners rise with it', () => {
-  open({ gold: 5000 });
+  open({ gold: 9999 });
   for (const event of [
     'event3',
     'offer employ zone1cleaner1',
@@ -127,6 +136,110 @@ it('a post offers one step after the other that events have promised, and its cl
   });
   expect(steps).toEqual([[BUILD], [EMPLOY], [UPGRADE], [UPGRADE]]);
   expect([post.selfLevel, hotel.getHotelRoomCleaners('zone1').length]).toEqual([3, 2]);
+});
+
+describe('a room that is improved while a guest sleeps in it', () => {
+  /** Opens a hotel in which one room alone can be let, and waits until somebody sleeps there. */
+  function letSleep(): HotelRoom {
+    fillRecord();
+    const rooms = UserStore.getUserData('roomDatas');
+    UserStore.userData.roomDatas = rooms.map((room) => ({
+      ...room,
+      levelValue: room.selfId === 'zone1room1' ? 1 : 0,
+    }));
+    UserStore.userData.gold = 9999;
+    UserStore.userData.isShowVipCustomer = false;
+    begin();
+    hotel.levelEventTrigger('offer upgrade zone1room1');
+    const room = at<HotelRoom>('zone1room1');
+    for (let waited = 0; waited < 120 && !sleeper(room); waited++) pass(0.5);
+    expect(sleeper(room)).toBeTruthy();
+    standOn('zone1room1', UPGRADE);
+    for (let waited = 0; waited < 20 && !game.screens.choice; waited++) pass(0.1);
+    return room;
+  }
+  const sleeper = (room: HotelRoom) => {
+    const guest = room.selfCustomerNode && getScript(room.selfCustomerNode, HotelGuest);
+    return guest?.selfWorkState === Visit.Asleep ? guest : undefined;
+  };
+
+  it('stays his until he has left it', () => {
+    const room = letSleep();
+    const guest = sleeper(room);
+    expect(guest).toBeTruthy();
+    game.screens.choose(0);
+    pass(0.1);
+    expect([room.selfLevel, room.isVacantRoom(), sleeper(room)]).toEqual([2, false, guest]);
+    pass(3);
+    expect([room.isMessyRoom() || room.isCleaner, room.selfCustomerNode]).toEqual([true, null]);
+  });
+
+  it('forgets him when he leaves before the new look is chosen: he is disturbed no more', () => {
+    const room = letSleep();
+    const guest = room.selfCustomerNode!;
+    pass(4);
+    game.screens.choose(0);
+    expect([room.isVacantRoom(), room.selfCustomerNode]).toEqual([true, null]);
+    room.resetHotelRoom(hotel.spawn('RoleRoot/Vip', placeOf(hotel.playerControl)));
+    expect(getScript(guest, HotelGuest)!.activeState).toBe(Activity.Here);
+  });
+});
+
+it('shows what was just built before the camera flies on, and the next sign no later than else', () => {
+  open({ gold: 9999 });
+  hotel.levelEventTrigger('offer build zone1room2');
+  const [room, next] = [at('zone1room2'), at('zone1toilet1')];
+  standOn('zone1room2', BUILD);
+  while (room.selfLevel === 0) clock.step(1);
+  const away = () => hotel.camera.place.distanceTo(room.middle);
+  const seen: number[] = [];
+  let ticks = 0;
+  for (; !isActive(next.signOf(BUILD)!.root!) && ticks < 300; ticks++) {
+    clock.step(1);
+    seen.push(away());
+  }
+  // Its walls and its furniture need 0.7 s.
+  expect(Math.max(...seen.slice(24, 45))).toBeLessThan(0.1);
+  // A flight of 100 ticks of 12.5 ms, and a rest of 30.
+  expect(ticks / 60).toBeCloseTo(1.63, 1);
+});
+
+it('lets the stars of a clean room fall there', () => {
+  open();
+  const room = at<HotelRoom>('zone1room2');
+  const shown = vi.spyOn(hotel, 'addRoomCleanEffect');
+  room.setHotelRoomMessy();
+  for (const prop of room.selfCleanDatas) prop.tidy();
+  pass(0.1);
+  expect(shown.mock.calls[0]![0].distanceTo(room.getBedNode().position)).toBeLessThan(3);
+});
+
+describe('the last payment', () => {
+  const bar = () => [UserStore.getUserData('money'), STARS_PER_LEVEL * UserStore.getUserData('hotelLevel')];
+
+  it('fills the star bar for good', () => {
+    fillRecord();
+    UserStore.userData.receptionData = { waiterCount: 1, employState: 0, employValue: -1 };
+    UserStore.userData.gold = WAITERS[1];
+    begin();
+    const [stars, goal] = bar();
+    expect(stars).toBeLessThan(goal!);
+    hotel.levelEventTrigger('offer employ reception1');
+    standOn('reception1', EMPLOY);
+    pass(3);
+    const [all, most] = bar();
+    expect([gold(), all]).toEqual([0, most]);
+    game.end();
+    begin();
+    expect(bar()).toEqual([all, most]);
+  });
+
+  it('has its finale also for whoever made it before there was one', () => {
+    fillRecord();
+    begin();
+    const [stars, goal] = bar();
+    expect(stars).toBe(goal);
+  });
 });
 
 it('cleaners see to a room whose new furniture nobody has seen fall to the floor', () => {
@@ -178,6 +291,7 @@ describe('the guest of honour', () => {
     game.screens.answer(true);
     pass(2);
     expect(room.selfCustomerNode?.name).toBe('Vip');
+    expect(isActive(partNamed(hotel.levelVipSite, 'trigger')!)).toBe(false);
     expect(hotel.levelAllCustomers).not.toContain(sleeper);
     let seconds = 0;
     for (; !room.isMessyRoom() && seconds < 60; seconds++) pass(0.5);
@@ -215,15 +329,59 @@ describe('rides', () => {
     expect(game.screens.gameUI.ride?.ride).toBe(0);
     expect(walk() / onFoot).toBeCloseTo(1, 1);
   });
+
+  it('go on when the page is opened again, for as long as was left of them', () => {
+    open();
+    const pad = partNamed(hotel.owner, 'Zaiju')!;
+    hotel.playerControl.position.copy(placeOf(pad)).setY(0);
+    pass(0.1);
+    game.screens.answer(true);
+    pass(60);
+    game.end();
+    UserStore.userData = {};
+    UserStore.getData();
+    begin();
+    const { ride, secondsLeft } = game.screens.gameUI.ride!;
+    expect([ride, hotel.player.selfBuffType]).toEqual([1, 1]);
+    expect(Math.abs(secondsLeft - 119)).toBeLessThan(2);
+    pass(secondsLeft + 2);
+    expect([game.screens.gameUI.ride!.ride, hotel.player.selfBuffType]).toEqual([0, 0]);
+    game.end();
+    begin();
+    expect(hotel.player.selfBuffType).toBe(0);
+  });
+});
+
+it('the safe has another sum each time, more in a better hotel, and is gone for a while also when it is declined', () => {
+  open({ isShowGoldVideo: true });
+  const safe = partNamed(hotel.owner, 'Moneycase1')!;
+  const ask = () => {
+    stepAside();
+    pass(0.1);
+    hotel.playerControl.position.copy(placeOf(safe)).setY(0);
+    pass(0.1);
+    return game.screens.offer?.gameBuffGoldNum ?? 0;
+  };
+  const first = ask();
+  expect(first).toBeGreaterThanOrEqual(MONEY_CASE[0].least);
+  expect(first).toBeLessThan(MONEY_CASE[1].least);
+  game.screens.answer(false);
+  expect([ask(), gold()]).toEqual([0, 0]);
+  UserStore.setUserData('hotelLevel', 2);
+  pass(121);
+  const second = ask();
+  expect(second).toBeGreaterThanOrEqual(MONEY_CASE[1].least);
+  game.screens.answer(true);
+  expect([ask(), gold()]).toEqual([0, second]);
 });
 
 it('lets at most sixty coins lie about, and loses none of their gold', () => {
   open();
   const from = placeOf(hotel.playerControl).setX(3);
-  for (let coin = 0; coin < 80; coin++) hotel.dropCoin(from.clone().setY(1), 10);
+  for (let coin = 0; coin < 80; coin++) hotel.dropCoin(from.clone().setY(1), moneyStepValue);
   expect(hotel.owner.children.filter(({ name }) => name === 'ThrowGold').length).toBe(60);
   pass(2);
   hotel.playerControl.position.copy(from).setY(0);
   pass(1);
-  expect(gold()).toBe(800);
+  expect(gold()).toBe(80 * moneyStepValue);
 });

@@ -80,11 +80,11 @@ export class AuxiliaryGuide {
     if (this.levelAuxiliaryData && isSame(this.levelAuxiliaryData, done)) this.next();
   }
 
-  /** Points to the pile with most gold on it, as soon as there is one. */
+  /** Points to the nearest pile, as soon as there is gold on one. */
   auxiliaryGoldEmpty(): void {
     if (this.levelAuxiliaryGuideState === Hint.ToPile || !isTutorialOver()) return;
-    const pile = this.richestPile();
-    this.levelAuxiliaryData = this.cheapest();
+    const pile = this.nearestPile();
+    this.levelAuxiliaryData = this.newest();
     this.trail.lockNode(pile ?? null);
     this.levelAuxiliaryGuideState = pile ? Hint.ToPile : Hint.NoGold;
   }
@@ -113,7 +113,7 @@ export class AuxiliaryGuide {
       case Hint.Next:
         // A new sign appears when the camera comes to it, and is hinted at when the camera is back.
         if (!this.hotel.camera.isPlayers || !this.hasPassed(LOOK)) break;
-        this.levelAuxiliaryData = this.cheapest();
+        this.levelAuxiliaryData = this.newest();
         if (this.levelAuxiliaryData) this.levelAuxiliaryGuideState = Hint.Find;
         break;
       case Hint.Find:
@@ -181,14 +181,13 @@ export class AuxiliaryGuide {
     return true;
   }
 
-  /** What the player can have soonest, of all whose signs are seen; of equal ones the first. */
-  private cheapest(): AuxiliaryGuideEntry | null {
-    const costs = this.queue.map((entry) => {
+  /** What the camera has shown last, or else what was offered first. Some signs are seen only after others. */
+  private newest(): AuxiliaryGuideEntry | null {
+    const isSeen = (entry: AuxiliaryGuideEntry) => {
       const sign = this.signOf(entry);
-      return sign?.state !== 1 || isActive(sign.root!) ? this.costOf(entry) : Number.POSITIVE_INFINITY;
-    });
-    const least = Math.min(...costs);
-    return (least < Number.POSITIVE_INFINITY && this.queue[costs.indexOf(least)]) || null;
+      return sign?.state !== 1 || isActive(sign.root!);
+    };
+    return this.queue.find(isSeen) ?? null;
   }
 
   /** Looks for the sign of the chosen entry. What is no longer on offer is dropped. */
@@ -224,17 +223,17 @@ export class AuxiliaryGuide {
     if (sign?.state === 1 && !this.queue.some(isKnown)) this.queue = [...this.queue, facility.hintOf(type)];
   }
 
-  /** Where most gold lies. The nearest pile may have a coin a minute. */
-  private richestPile(): Object3D | undefined {
+  /** The nearest gold; of equally near piles the first. */
+  private nearestPile(): Object3D | undefined {
     const { hotel } = this;
+    const from = placeOf(hotel.playerControl);
     const piles = [
       roleOn(hotel.levelHotelReceptionNode, 'desk'),
       ...hotel.levelAllHotelToilets.map((node) => roleOn(node, 'toilet')),
       roleOn(hotel.levelHotelParkingNode, 'parking'),
-    ];
-    const gold = piles.map((pile) => pile?.getStoreMoney() ?? 0);
-    const most = Math.max(...gold);
-    return most > 0 ? piles[gold.indexOf(most)]?.getStoreTargetNode() : undefined;
+    ].flatMap((pile) => (pile?.getStoreMoney() && pile.getStoreTargetNode()) || []);
+    const far = (pile: Object3D) => placeOf(pile).distanceToSquared(from);
+    return piles.sort((one, other) => far(one) - far(other))[0];
   }
 }
 

@@ -1,4 +1,4 @@
-import type { Object3D } from 'three';
+import type { Object3D, Vector3 } from 'three';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { CameraFlight } from '../cameras/CameraFlight.ts';
@@ -18,10 +18,17 @@ interface EventVisit {
 /** Ticks of 12.5 ms between two looks into the queue, and for which it rests before and after a sign appears. */
 const LOOK = 40;
 const REST = 30;
+/**
+ * What was just built is looked at first: so long the camera takes to get there, stays while walls and furniture come,
+ * and takes to the first sign. That appears as soon as it would without: after a flight and a rest.
+ */
+const NEW_PLACE = { there: 30, stays: 35, on: 65 };
 
 /** Fires level events, which offer something, and flies the camera to those that are worth a look. */
 export class EventCamera {
   readonly levelEventArray: EventVisit[] = [];
+  /** Where something was just built, while the events fire that it brings. */
+  newPlace: Vector3 | null = null;
   private levelEventTime = 0;
   private visits: Generator<void, void> | null = null;
 
@@ -75,27 +82,37 @@ export class EventCamera {
     const isFree = camera.levelCameraType === PLAYER_CAMERA && !camera.guideLockCamera;
     if (this.visits || !isFree || this.levelEventArray.length === 0) return;
     camera.levelCameraType = EVENT_CAMERA;
-    this.visits = this.visitAll();
+    this.visits = this.visitAll(this.newPlace);
   }
 
-  private *visitAll(): Generator<void, void> {
+  private *visitAll(newPlace: Vector3 | null): Generator<void, void> {
     const { camera } = this.hotel;
     const origin = camera.place;
-    while (this.levelEventArray.length > 0) {
-      for (let visit = this.levelEventArray.shift(); visit; visit = this.levelEventArray.shift()) {
-        yield* this.fly(visit.cameraNode);
-        yield* rest(REST);
-        this.eventShow(visit.eventComponent, visit.type);
-        yield* rest(REST);
-      }
-      const back = new CameraFlight(camera, origin);
-      while (!back.update()) yield;
+    const first = newPlace && this.levelEventArray.shift();
+    if (first) {
+      yield* this.fly(newPlace, NEW_PLACE.there);
+      yield* rest(NEW_PLACE.stays);
+      yield* this.fly(placeOf(first.cameraNode), NEW_PLACE.on);
+      yield* this.present(first);
     }
+    do {
+      for (let visit = this.levelEventArray.shift(); visit; visit = this.levelEventArray.shift()) {
+        yield* this.fly(placeOf(visit.cameraNode));
+        yield* rest(REST);
+        yield* this.present(visit);
+      }
+      yield* this.fly(origin);
+    } while (this.levelEventArray.length > 0);
     camera.levelCameraType = PLAYER_CAMERA;
   }
 
-  private *fly(node: Object3D): Generator<void, void> {
-    const flight = new CameraFlight(this.hotel.camera, placeOf(node));
+  private *present({ eventComponent, type }: EventVisit): Generator<void, void> {
+    this.eventShow(eventComponent, type);
+    yield* rest(REST);
+  }
+
+  private *fly(to: Vector3, ticks?: number): Generator<void, void> {
+    const flight = new CameraFlight(this.hotel.camera, to, ticks);
     while (!flight.update()) yield;
   }
 }

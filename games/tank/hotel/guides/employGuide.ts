@@ -1,12 +1,9 @@
 import { BUILD } from '../facilities/offers.ts';
 import { roleOn } from '../facilities/roles.ts';
+import { FIRST_GOLD } from '../tables/prices.ts';
 import { rest } from './EventCamera.ts';
 import { facilityNamed } from './facilityNamed.ts';
 import { type Guide, WAITS_FOR_PILE } from './Guide.ts';
-
-/** The least gold that the pile must hold for this lesson, and what it gets otherwise. */
-const LEAST = 30;
-const GIFT = 60;
 
 /** The player fetches the gold at the desk, and has the first post for cleaners built. */
 export const employGuide: Guide = function* (guides, hotel) {
@@ -19,7 +16,7 @@ export const employGuide: Guide = function* (guides, hotel) {
   if (isBuilt()) return;
   guides.hold(true);
   yield* rest(2);
-  if (desk.getStoreMoney() < LEAST) desk.forceAddMoney(GIFT);
+  if (desk.getStoreMoney() < FIRST_GOLD.least) desk.forceAddMoney(FIRST_GOLD.gift);
   guides.picture(5);
   guides.trail.lockNode(pile);
   yield* guides.fly(pile);

@@ -3,6 +3,8 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
+import type { EarningFacility } from '../facilities/EarningFacility.ts';
+import { facilityOn } from '../facilities/Facility.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
 import { SceneGuide } from './SceneGuide.ts';
 
@@ -46,5 +48,36 @@ describe('the tour through the hotel', () => {
     });
     // Nobody offers the second room here, so there is nothing to wait for.
     expect(steps).toEqual([5, 5, 6, 6, 100]);
+  });
+});
+
+describe('the arrows on the floor', () => {
+  const goal = () => game.hotel.hints.trail.lockedNode;
+
+  it('lead to what the camera has shown last, and without gold to the nearest pile', () => {
+    UserStore.userData.levelGuideId = 100;
+    game.end();
+    game = openQuietly();
+    const { hotel } = game;
+    const [room, toilet] = [hotel.getHotelRoomNode('zone1room2')!, hotel.getHotelToiletById('zone1toilet1')!];
+    hotel.purse.add(1);
+    hotel.levelEventTrigger('offer build zone1room2');
+    clock.step(60);
+    expect(goal()).toBe(facilityOn(room)!.getBuildCamera());
+    hotel.levelEventTrigger('show build zone1toilet1');
+    clock.step(300);
+    // He isn't called away from what he goes for.
+    expect(goal()).toBe(facilityOn(room)!.getBuildCamera());
+    hotel.purse.add(-1);
+    const [desk, park] = [hotel.getReceptionNode(), hotel.levelHotelParkingNode].map(
+      (node) => facilityOn(node!) as EarningFacility,
+    );
+    desk!.addStoreMoney(10, placeOf(hotel.playerControl));
+    park!.addStoreMoney(500, placeOf(hotel.playerControl));
+    hotel.hints.auxiliaryGoldEmpty();
+    expect(goal()).toBe(desk!.getStoreTargetNode());
+    hotel.purse.add(9999);
+    clock.step(120);
+    expect(goal()).toBe(facilityOn(toilet)!.getBuildCamera());
   });
 });

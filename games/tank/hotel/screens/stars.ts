@@ -5,9 +5,8 @@ import { Picture } from '../../../../engine/flat/Picture.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { screenTweens } from '../../../../engine/time/Tweens.ts';
 import { UserStore } from '../../save/UserStore.ts';
+import { STARS_PER_LEVEL } from '../coins/stars.ts';
 
-/** Stars that each level of the hotel takes. */
-const STARS = 30;
 /** A bar that is empty still shows that it is one. */
 const LEAST = 0.01;
 const BURST_MS = 200;
@@ -24,8 +23,8 @@ export interface StarBar {
 /** Shows how far the hotel is from its next level. */
 export function showStars({ starLabel, starFg, starMask, levelLabel }: StarBar): void {
   const [stars, level] = [UserStore.getUserData('money'), UserStore.getUserData('hotelLevel')];
-  starLabel.text = `${stars}/${STARS * level}`;
-  starMask.width = starFg.width * Math.min(Math.max(stars / (STARS * level), LEAST), 1);
+  starLabel.text = `${stars}/${STARS_PER_LEVEL * level}`;
+  starMask.width = starFg.width * Math.min(Math.max(stars / (STARS_PER_LEVEL * level), LEAST), 1);
   levelLabel.text = level;
 }
 

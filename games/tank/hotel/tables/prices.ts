@@ -73,3 +73,18 @@ export const STARS = {
 export const THIRD_LOOK = 50;
 /** Coins on top of each other. */
 export const PILE_HEIGHT = 4;
+
+/** Gold that one coin of a pile stands for, and one that somebody loses. */
+export const moneyStepValue = 10;
+/** Coins that a guest loses as he leaves his room. */
+export const TIP = 2;
+
+/** Least gold in the money box and the safe, and how much more it may be, by the hotel's level. From the third on nothing changes. */
+export const MONEY_CASE = [
+  { least: 100, more: 200 },
+  { least: 500, more: 200 },
+  { least: 1000, more: 500 },
+] as const;
+
+/** The lesson in fetching gold needs so much on the pile. If there is less, it puts a gift on top. */
+export const FIRST_GOLD = { least: 30, gift: 60 };

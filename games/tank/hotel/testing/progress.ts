@@ -12,10 +12,6 @@ export const progressOf = (hotel: HotelDirector): string[] =>
 
 const WORDS = { [UPGRADE]: 'has level', [EMPLOY]: 'has helpers' };
 
-/** Nothing is left that gold could buy. */
-export const everything = (hotel: HotelDirector): boolean =>
-  [...hotel.facilities()].every((facility) => OFFER_TYPES.every((type) => facility.priceOf(type) === 0));
-
 /** What is left to pay for everything that is on offer. */
 export const openOffers = (hotel: HotelDirector): Record<string, number> =>
   Object.fromEntries(

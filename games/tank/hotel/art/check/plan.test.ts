@@ -172,6 +172,33 @@ describe('the player', () => {
   });
 });
 
+it('money that is offered for a video stands in nobody’s way to his own', () => {
+  const doors: Spot[] = [
+    [0, -2],
+    [-6.4, 4.1],
+    [6.6, 4],
+  ];
+  const goals = [...doors, DESK.pile, DESK.employ, PARK.pile, STORE.employ, PLAYER];
+  const blocked = goals.flatMap((from) =>
+    goals.flatMap((to) =>
+      (['Moneycase', 'Moneycase1'] as const)
+        .filter((name) => distanceToWay(OFFERS[name], from, to) < ASKS)
+        .map((name) => `${name}: ${from} to ${to}`),
+    ),
+  );
+  expect(blocked).toEqual([]);
+});
+
+/** So near the player is asked. */
+const ASKS = 1;
+
+function distanceToWay([x, z]: Spot, from: Spot, to: Spot): number {
+  const [dx, dz] = [to[0] - from[0], to[1] - from[1]];
+  const share = ((x - from[0]) * dx + (z - from[1]) * dz) / (dx * dx + dz * dz || 1);
+  const at = Math.min(Math.max(share, 0), 1);
+  return Math.hypot(from[0] + dx * at - x, from[1] + dz * at - z);
+}
+
 const isOutside = ([x, z]: Spot): boolean =>
   x < -13.4 || x > 12.2 || z > 15.5 || z < -33.6 || (z < -2.6 && z > -24.6 && Math.abs(x) > 6.6);
 

@@ -93,7 +93,7 @@ export const VIP = {
 /** Pads with rides, and money that a video gives. */
 export const OFFERS: Record<'Moneycase' | 'Moneycase1' | 'Zaiju' | 'Zaiju (1)' | 'Zaiju (2)', Spot> = {
   Moneycase: [5.9, -1.5],
-  Moneycase1: [-5.4, 5.4],
+  Moneycase1: [8.4, 0.2],
   Zaiju: [5.9, 6.7],
   'Zaiju (1)': [4.3, -12.6],
   'Zaiju (2)': [4.3, -23.6],

@@ -47,13 +47,13 @@ const ride: Layout = {
 };
 
 const GUIDES: [skin: string, words: string][] = [
-  ['bell', '站上牌子，请一位前台'],
+  ['bell', '站到牌子上，请一位前台'],
   ['bed', '客人去房间睡觉了'],
-  ['broom', '走近脏东西，打扫房间'],
-  ['bucket', '站上牌子，请一位清洁工'],
+  ['broom', '走过去，把房间打扫干净'],
+  ['bucket', '站到牌子上，请一位清洁工'],
   ['coins', '去前台收金币'],
-  ['roll', '攒够金币，去建厕所'],
-  ['door', '站上牌子，再建一间客房'],
+  ['roll', '攒够金币，去建洗手间'],
+  ['door', '站到牌子上，再建一间客房'],
   ['crown', '贵宾来了!'],
 ];
 const guides: Layout = {
