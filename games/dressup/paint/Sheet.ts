@@ -10,6 +10,18 @@ export interface Place {
   down: number;
 }
 
+/** The barest part of a garment: its height in the world, and its direction from the axis, in degrees from the front. */
+export interface Bare {
+  height: number;
+  direction: number;
+}
+
+/** A garment is looked at in so many fields: round its axis, and from top to bottom. */
+const FIELDS = { round: 8, high: 5 };
+
+const sum = (numbers: readonly number[]) => numbers.reduce((total, one) => total + one, 0);
+const leastOf = (numbers: readonly number[]) => numbers.indexOf(Math.min(...numbers));
+
 /** Leads from places on a garment to those in its picture: one sheet round the body, or two halves. */
 export class Sheet {
   private readonly sheets: number;
@@ -37,20 +49,33 @@ export class Sheet {
     return this.garment.top - share * this.garment.heigth;
   }
 
-  /** The height in the world at which the fewest pixels have a mark, of so many from top to bottom. */
-  barest(marks: Readonly<Uint8Array>, heights: number): number {
+  /** Where the fewest pixels have a mark. */
+  barest(marks: Readonly<Uint8Array>): Bare {
+    const [sides, heights] = [FIELDS.round, FIELDS.high].map((count) => [...Array(count).keys()]);
+    const marked = sides!.map((side) => heights!.map((height) => this.countMarks(marks, side, height)));
+    // A side is seen together with those beside it.
+    const seen = sides!.map((side) =>
+      heights!.map((height) =>
+        sum([-1, 0, 1].map((next) => marked.at((side + next) % FIELDS.round)![height]!)),
+      ),
+    );
+    const side = leastOf(seen.map(sum));
+    return {
+      height: this.heightOf((leastOf(seen[side]!) + 0.5) / FIELDS.high),
+      direction: ((side + 0.5) / FIELDS.round) * 360 - 90,
+    };
+  }
+
+  /** How many pixels of a field have a mark. */
+  private countMarks(marks: Readonly<Uint8Array>, side: number, height: number): number {
     const { uvTop, uvHeigth } = this.garment;
-    const marked = Array.from({ length: heights }, (_, at) => {
-      const [from, to] = [at, at + 1].map((edge) => Math.floor(uvTop + (edge / heights) * uvHeigth));
-      let count = 0;
-      for (let sheet = 0; sheet < this.sheets; sheet++) {
-        const above = this.above(sheet);
-        const rows = marks.subarray((above + from!) * SIZE, (above + to!) * SIZE);
-        for (const mark of rows) if (mark) count++;
-      }
-      return count;
-    });
-    return this.heightOf((marked.indexOf(Math.min(...marked)) + 0.5) / heights);
+    const width = (SIZE * this.sheets) / FIELDS.round;
+    const { x, y } = this.spot({ around: side * width, down: uvTop });
+    const [from, to] = [height, height + 1].map((edge) => y + Math.floor((edge / FIELDS.high) * uvHeigth));
+    let count = 0;
+    for (let row = from!; row < to!; row++)
+      for (const mark of marks.subarray(row * SIZE + x, row * SIZE + x + width)) if (mark) count++;
+    return count;
   }
 
   /**

@@ -23,6 +23,7 @@ import {
   ENOUGH,
   FOLLOWS,
   GAP,
+  IN_FRONT,
   LEAN,
   LOOKS_EVERY,
   REACH,
@@ -36,7 +37,7 @@ import { type Place, Sheet } from './Sheet.ts';
 import { Spray } from './Spray.ts';
 import type { Tool } from './Tool.ts';
 
-const { clamp, degToRad, radToDeg } = MathUtils;
+const { clamp, degToRad, euclideanModulo, radToDeg } = MathUtils;
 
 /** How far before a tool its ray begins, and the depth of the world at which it ends. */
 const RAY = { before: 0.2, to: 0 };
@@ -52,7 +53,10 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private look = new PaintedPicture();
   private other = new PaintedPicture();
   private readonly coverage = new Coverage();
-  private readonly guide = new Guide(this.coverage, (height) => this.emit('bare', height));
+  private readonly guide = new Guide(this.coverage, {
+    turnTo: (direction) => this.turnTo(-direction),
+    show: (height) => this.emit('bare', height),
+  });
 
   private tool: ToolName = 'spray';
   private surface: Mesh | null = null;
@@ -63,6 +67,10 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private completeCount = 0;
   /** How far the stand is turned, in degrees. */
   private yaw = 0;
+  /** Which way it turns: 1 or -1. */
+  private way = 1;
+  /** How far it has still to turn that way until the barest side is in front. */
+  private toBare = 0;
   /** Where the tool touched the garment in the last tick. */
   private last: Place | undefined;
   /** Degrees that the drum has still to turn. */
@@ -117,6 +125,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.tool = tool;
     this.coverage.clear();
     this.guide.begin();
+    this.toBare = 0;
     setActive(this[tool].owner, true);
     this[tool].comeNear(this.sheet.middle);
   }
@@ -167,11 +176,24 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.onCollideCheck(point);
   }
 
-  /** Turns the garment away under the tool, so that all sides come by. */
+  /** From now on it turns one way, the shorter one, until it stands so. If it does already, it goes once round. */
+  private turnTo(yaw: number): void {
+    const ahead = euclideanModulo(this.way * (yaw - this.yaw), 360);
+    if (ahead > 180) this.way *= -1;
+    const toGo = Math.min(ahead, 360 - ahead);
+    this.toBare = toGo < IN_FRONT ? 360 : toGo;
+  }
+
+  /**
+   * Turns the garment away under the tool, so that all sides come by. Under a tool that wanders about the axis it
+   * would only turn to and fro: once the player is stuck, it goes one way until the barest side has come.
+   */
   private turnUnder(x: number): void {
     const { least, most, fullAt, for: ms } = TURN;
     const speed = Math.min(Math.max((Math.abs(x) / fullAt) * most, least), most) * (TICK / ms);
-    this.yaw = (this.yaw - (x < 0 ? -speed : speed)) % 360;
+    if (this.toBare > 0) this.toBare -= speed;
+    else this.way = x < 0 ? 1 : -1;
+    this.yaw = (this.yaw + this.way * speed) % 360;
     this.showTurn();
   }
 

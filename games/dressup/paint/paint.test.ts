@@ -143,9 +143,10 @@ describe('at the stand', () => {
     };
     rub(0.8);
     const { top, heigth } = ModelData[2]!;
-    expect(shown).toEqual([expect.closeTo(top - 0.1 * heigth)]);
+    const heights = new Set(shown.filter((height) => height !== null));
+    expect([...heights]).toEqual([expect.closeTo(top - 0.1 * heigth)]);
     rub(0.2);
-    expect(shown[1]).toBe(null);
+    expect(shown.at(-1)).toBe(null);
   });
 
   it('a tool stays in sight, however often a finger draws it down', () => {

@@ -41,10 +41,12 @@ export const TURNS_BACK_MS = 200;
 export const ROLLS_DEGREES = 3;
 
 /**
- * Who has covered less than this share more within so many ticks doesn't see where the garment is still bare, and is
- * shown the barest of so many heights.
+ * Who has covered less than this share more within so many ticks is stuck: the stand turns on until the barest side is
+ * in front. Whoever is stuck for longer is also shown at which height it is bare.
  */
-export const STUCK = { share: 0.05, ticks: 80, heights: 5 };
+export const STUCK = { share: 0.1, ticks: 45, shownAfter: 90 };
+/** A side that is so few degrees from the front is there. */
+export const IN_FRONT = 30;
 
 /** Shorter steps of a tool's way need no line between them: the spots themselves lie close enough. */
 export const GAP = 0.25;

@@ -95,7 +95,8 @@ export class RunView {
       const done = () => Object.assign(bareTip, { visible: false });
       screenTweens.to<Node2D>(bareTip, { alpha: 0 }, TIP_FADE_MS, { done });
     } else {
-      Object.assign(bareTip, { visible: true, alpha: 0, y: y - bareTip.height / 2 });
+      if (!bareTip.visible) bareTip.alpha = 0;
+      Object.assign(bareTip, { visible: true, y: y - bareTip.height / 2 });
       screenTweens.to<Node2D>(bareTip, { alpha: 1 }, TIP_FADE_MS);
     }
   }

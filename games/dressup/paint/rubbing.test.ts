@@ -1,0 +1,95 @@
+import { Object3D, Vector3 } from 'three';
+import { beforeAll, expect, it } from 'vitest';
+import { clock } from '../../../engine/time/Clock.ts';
+import { endWorld, showWorld, World } from '../../../engine/world/World.ts';
+import { ModelManager } from '../start/ModelManager.ts';
+import { ModelData } from '../tables/ModelData.ts';
+import { openGame } from '../testing/game.ts';
+import type { ToolName } from './rules.ts';
+import { Workbench } from './Workbench.ts';
+
+const LONGEST_SECONDS = 9;
+/** Where paint comes from, by the names in the tools' models. */
+const TIPS: Record<ToolName, string> = { spray: 'paint', brush: 'shuazi 1' };
+
+/** A hand rubs up and down over a garment's middle, and wanders a little to either side: millimetres, and ticks. */
+interface Hand {
+  aside: number;
+  wanders: number;
+  rubs: number;
+  /** The part of the garment that it rubs, from its upper edge (0) to the lower one (1). */
+  part?: [from: number, to: number];
+}
+
+const wave = (tick: number, period: number) => Math.sin((tick / period) * 2 * Math.PI);
+
+beforeAll(openGame);
+
+/** Seconds until the garment is covered, or until the player is shown how far down it is bare. */
+function rub(id: number, tool: ToolName, hand: Hand, shown?: (depth: number) => void): number {
+  const world = new World();
+  const hanger = new Object3D();
+  world.add(hanger);
+  showWorld(world);
+  const bench = new Workbench({ world, hanger });
+  const cloth = ModelManager.getIns().getRes(`yifu${id}`);
+  hanger.add(cloth);
+  bench.begin(cloth, id);
+  bench.colorCloth(1);
+  if (tool === 'brush') {
+    void bench.onSPRAYComplete();
+    clock.step(30);
+    bench.brushCloth(1);
+  }
+  clock.step(15);
+  let isDone = false;
+  bench.on('covered', bench, () => {
+    isDone = true;
+  });
+  const { top, heigth } = ModelData[id - 1]!;
+  if (shown)
+    bench.on('bare', bench, (height) => {
+      isDone = true;
+      shown((top - height!) / heigth);
+    });
+  const [from, to] = hand.part ?? [0.1, 0.9];
+  const tip = world.getObjectByName(TIPS[tool])!;
+  const finger = { x: 0, y: 0 };
+  bench.press(finger.x, finger.y);
+  let tick = 0;
+  for (; !isDone && tick < 1800; tick++) {
+    const { x, y } = tip.getWorldPosition(new Vector3());
+    finger.x += hand.aside * wave(tick, hand.wanders) - x * 1000;
+    finger.y += (y - top + heigth * ((from + to + (to - from) * wave(tick, hand.rubs)) / 2)) * 1000;
+    bench.move(finger.x, finger.y, 1);
+    bench.updateGame();
+    clock.step();
+  }
+  endWorld(world);
+  return tick / 60;
+}
+
+it.each<[ToolName, Hand]>([
+  ['spray', { aside: 40, wanders: 70, rubs: 90 }],
+  ['spray', { aside: 15, wanders: 23, rubs: 50 }],
+  ['brush', { aside: 40, wanders: 70, rubs: 90 }],
+  ['brush', { aside: 40, wanders: 70, rubs: 150 }],
+])('with the %s, whoever rubs the middle of a garment sees all sides of it come by: %o', (tool, hand) => {
+  const seconds = ModelData.map(({ id }) => rub(id, tool, hand));
+  expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(LONGEST_SECONDS);
+});
+
+it.each<ToolName>(['spray', 'brush'])(
+  'with the %s, whoever leaves out the upper half is shown that it is bare',
+  (tool) => {
+    const hand: Hand = { aside: 40, wanders: 70, rubs: 60, part: [0.65, 0.95] };
+    for (const { id } of ModelData) {
+      const shown: number[] = [];
+      expect(
+        rub(id, tool, hand, (depth) => shown.push(depth)),
+        `garment ${id}`,
+      ).toBeLessThan(LONGEST_SECONDS);
+      expect(shown[0], `garment ${id}`).toBeLessThan(0.5);
+    }
+  },
+);
