@@ -2,6 +2,7 @@ import { answerOnce } from '../../../common/screens/answers.ts';
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { GameManager } from '../save/GameManager.ts';
+import { keepWin } from '../save/mystery.ts';
 import { acquire, owns, type Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import { LevelData } from '../tables/LevelData.ts';
@@ -161,6 +162,7 @@ export class Dressing extends Dispatcher<Events> {
         this.moveOn(TURN_MS, 'jewelry');
         break;
       default:
+        if (game.score > 0) keepWin();
         this.enter(gState.RESULT);
         timers.once(WEAR_MS, this, () => this.emit('finish'));
     }
@@ -220,7 +222,7 @@ export class Dressing extends Dispatcher<Events> {
 
   private beginAnew(): void {
     timers.clearAll(this);
-    this.game.score = 0;
+    Object.assign(this.game, { score: 0, mystery: null });
     this.earned.clear();
     this.look = { ...NOTHING };
     this.chooseArr = [];

@@ -52,6 +52,14 @@ function play(pick: (ware: Ware) => number): void {
 
 const target = (ware: Ware) => dressing.chooseArr.indexOf(game.levelInfo[CHOICES[ware].id] || 1);
 
+it('whoever leaves when a level is won has its points, and is paid on the next visit', () => {
+  dressing.gameInit();
+  play(target);
+  Object.assign(GameManager, { ins: undefined });
+  const { completeness, gold } = GameManager.getIns().gameInfo;
+  expect([completeness, gold]).toEqual([[3], 300]);
+});
+
 describe('a run', () => {
   it('gives a point for each thing that is as the target shows it, on all levels', () => {
     LevelData.forEach((level, at) => {

@@ -1,5 +1,6 @@
 import { storage } from '../../../engine/storage.ts';
 import { LevelData, type LevelInfo } from '../tables/LevelData.ts';
+import type { MysteryStep } from './mystery.ts';
 import { type GameInfo, readRecord } from './record.ts';
 
 const KEY = 'mmCloth_tev';
@@ -26,6 +27,8 @@ export class GameManager {
   specialLevel = 0;
   /** The level is played on trial, for a video. */
   isTrail = false;
+  /** What the level has done for the mystery garment, once it was made and kept. */
+  mystery: MysteryStep | null = null;
   /** A finger is down on the scene. */
   isMouseDown = false;
 

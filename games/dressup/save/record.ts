@@ -5,6 +5,8 @@ export const newRecord = () => ({
   /** Vibration. */
   shake: true,
   gold: 0,
+  /** What the last level was worth, until it is paid. */
+  due: 0,
   /** How far the offers of a closed screen are, and when it made the last one. */
   trial: 0,
   popTrailTime: 0,
@@ -48,6 +50,9 @@ export function readRecord(text: string | null): GameInfo {
   record.completeness = record.completeness.map(sound);
   for (const name of ['special', 'color', 'pattern', 'jewelry', 'giftReceive'] as const)
     record[name] = [...new Set(record[name].filter(isCount))];
+  // Whoever left before the result was seen is paid now.
+  record.gold += record.due;
+  record.due = 0;
   return { ...kept, ...record };
 }
 

@@ -1,66 +1,76 @@
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Slot } from '../../../engine/flat/Slot.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { screenTimers } from '../../../engine/time/Timers.ts';
-import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { timers } from '../../../engine/time/Timers.ts';
+import { screenTweens, tweens } from '../../../engine/time/Tweens.ts';
 import { GameManager } from '../save/GameManager.ts';
-import { MYSTERY_GARMENTS, MYSTERY_LEVELS } from '../save/pay.ts';
-import { owns } from '../save/wares.ts';
+import { keepLevel, type MysteryStep } from '../save/mystery.ts';
+import { MYSTERY_LEVELS } from '../save/pay.ts';
+import { SoundManager } from '../sound/SoundManager.ts';
 import { arr, ratios } from '../tables/mystery.ts';
 import { TipManager } from './TipManager.ts';
 import { UIManager } from './UIManager.ts';
 
 /** The place of the bright garment. */
 const DRESS_Y = 40;
-const FILL_MS = 1000;
-const STAY_MS = 1500;
+/** The screen stands before anything moves, and the player sees for so long what came of it. */
+const FILL = { after: 300, ms: 1000, staysMs: 500 };
+/** A garment that is given pops in, and wants to be looked at. */
+const GIVE = { from: 0.6, ms: 420, staysMs: 1800 };
 
-/** Each level that is won brings a garment out of the dark; the fifth gives it. */
-export class MysteryDialog extends screenWith({ imgMask: Node2D, bright: Node2D, txtRatio: Label }) {
-  /** Fifths that were there before this level. */
-  private mystery = 0;
+const parts = { imgMask: Node2D, bright: Node2D, txtRatio: Label, riddle: Node2D, garment: Slot };
+
+/** Each level that is done brings a garment out of the dark; the fifth gives it. */
+export class MysteryDialog extends screenWith(parts) {
+  /** Where it leads to; whoever opens it may know better. */
+  goesOn: () => unknown = () => UIManager.open(UIManager.PHOTO);
+  declare private step: MysteryStep;
 
   override onAwake(): void {
     super.onAwake();
-    const done = GameManager.getIns().gameInfo.completeness.filter(Boolean).length;
-    this.mystery = done % MYSTERY_LEVELS;
-    this.place(arr[this.mystery]!);
-    this.txtRatio.text = `解锁率：${ratios[this.mystery]}%`;
+    this.step = keepLevel(GameManager.getIns().score);
+    const { before, garment } = this.step;
+    if (garment) this.garment.url = `res/unlock/${garment}.png`;
+    this.show(arr[before]!, ratios[before]);
     globalThis.tavoSdk?.showSpot();
-    const mask = { y: arr[this.mystery]! };
-    screenTweens.to(mask, { y: arr[this.mystery + 1]! }, FILL_MS, {
+    // On the game's clock, which stands still while an ad covers the screen.
+    const mask = { y: arr[before]! };
+    tweens.to(mask, { y: arr[before + 1]! }, FILL.ms, {
       ease: 'quintOut',
+      delay: FILL.after,
       step: () => this.live && this.show(mask.y),
       done: () => this.live && this.finish(),
     });
-    screenTimers.once(STAY_MS, this, this.goOn);
   }
 
-  private place(y: number): void {
+  private show(y: number, ratio = Math.ceil((arr[0]! - y) / 4)): void {
     this.imgMask.y = y;
     this.bright.y = DRESS_Y - y;
-  }
-
-  private show(y: number): void {
-    this.place(y);
-    this.txtRatio.text = `解锁率：${Math.ceil((arr[0]! - y) / 4)}%`;
+    this.txtRatio.text = `解锁率：${ratio}%`;
   }
 
   private finish(): void {
-    this.place(arr[this.mystery + 1]!);
-    this.txtRatio.text = `解锁率：${ratios[this.mystery + 1]}%`;
-    if (this.mystery + 1 < MYSTERY_LEVELS) return;
-    TipManager.Ins.showMsgTip('解锁成功~~', this.owner);
-    const first = Array.from({ length: MYSTERY_GARMENTS }, (_, at) => at + 1).find(
-      (id) => !owns('special', id),
-    );
-    // Kept together with the level, when that is paid: who leaves before has to win both again.
-    if (first) GameManager.getIns().gameInfo.special.push(first);
+    const { before, garment } = this.step;
+    this.show(arr[before + 1]!, ratios[before + 1]);
+    if (before + 1 === MYSTERY_LEVELS) TipManager.Ins.showMsgTip('解锁成功~~', this.owner);
+    if (garment) this.give();
+    timers.once(garment ? GIVE.staysMs : FILL.staysMs, this, this.leave);
   }
 
-  private async goOn(): Promise<void> {
-    await UIManager.open(UIManager.PHOTO);
+  /** The garment itself takes the riddle's place. */
+  private give(): void {
+    const { garment, riddle } = this;
+    riddle.visible = false;
+    garment.visible = true;
+    garment.scale.set(GIVE.from);
+    screenTweens.to(garment.scale, { x: 1, y: 1 }, GIVE.ms, { ease: 'backOut' });
+    SoundManager.getIns().playSound(SoundManager.SHINE);
+  }
+
+  private async leave(): Promise<void> {
+    await this.goesOn();
     this.owner.destroy();
   }
 }

@@ -9,9 +9,11 @@ import { endWheel, SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
-import { FAIL_GOLD, POINT_GOLD, SKIP_POINTS } from '../save/pay.ts';
+import { keepLevel, keepWin, type MysteryStep } from '../save/mystery.ts';
+import { FAIL_GOLD, SKIP_POINTS } from '../save/pay.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
 import { Helper } from './Helper.ts';
+import { UIManager } from './UIManager.ts';
 
 const parts = {
   won: Node2D,
@@ -48,12 +50,10 @@ export class ResultDialog extends screenWith(parts) {
   }
 
   private win(): void {
-    const { score, specialLevel, realLevel, gameInfo } = this.game;
+    keepWin();
     globalThis.tavoSdk?.onGameSuccess();
     SoundManager.getIns().playSound(SoundManager.SUCCESS);
-    this.gold = POINT_GOLD * score;
-    // Kept together with the gold.
-    if (!specialLevel) gameInfo.completeness[realLevel] = score;
+    this.gold = this.game.gameInfo.due;
     void getScript(this.endWheel, endWheel)?.initEndDuobei({
       btnSoundFun: ScreenScript.click,
       coinNum: this.gold,
@@ -76,11 +76,15 @@ export class ResultDialog extends screenWith(parts) {
   private onSkip(): boolean {
     if (this.isTaken) return false;
     this.isTaken = true;
-    this.game.gameInfo.completeness[this.next! - 1] = SKIP_POINTS;
-    this.game.setStorage();
     this.next = undefined;
-    this.goOn();
+    void this.pass(keepLevel(SKIP_POINTS));
     return true;
+  }
+
+  /** It may have been the last one before the mystery garment, which shows itself then. */
+  private async pass({ garment }: MysteryStep): Promise<void> {
+    const goesOn = () => void this.goOn();
+    if (!garment || !(await UIManager.open(UIManager.MYSTERY, { goesOn }))) goesOn();
   }
 
   /** Pays what the level was worth, and goes on. */
@@ -93,6 +97,7 @@ export class ResultDialog extends screenWith(parts) {
     if (this.isTaken) return;
     this.isTaken = true;
     const { endWheel, coinLayer } = this;
+    this.game.gameInfo.due = 0;
     const from = endWheel.visible ? { x: 360, y: endWheel.y + 300 } : { x: 360, y: coinLayer.y + 30 };
     Helper.getIns().updateGold(this.gold * rate, from, this.owner, () => this.live && this.goOn());
   }

@@ -14,7 +14,8 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
-import { newRecord } from '../save/record.ts';
+import { keepWin } from '../save/mystery.ts';
+import { newRecord, readRecord } from '../save/record.ts';
 import { openGame } from '../testing/game.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -140,13 +141,20 @@ it('the sign-in that comes by itself takes no offer away but waits for the next 
 });
 
 describe('the mystery garment', () => {
-  /** Opens the page anew, with what it has kept. */
-  const visit = () => Object.assign(game.gameInfo, newRecord(), kept());
+  /** What the player has who closes the page now and comes back. */
+  const nextVisit = () => readRecord(storage.get('mmCloth_tev'));
 
-  it('comes with the fifth level, and stays', async () => {
+  beforeEach(() => {
     game.gameInfo.completeness = [3, 3, 3, 3];
-    game.setStorage();
-    game.toLevel(4);
+    EventManager.getIns().emit('EVENT_INIT');
+    pass(3);
+  });
+
+  it('comes with the fifth level, and stays, as all that was won, also for who leaves before the result', async () => {
+    const won = { special: [1], gold: 300, completeness: [3, 3, 3, 3, 3] };
+    game.score = 3;
+    keepWin();
+    expect(nextVisit()).toMatchObject(won);
     await open(MYSTERY, 3);
     await vi.waitUntil(() => {
       pass(0.1);
@@ -158,33 +166,48 @@ describe('the mystery garment', () => {
       pass(0.1);
       return seen('btn_putonglingqu');
     });
+    expect(nextVisit()).toMatchObject(won);
     pass(1);
     tap('btn_putonglingqu');
-    expect(visit()).toMatchObject({ special: [1], gold: 300, completeness: [3, 3, 3, 3, 3] });
+    expect(nextVisit()).toMatchObject(won);
+  });
+
+  it('comes, too, when a video has passed the fifth level, and leads on to the next one', async () => {
+    await open(RESULT);
+    tap('btnSkip');
+    endVideos();
+    await vi.waitUntil(() => seen('txtRatio'));
+    expect(nextVisit()).toMatchObject({ special: [1], completeness: [3, 3, 3, 3, 3] });
+    pass(1.5);
+    expect(seen('garment')).toBeTruthy();
+    await vi.waitUntil(() => {
+      pass(0.1);
+      return !seen('txtRatio');
+    });
+    expect([seen('btnContinue'), text('txtLevel')]).toEqual([undefined, '第 6 关']);
+  });
+
+  it('waits in the dark while an ad covers it', async () => {
+    game.score = 3;
+    await UIManager.open(MYSTERY);
+    clock.pause('phone');
+    pass(5);
+    const covered = text('txtRatio');
+    clock.resume('phone');
+    pass(2);
+    expect([covered, text('txtRatio')]).toEqual(['解锁率：80%', '解锁率：100%']);
   });
 
   it('comes a fifth further out of the dark with each level, evenly', async () => {
     game.gameInfo.completeness = [3];
     await UIManager.open(MYSTERY);
-    const rates = Array.from({ length: 12 }, () => {
+    const rates = Array.from({ length: 15 }, () => {
       const rate = Number(/\d+/.exec(text('txtRatio')!));
       pass(0.1);
       return rate;
     });
     expect(rates).toEqual([...rates].sort((one, other) => one - other));
     expect([rates[0], rates.at(-1)]).toEqual([20, 40]);
-  });
-
-  it('does not come again and again to who leaves the page before the level is paid', async () => {
-    game.gameInfo.completeness = [3, 3, 3, 3];
-    game.setStorage();
-    for (let time = 0; time < 2; time++) {
-      await open(MYSTERY, 3);
-      pass(0.3);
-      expect(game.gameInfo.special).toEqual([1]);
-      UIManager.close(MYSTERY);
-      visit();
-    }
   });
 });
 

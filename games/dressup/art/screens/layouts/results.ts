@@ -13,6 +13,7 @@ import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
 import { endWheelBoard } from '../../../../../tools/art/kit/wheel.ts';
 import { MYSTERY_LEVELS } from '../../../save/pay.ts';
 import { goldCounter } from './counter.ts';
+import { icon } from './offers.ts';
 
 const heading = (name: string, words: string, colors: Parameters<typeof blocks>[4]): Layout => ({
   is: 'node',
@@ -89,6 +90,7 @@ export const Mystery: PanelLayout = boxScreen('Mystery', 'scene/MysteryDialog', 
   sunburst('violet', top(92, 300, 536, 500)),
   {
     is: 'node',
+    name: 'riddle',
     ...top(190, 310, 340, 420),
     clip: true,
     children: [
@@ -103,6 +105,7 @@ export const Mystery: PanelLayout = boxScreen('Mystery', 'scene/MysteryDialog', 
       },
     ],
   },
+  { ...icon('garment', top(180, 330, 360, 400)), origin: 'middle', visible: false },
   title('解锁率：0%', 56, top(120, 826, 480, 72), 'frame', { name: 'txtRatio' }),
   text(`每做好 ${MYSTERY_LEVELS} 套，送一件定制新衣`, 32, top(110, 912, 500, 56), { face: 'title' }),
 ]);

@@ -84,7 +84,7 @@ const paintTip: Layout = {
   children: [
     picture('panel-night', top(0, 0, 420, 84)),
     picture('hand', top(26, 0, 80, 80), { name: 'hand' }),
-    text('按住，来回涂满', 34, top(130, 0, 250, 80), { face: 'title', color: '#FFFFFF' }),
+    text('按住，上下涂满', 34, top(130, 0, 250, 80), { face: 'title', color: '#FFFFFF' }),
   ],
   transitions: [slide()],
 };
@@ -94,7 +94,7 @@ function slide(): TransitionLayout {
     name: 'slide',
     auto: 0,
     steps: [
-      { on: 'hand', ms: 1200, from: { shiftY: 12 }, to: { shiftY: -22 }, swings: 1, ease: 'sineInOut' },
+      { on: 'hand', ms: 1000, from: { shiftY: 20 }, to: { shiftY: -70 }, swings: 1, ease: 'sineInOut' },
     ],
   };
 }
