@@ -6,11 +6,11 @@ import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { GameManager } from '../save/GameManager.ts';
-import { display } from '../screens/display.ts';
+import { lowerOnTall } from '../screens/display.ts';
 import { targetCard } from './cards.ts';
 
 /** How much lower parts stand on tall phones, below the camera. */
-const LOWER = { spTop: 83, imgTip: 30 };
+const LOWER = { spTop: 21, imgTip: 30 };
 const FADE_MS = 200;
 
 /** What is seen round the figure before a run: the level, its target, and the ways to everywhere else. */
@@ -25,10 +25,7 @@ export class HomeView {
     this.btnStart = this.part('btnStart', Button);
     this.vocStart = this.part('vocStart', Node2D);
     this.beside = ['spThink', 'btnColor', 'btnPattern', 'btnJewelry'].map((name) => this.part(name, Node2D));
-    if (display.largeScreen()) {
-      this.part('spTop', Node2D).y = LOWER.spTop;
-      this.part('imgTip', Node2D).y += LOWER.imgTip;
-    }
+    for (const [name, by] of Object.entries(LOWER)) lowerOnTall(this.part(name, Node2D), by, 'y');
     // Only this host has gifts.
     this.part('btnGift', Node2D).visible = gSdk.isTT;
     this.part('spMoveChange', Panel).transition('ani4').play({ times: 0 });

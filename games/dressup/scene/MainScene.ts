@@ -17,6 +17,7 @@ import { Room } from '../room/Room.ts';
 import { STAND } from '../room/views.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD } from '../save/pay.ts';
+import { reportStart } from '../save/reportStart.ts';
 import { isSignInDue, keepSignInTime } from '../save/signIn.ts';
 import { Helper } from '../screens/Helper.ts';
 import { lockScreen, unLockScreen } from '../screens/lock.ts';
@@ -152,9 +153,17 @@ export class MainScene extends screenWith(PARTS) {
   }
 
   private startGame(): void {
-    const offer = this.dressing.onlyNow(() => void UIManager.open(UIManager.TRYUSE));
+    const offer = this.dressing.onlyNow(() => void this.offerLook());
     if (this.homeView.costsVideo) this.watchVideo(offer, '观看完整视频才能解锁');
     else offer();
+  }
+
+  /** Another look is offered first. Where that can't be had, the run begins at once. */
+  private async offerLook(): Promise<void> {
+    const { TRYUSE } = UIManager;
+    if ((await UIManager.open(TRYUSE)) || UIManager.isComing(TRYUSE) || !this.dressing.isAtHome) return;
+    reportStart();
+    this.dressing.gameStart();
   }
 
   private restartGame(): void {

@@ -4,12 +4,12 @@ import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import type { Ware } from '../save/wares.ts';
-import { display } from '../screens/display.ts';
+import { lowerOnTall } from '../screens/display.ts';
 import { gState } from '../tables/gState.ts';
 import { targetCard } from './cards.ts';
 
-/** Where the target's card stands on tall phones. */
-const LOWER_CARD = 102;
+/** How much lower the target's card stands on tall phones. */
+const LOWER_CARD = 82;
 const BAR_WIDTH = 486;
 const TIP_FADE_MS = 200;
 
@@ -44,7 +44,7 @@ export class RunView {
     this.progress = run.find('progress_brush')!;
     this.paintTip = run.find('paintTip')!;
     this.bareTip = run.find('bareTip')!;
-    if (display.largeScreen()) this.spPurpose.y = LOWER_CARD;
+    lowerOnTall(this.spPurpose, LOWER_CARD);
   }
 
   /** The run begins: only beginning anew is offered until the stand is reached. */

@@ -36,6 +36,8 @@ let view: Node2D;
 /** Screens that the dressing has opened, and videos that still run. */
 let opened: string[] = [];
 let videos: (() => void)[] = [];
+/** What the phone was told of levels that begin. */
+let reports: unknown[] = [];
 
 beforeAll(async () => {
   await startEngine({ width: 720, height: 1280 });
@@ -48,14 +50,15 @@ beforeAll(async () => {
   };
   UIManager.open = async (screen) => opened.push(screen) > 0;
   const showVideoAd = (done: () => void) => videos.push(done);
-  vi.stubGlobal('tavoSdk', { showVideoAd, showBanner: () => {} });
+  const onGameStart = (...report: unknown[]) => reports.push(report);
+  vi.stubGlobal('tavoSdk', { showVideoAd, showBanner: () => {}, onGameStart });
 });
 
 beforeEach(() => {
   storage.remove('mmCloth_tev');
   Object.assign(GameManager, { ins: undefined });
   useStandIns();
-  [opened, videos] = [[], []];
+  [opened, videos, reports] = [[], [], []];
   view = buildLayout(Main);
   stage.addChild(view);
   scene = getScript(view, MainScene)!;
@@ -246,6 +249,16 @@ it('changes her head on a long swipe; another one than the level has costs a vid
   expect(opened).toEqual([UIManager.TRYUSE]);
   swipe(200, 500);
   expect(seen('vocStart')).toBeUndefined();
+});
+
+it("begins the run when the offer before it can't be had", async () => {
+  pass(3000);
+  vi.spyOn(UIManager, 'open').mockResolvedValue(false);
+  tap('btnStart');
+  await breathe();
+  vi.restoreAllMocks();
+  until(() => state() === gState.CLOTH_CHOOSE);
+  expect(reports).toEqual([['level', 1]]);
 });
 
 it('brings the sign-in once a day, from the second home view on, and never over a run', async () => {

@@ -8,7 +8,7 @@ import { Slot } from '../../../engine/flat/Slot.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { GIFT_PACKS } from '../save/giftPacks.ts';
 import { giftState, takeGift } from '../save/gifts.ts';
-import { display } from './display.ts';
+import { lowerOnTall } from './display.ts';
 import { TipManager } from './TipManager.ts';
 
 const MOVE_MS = 500;
@@ -44,7 +44,7 @@ export class GiftDialog extends screenWith(parts) {
     this.onTap(this.btnReceive, () => this.watchVideo(this.receive, '观看完整视频才能领取'));
     this.onTap(this.btnClose, () => this.owner.destroy());
     markVideo(this.btnReceive, 'video_ad');
-    if (display.largeScreen()) this.main.shiftY = LOWER;
+    lowerOnTall(this.main, LOWER);
     this.spList.render = (at, item) => {
       item.part('img', Slot).url = `gift/${GIFT_PACKS[at]!.imgIndex}.png`;
     };

@@ -17,6 +17,8 @@ import { UIManager } from './UIManager.ts';
 const DRESS_Y = 40;
 /** The screen stands before anything moves, and the player sees for so long what came of it. */
 const FILL = { after: 300, ms: 1000, staysMs: 500 };
+/** Where the good news begins to rise, below the rate's upper edge. */
+const TIP_Y = 140;
 /** A garment that is given pops in, and wants to be looked at. */
 const GIVE = { from: 0.6, ms: 420, staysMs: 1800 };
 
@@ -54,9 +56,15 @@ export class MysteryDialog extends screenWith(parts) {
   private finish(): void {
     const { before, garment } = this.step;
     this.show(arr[before + 1]!, ratios[before + 1]);
-    if (before + 1 === MYSTERY_LEVELS) TipManager.Ins.showMsgTip('解锁成功~~', this.owner);
+    if (before + 1 === MYSTERY_LEVELS) this.tellOfIt();
     if (garment) this.give();
     timers.once(garment ? GIVE.staysMs : FILL.staysMs, this, this.leave);
+  }
+
+  /** Below the garment, which is not to be covered. */
+  private tellOfIt(): void {
+    const { txtRatio } = this;
+    TipManager.Ins.showMsgTip('解锁成功~~', txtRatio, txtRatio.width / 2, TIP_Y);
   }
 
   /** The garment itself takes the riddle's place. */

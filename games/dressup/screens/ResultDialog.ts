@@ -19,7 +19,6 @@ const parts = {
   won: Node2D,
   lost: Node2D,
   coinLayer: Node2D,
-  txtAward: Label,
   btnSkip: Button,
   btnRestart: Button,
   endWheel: Node2D,
@@ -43,6 +42,8 @@ export class ResultDialog extends screenWith(parts) {
     for (const part of [this.lost, this.coinLayer, this.btnSkip, this.btnRestart]) part.visible = !gameresult;
     if (gameresult) this.win();
     else this.fail();
+    const award = gameresult ? this.won : this.coinLayer;
+    award.part('txtAward', Label).text = `+${this.gold}`;
     game.specialLevel = 0;
     game.isTrail = false;
     globalThis.tavoSdk?.showSpot(SpotMoment.result);
@@ -66,7 +67,6 @@ export class ResultDialog extends screenWith(parts) {
     globalThis.tavoSdk?.onGameFail();
     SoundManager.getIns().playSound(SoundManager.FAIL);
     this.next = this.game.realLevel + 1;
-    this.txtAward.text = `+${this.gold}`;
     markVideo(this.btnSkip, 'video_ad');
     this.onTap(this.btnRestart, () => this.GameContinue());
     this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得钻石'));

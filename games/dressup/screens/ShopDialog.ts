@@ -13,8 +13,9 @@ import { EventManager } from '../events/EventManager.ts';
 import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD, garmentPrice, ITEM_PRICE } from '../save/pay.ts';
+import { reportStart } from '../save/reportStart.ts';
 import { acquire, owns, type Ware } from '../save/wares.ts';
-import { display } from './display.ts';
+import { lowerOnTall } from './display.ts';
 import { Helper } from './Helper.ts';
 import { TipManager } from './TipManager.ts';
 import { UIManager } from './UIManager.ts';
@@ -57,7 +58,7 @@ export class ShopDialog extends screenWith(parts) {
     this.onTap(this.btnVideo, () => this.watchVideo(this.getGold, '观看完整视频才能获得钻石'));
     this.onTap(this.btnClose, this.leave);
     markVideo(this.btnVideo, 'video_ad');
-    if (display.largeScreen()) this.bglayer.shiftY = LOWER;
+    lowerOnTall(this.bglayer, LOWER);
     globalThis.tavoSdk?.showSpot();
     void dress('shop', this);
   }
@@ -124,6 +125,7 @@ export class ShopDialog extends screenWith(parts) {
     const game = GameManager.getIns();
     if (owns(ware, id)) {
       if (ware !== 'special') return;
+      reportStart(id);
       EventManager.getIns().emit('EVENT_SKIP_SPECIAL', id);
       this.owner.destroy();
       return;

@@ -7,7 +7,7 @@ import { Slot } from '../../../engine/flat/Slot.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { between, dress, isPublished } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
-import { display } from './display.ts';
+import { lowerOnTall } from './display.ts';
 
 /** A level that is offered, from 1 on; or a garment of the player's own colours. */
 const level = (gate: number) => ({ gate });
@@ -54,7 +54,7 @@ export class TryUseDialog extends screenWith(parts) {
     this.onTap(this.videoBtn, this.videoClick);
     this.onTap(this.selectImg, this.selectClick);
     this.onTap(this.passBtn, this.closeClick);
-    if (display.largeScreen()) this.spLayertop.shiftY = LOWER;
+    lowerOnTall(this.spLayertop, LOWER);
     this.changeSelectGateSt();
     this.chooseOffer();
     void dress('offer', this, {

@@ -9,6 +9,7 @@ import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { CHOICES } from '../dressing/choices.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
+import { reportStart } from '../save/reportStart.ts';
 import { LevelData } from '../tables/LevelData.ts';
 
 const parts = {
@@ -54,9 +55,7 @@ export class TryUseUI extends screenWith(parts) {
   }
 
   private decline(): void {
-    const { specialLevel, nextLevel, maxLevel } = GameManager.getIns();
-    if (specialLevel) globalThis.tavoSdk?.onGameStart('special', specialLevel);
-    else globalThis.tavoSdk?.onGameStart('level', (nextLevel % maxLevel) + 1);
+    reportStart();
     closeBox(this.owner);
   }
 

@@ -4,6 +4,7 @@ import { Button } from '../../../engine/flat/Button.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { EventManager } from '../events/EventManager.ts';
+import { reportStart } from '../save/reportStart.ts';
 import { UIManager } from './UIManager.ts';
 
 /** A garment that was just bought. It can be made at once. */
@@ -26,6 +27,7 @@ export class UnlockDialog extends screenWith({ imgIcon: Slot, btnUse: Button, bt
 
   private makeIt(): void {
     if (this.unlockType === 0) {
+      reportStart(this.unlockId);
       EventManager.getIns().emit('EVENT_SKIP_SPECIAL', this.unlockId);
       UIManager.close(UIManager.SHOP);
     }

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { stage } from '../../../engine/stage/stage.ts';
-import { display } from './display.ts';
+import { display, lowerOnTall } from './display.ts';
 
 it.each([
   [1170, 2532, true],
@@ -15,4 +16,15 @@ it.each([
 it('leads from units of the design to a smaller frame and back', () => {
   expect(display.designToScreen(0, 90)).toEqual({ x: 0, y: 79.734375 });
   expect(display.screenToDesign(640, 1134)).toEqual({ x: 720, y: 1280 });
+});
+
+it('keeps parts lower on a tall phone, and only as long as the window is tall', () => {
+  const part = new Node2D();
+  lowerOnTall(part, 120);
+  const places = [1560, 1280, 1560].map((height) => {
+    stage.resize(720, height);
+    stage.events.emit('resize');
+    return part.shiftY;
+  });
+  expect(places).toEqual([120, 0, 120]);
 });

@@ -1,4 +1,5 @@
 import type { PointData, Size } from 'pixi.js';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 
 /** Widths for one unit of height. Phones that are taller leave room above; those that are shorter have none to spare. */
@@ -72,3 +73,16 @@ export class Display {
 }
 
 export const display = new Display();
+
+/**
+ * Keeps a part so much lower as long as the phone is a tall one: below its camera. Where transitions shift the part, its
+ * place has to be moved instead.
+ */
+export function lowerOnTall(part: Node2D, by: number, field: 'y' | 'shiftY' = 'shiftY'): void {
+  const usual = part[field];
+  const place = () => {
+    part[field] = usual + (display.largeScreen() ? by : 0);
+  };
+  stage.events.on('resize', part, place);
+  place();
+}

@@ -99,12 +99,42 @@ describe.each([
   });
 });
 
-it('tells the host of one start only, however hurriedly another look is declined', async () => {
-  const begun = vi.spyOn(globalThis.tavoSdk!, 'onGameStart').mockImplementation(() => {});
-  await open(TRYUSE);
-  tap('btn_nothank', 3);
-  pass(2);
-  expect(begun.mock.calls).toEqual([['level', 1]]);
+describe('the phone hears which level begins', () => {
+  const begun: unknown[][] = [];
+
+  beforeEach(() => {
+    begun.length = 0;
+    vi.spyOn(globalThis.tavoSdk!, 'onGameStart').mockImplementation((...level) => void begun.push(level));
+  });
+
+  it('once, however hurriedly another look is declined', async () => {
+    await open(TRYUSE);
+    tap('btn_nothank', 3);
+    pass(2);
+    expect(begun).toEqual([['level', 1]]);
+  });
+
+  it('also after a look on trial that was lost, and is made again', async () => {
+    EventManager.getIns().emit('EVENT_SKIP_LEVEL', 7);
+    game.isTrail = true;
+    await open(RESULT);
+    tap('btnRestart');
+    await vi.waitUntil(() => {
+      pass(0.1);
+      return seen('txtLevel');
+    });
+    expect(text('txtLevel')).toBe('第 7 关');
+    await open(TRYUSE);
+    tap('btn_nothank');
+    expect(begun).toEqual([['level', 7]]);
+  });
+
+  it('also when it is a garment from the shop', async () => {
+    game.gameInfo.special = [1];
+    await open(SHOP);
+    tap('btnBuy');
+    expect(begun).toEqual([['special', 1]]);
+  });
 });
 
 it('a screen that nobody waits for any more does not come, and ends no other', async () => {

@@ -59,7 +59,7 @@ export const Sign: PanelLayout = boxScreen(
     ...board(top(20, 214, 680, 552), '七天签到', ['pink', 'yellow', 'green', 'blue'], 112),
     ...adwards.map((_, at) => day(at + 1)),
     key('closeBtn', 'stop', top(612, 176, 96, 104), 'mark-close'),
-    videoButton('getMoreBtn', top(100, 782, 520, 132), '领5倍', 58),
+    videoButton('getMoreBtn', top(100, 782, 520, 132), '领五倍', 58),
     wordButton('getBtn', 'play', top(210, 926, 300, 108), '领取', 48),
     videoButton('btn_lingqu', top(370, 1048, 300, 108), '领取', 44, 'mark'),
     plainTick(top(50, 1056, 296, 92)),

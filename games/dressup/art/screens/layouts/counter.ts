@@ -11,7 +11,8 @@ export function goldCounter(y: number): Layout {
     children: [
       picture('pill', top(0, 6, 224, 76), { name: 'back' }),
       picture('coin', top(10, 12, 60, 60), { name: 'coin' }),
-      text('0', 40, top(74, 14, 110, 56), { name: 'txt', face: 'title', align: 'left' }),
+      // From five digits on they get smaller: titles stand beside it.
+      text('0', 40, top(74, 14, 100, 56), { name: 'txt', face: 'title', align: 'left', shrink: true }),
       picture('badge-plus', top(180, 18, 48, 50), { name: 'plus' }),
     ],
   };

@@ -15,14 +15,31 @@ import { MYSTERY_LEVELS } from '../../../save/pay.ts';
 import { goldCounter } from './counter.ts';
 import { icon } from './offers.ts';
 
-const heading = (name: string, words: string, colors: Parameters<typeof blocks>[4]): Layout => ({
+const heading = (
+  name: string,
+  words: string,
+  colors: Parameters<typeof blocks>[4],
+  more: Layout[] = [],
+): Layout => ({
   is: 'node',
   name,
   ...top(248, 28, 436, 124),
   touch: 'none',
   visible: false,
-  children: [blocks('title', words, 112, top(0, 0, 436, 124), colors)],
+  children: [blocks('title', words, 112, top(0, 0, 436, 124), colors), ...more],
 });
+
+/** What the level is worth. */
+const award = (x: number, y: number, words: string): Layout[] => [
+  picture('panel-night', top(x, y, 250, 62)),
+  picture('coin', top(x + 48, y + 7, 48, 48), { name: 'iconImg' }),
+  text(words, 40, top(x + 106, y + 2, 110, 54), {
+    name: 'txtAward',
+    face: 'title',
+    color: '#FFFFFF',
+    align: 'left',
+  }),
+];
 
 const letters = (name: string) => [0, 1, 2, 3].map((at) => `${name}/title/block${at}`);
 
@@ -33,9 +50,9 @@ export const Result: PanelLayout = screen(
   [
     picture('dusk', full, { name: 'cover', touch: 'solid' }),
     goldCounter(60),
-    heading('won', '搭配成功', ['pink', 'yellow', 'green', 'blue']),
+    heading('won', '搭配成功', ['pink', 'yellow', 'green', 'blue'], award(93, 130, '+300')),
     heading('lost', '差一点点', ['blue', 'pink', 'yellow', 'green']),
-    endWheelBoard(bottom(30, 540, 660, 622), '只领一倍', [
+    endWheelBoard(bottom(30, 540, 660, 622), '只领一份', [
       title('+300', 64, top(292, 258, 220, 78), GOLD_EDGE, {
         name: 'itemNum',
         color: '#FFC61F',
@@ -47,16 +64,7 @@ export const Result: PanelLayout = screen(
       name: 'coinLayer',
       ...bottom(89, 824, 542, 62),
       visible: false,
-      children: [
-        picture('panel-night', top(146, 0, 250, 62)),
-        picture('coin', top(203, 7, 48, 48), { name: 'iconImg' }),
-        text('+10', 40, top(261, 2, 110, 54), {
-          name: 'txtAward',
-          face: 'title',
-          color: '#FFFFFF',
-          align: 'left',
-        }),
-      ],
+      children: award(146, 0, '+10'),
     },
     videoButton('btnSkip', bottom(110, 895, 500, 132), '直接过关', 58),
     wordButton('btnRestart', 'play', bottom(170, 1037, 380, 116), '再做一次', 52),
