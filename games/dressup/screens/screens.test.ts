@@ -117,6 +117,7 @@ describe('the phone hears which level begins', () => {
   it('also after a look on trial that was lost, and is made again', async () => {
     EventManager.getIns().emit('EVENT_SKIP_LEVEL', 7);
     game.isTrail = true;
+    pass(3);
     await open(RESULT);
     tap('btnRestart');
     await vi.waitUntil(() => {
@@ -124,6 +125,7 @@ describe('the phone hears which level begins', () => {
       return seen('txtLevel');
     });
     expect(text('txtLevel')).toBe('第 7 关');
+    pass(3);
     await open(TRYUSE);
     tap('btn_nothank');
     expect(begun).toEqual([['level', 7]]);
