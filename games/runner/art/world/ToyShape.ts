@@ -31,7 +31,7 @@ export class ToyShape extends SeaShape {
   private move: Move = 'stands';
 
   /** `free`: how far from the middle of the course toys have to stay, also while they move. */
-  constructor(private readonly free = 0) {
+  constructor(private readonly free = Number.NEGATIVE_INFINITY) {
     super();
   }
 

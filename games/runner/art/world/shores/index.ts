@@ -1,6 +1,7 @@
 import { duckBay } from './duckBay/shore.ts';
 import { ice } from './ice/shore.ts';
 import type { Shore } from './Shore.ts';
+import { sweets } from './sweets/shore.ts';
 
 /** The classic race comes to the next one every ten races, and begins again behind the last. */
-export const SHORES: [first: Shore, ...others: Shore[]] = [duckBay, ice];
+export const SHORES: [first: Shore, ...others: Shore[]] = [duckBay, ice, sweets];

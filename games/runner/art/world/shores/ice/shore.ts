@@ -26,8 +26,8 @@ function drawBay(shape: ToyShape): void {
 
 function drawHarbour(shape: ToyShape): void {
   drawSnowman(shape, { x: 6, z: -72, size: 0.86 });
-  drawArch(shape, { x: -5, z: -70, size: 0.95 });
-  drawFloeWithPenguins(shape, { x: -5, z: -66, size: 0.8 });
+  drawArch(shape, { x: -5, z: -73, size: 1.05 });
+  drawFloeWithPenguins(shape, { x: -5, z: -70, size: 1.15 });
   drawIceberg(shape, { x: 15, z: -56 }, 3, 8);
   drawIceberg(shape, { x: -15, z: -50 }, 3, 7);
   drawFlyingPenguin(shape, { x: -10, y: 11, z: -52, size: 1.1 });
