@@ -72,6 +72,8 @@ export class Surroundings extends Script<Object3D> {
   private comeTo(): void {
     if (race.isDaily) this.shores.show(0, false);
     else this.shores.show(shoreOf(Global.level), isFirstOnShore(Global.level));
+    // Where things have sunk there is no foam any more.
+    this.lookAgain();
   }
 
   /** Sees who and what has come or gone. */

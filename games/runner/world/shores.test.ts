@@ -12,7 +12,7 @@ import { Global } from '../save/Global.ts';
 import { openGame, pass } from '../testing/game.ts';
 import { letFloat } from './FloatingMaterial.ts';
 
-const SHORES = [0, 1];
+const SHORES = [0, 1, 2, 3, 4, 5];
 
 beforeAll(openGame);
 afterEach(() => vi.restoreAllMocks());
@@ -58,6 +58,11 @@ it.each([
   [10, 0],
   [11, 1],
   [20, 1],
+  [21, 2],
+  [35, 3],
+  [41, 4],
+  [51, 5],
+  [60, 5],
   [61, 0],
   [72, 1],
 ])('race %i is run along shore %i', async (nth, shore) => {

@@ -37,9 +37,12 @@ export function drawLeapingPenguin(shape: ToyShape, place: ToyPlace): void {
   );
 }
 
+/** How far under its place a penguin hangs; its balloons are over it. */
+const HANGS = 2.8;
+
 /** Who can't fly hangs from balloons. */
-export function drawFlyingPenguin(shape: ToyShape, place: ToyPlace): void {
-  shape.toy('hovers', place, () => {
+export function drawFlyingPenguin(shape: ToyShape, { y = 0, ...place }: ToyPlace): void {
+  shape.toy('hovers', { ...place, y: y - HANGS }, () => {
     drawPenguin(shape);
     BALLOONS.forEach((color, nth) => {
       const [x, y, z] = [(nth - 1) * 1.25, 5.2 + (nth % 2) * 0.75, (nth % 2) * -0.5];

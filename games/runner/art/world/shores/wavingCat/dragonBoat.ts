@@ -1,6 +1,6 @@
 import { shade } from '../../../../../../tools/art/shape/colors.ts';
 import type { Outline } from '../../../../../../tools/art/shape/outlines.ts';
-import { ball, cone, slab, tube } from '../../../../../../tools/art/shape/solids.ts';
+import { ball, cone, loft, slab, tube } from '../../../../../../tools/art/shape/solids.ts';
 import type { ToyPlace, ToyShape } from '../../ToyShape.ts';
 import { drawEyes } from '../../toys/eyes.ts';
 import { CREAM, GOLD, RED } from './colors.ts';
@@ -63,6 +63,14 @@ function drawDragon(shape: ToyShape): void {
 function drawRower(shape: ToyShape, shirt: string, side: number): void {
   ball(shape, [0, 0.5, 0], [0.48, 0.62, 0.42], shirt, { seg: 9, rings: 6 });
   ball(shape, [0, 1.3, 0], 0.42, '#ffd3b0', { seg: 9, rings: 6 });
-  cone(shape, [0, 1.46, 0], [0, 2, 0], 0.8, 0.06, GOLD, { seg: 11, capRings: 1 });
+  loft(
+    shape,
+    [
+      [1.55, 0.1, 0.1, { c: GOLD }],
+      [1.42, 0.95, 0.95],
+      [2.05, 0.1, 0.1],
+    ],
+    { seg: 14 },
+  );
   cone(shape, [side * 0.2, 1, 0.25], [side * 1.9, -0.5, 0.5], 0.07, 0.16, '#c98d4b', { seg: 5, capRings: 1 });
 }

@@ -9,10 +9,15 @@ function drawPaper(shape: ToyShape, radius: number, rows: number, stripes: numbe
   const inks = [RED, shade(RED, 0.82)];
   swirl(shape, roundOutline(radius, radius * 1.72, rows), { inks, stripes, seg: 1 });
   for (const end of [1, -1])
-    cone(shape, [0, end * radius * 0.76, 0], [0, end * radius * 0.96, 0], radius * 0.4, radius * 0.36, GOLD, {
-      seg: 11,
-      capRings: 1,
-    });
+    loft(
+      shape,
+      [
+        [end * radius * 0.74, radius * 0.46, radius * 0.46, { c: GOLD }],
+        [end * radius * 0.98, radius * 0.42, radius * 0.42],
+        [end * radius, radius * 0.04, radius * 0.04],
+      ],
+      { seg: 13 },
+    );
 }
 
 /** A lantern with a tassel that flies by itself. */
