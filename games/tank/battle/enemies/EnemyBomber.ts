@@ -1,4 +1,3 @@
-import type { Object3D } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
@@ -10,10 +9,11 @@ import { ENEMIES } from '../rules.ts';
 import { face, placeOf } from '../space.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
-import { Enemy } from './shared/Enemy.ts';
+import { UnitState } from './shared/Enemy.ts';
+import { Flyer, type Manner } from './shared/Flyer.ts';
 import { HealthStrip } from './shared/HealthStrip.ts';
 import { Hum } from './shared/Hum.ts';
-import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
+import { Move } from './shared/path.ts';
 
 /** The gun fires up to so many milliseconds later than it could. */
 const HESITATION = 350;
@@ -21,14 +21,15 @@ const ROCKETS = 4;
 const LIES = 3000;
 
 /** A bomber: fires its gun on the way, and stops to launch four rockets. */
-export class EnemyBomber extends Enemy {
+export class EnemyBomber extends Flyer {
   /** Milliseconds between two shots of the gun, and between two rockets. */
   declare cd: number;
   cd2 = 800;
   /** Rockets launched where it hovers. */
   gjNim = 0;
   declare private bloodUi: HealthStrip;
-  private readonly hum = new Hum('airFly');
+  protected override readonly hum = new Hum('airFly');
+  protected override readonly manner: Manner = { staysLevel: false, skipsStart: true, passing: Move.Leave };
 
   initData(): void {
     this.enlist(ENEMIES.bomber);
@@ -43,33 +44,6 @@ export class EnemyBomber extends Enemy {
 
   override onDestroy(): void {
     this.hum.stop();
-  }
-
-  luJingUpdate(): void {
-    switch (this.selfMoveState) {
-      case Move.Pick:
-        this.pick(this.lujingNodes[this.moveIndex]);
-        break;
-      case Move.Go:
-        if (moveOn(this)) face(this.owner, placeOf(this.level.playerHitPos));
-        else if (this.isTingLiu) this.hover();
-        else this.selfMoveState = Move.Leave;
-        break;
-      case Move.Hover:
-        if (this.gjNim < ROCKETS) break;
-        this.gjNim = 0;
-        this.selfMoveState = Move.Leave;
-        break;
-      case Move.Leave:
-        timers.clear(this, this.airNpcFire2);
-        this.fire();
-        this.selfMoveState = Move.Next;
-        break;
-      case Move.Next:
-        this.selfMoveState = nextLeg(this, true);
-        if (this.selfMoveState === Move.Done) this.hum.stop();
-        break;
-    }
   }
 
   fire(): void {
@@ -95,25 +69,30 @@ export class EnemyBomber extends Enemy {
   }
 
   stop(): void {
-    this.activeState = 10;
+    this.activeState = UnitState.Out;
     timers.clear(this, this.airNpcFire);
     timers.clear(this, this.airNpcFire2);
     this.hum.stop();
   }
 
-  private pick(node: Object3D | undefined): void {
-    if (!node) return;
-    setOut(this, placeOf(node), false);
-    this.isTingLiu = node.name === NODE.hover;
-    if (!this.isTingLiu) this.gjNim = 0;
-    this.hum.start();
-    this.selfMoveState = Move.Go;
+  protected override look(): void {
+    face(this.owner, placeOf(this.level.playerHitPos));
   }
-
-  private hover(): void {
+  protected override setOff(hovers: boolean): void {
+    if (!hovers) this.gjNim = 0;
+  }
+  protected override hover(): void {
     timers.clear(this, this.airNpcFire);
     this.fire2();
-    this.selfMoveState = Move.Hover;
+  }
+  protected override hasHovered(): boolean {
+    if (this.gjNim < ROCKETS) return false;
+    this.gjNim = 0;
+    return true;
+  }
+  protected override leavePoint(): void {
+    timers.clear(this, this.airNpcFire2);
+    this.fire();
   }
 
   private airNpcFire(): void {

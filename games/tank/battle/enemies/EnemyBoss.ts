@@ -10,7 +10,7 @@ import { BossHead } from './boss/BossHead.ts';
 import { BossHealthBar } from './boss/BossHealthBar.ts';
 import { EyeBeams } from './boss/EyeBeams.ts';
 import { leave } from './shared/death.ts';
-import { Enemy } from './shared/Enemy.ts';
+import { Enemy, UnitState } from './shared/Enemy.ts';
 import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
 
 const TURN = 0.05;
@@ -94,12 +94,12 @@ export class EnemyBoss extends Enemy {
   }
 
   stop(): void {
-    this.activeState = 10;
+    this.activeState = UnitState.Out;
     this.jiguang.end();
     this.head.calm();
   }
   override jixu(): void {
-    this.activeState = 20;
+    this.activeState = UnitState.On;
   }
 
   private walk(): void {

@@ -15,7 +15,7 @@ import { CarPathTrigger } from './CarPathTrigger.ts';
 import { leanOnSlope } from './car/leanOnSlope.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
-import { Enemy } from './shared/Enemy.ts';
+import { Enemy, UnitState } from './shared/Enemy.ts';
 import { Move, NODE, nextLeg, setOut } from './shared/path.ts';
 
 const TURN = 0.08;
@@ -109,7 +109,7 @@ export class EnemyCarSquad extends Enemy {
     const { owner, level } = this;
     this.showEffects(false);
     this.stop();
-    this.activeState = 10;
+    this.activeState = UnitState.Out;
     this.selfCharacter.destroy();
     this.play('Npc_death', 'Npc_death');
     this.chips = [...new Set([...(getNpcChip(owner) ?? []), ...this.riders])];

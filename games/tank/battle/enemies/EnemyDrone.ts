@@ -9,23 +9,25 @@ import { ENEMIES } from '../rules.ts';
 import { face, placeOf } from '../space.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
-import { Enemy } from './shared/Enemy.ts';
+import { UnitState } from './shared/Enemy.ts';
+import { Flyer, type Manner } from './shared/Flyer.ts';
 import { HealthStrip } from './shared/HealthStrip.ts';
 import { Hum } from './shared/Hum.ts';
-import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
+import { Move } from './shared/path.ts';
 
 /** Milliseconds by which a shot comes earlier or later. */
 const UNEVEN = 150;
 const LIES = 3000;
 
 /** A drone: flies about once it has been woken, stops in the air, and fires from both guns. */
-export class EnemyDrone extends Enemy {
+export class EnemyDrone extends Flyer {
   /** Milliseconds between two shots of a gun, and those that it hovers. */
   declare onecd: number;
   cd = 2000;
   isFire = true;
   declare private bloodUi: HealthStrip;
-  private readonly hum = new Hum('uavFly');
+  protected override readonly hum = new Hum('uavFly');
+  protected override readonly manner: Manner = { staysLevel: false, skipsStart: true, passing: Move.Leave };
 
   initData(): void {
     this.enlist(ENEMIES.drone);
@@ -40,33 +42,6 @@ export class EnemyDrone extends Enemy {
 
   override onDestroy(): void {
     this.hum.stop();
-  }
-
-  luJingUpdate(): void {
-    switch (this.selfMoveState) {
-      case Move.Pick: {
-        const node = this.lujingNodes[this.moveIndex];
-        if (!node) return;
-        setOut(this, placeOf(node), false);
-        this.isTingLiu = node.name === NODE.hover;
-        this.hum.start();
-        this.selfMoveState = Move.Go;
-        break;
-      }
-      case Move.Go:
-        if (moveOn(this)) face(this.owner, placeOf(this.level.playerHitPos));
-        else if (this.isTingLiu) this.hover();
-        else this.selfMoveState = Move.Leave;
-        break;
-      case Move.Leave:
-        this.holdFire();
-        this.selfMoveState = Move.Next;
-        break;
-      case Move.Next:
-        this.selfMoveState = nextLeg(this, true);
-        if (this.selfMoveState === Move.Done) this.hum.stop();
-        break;
-    }
   }
 
   fire(): void {
@@ -89,20 +64,22 @@ export class EnemyDrone extends Enemy {
   }
 
   stop(): void {
-    this.activeState = 10;
+    this.activeState = UnitState.Out;
     this.holdFire();
     this.hum.stop();
   }
 
-  private hover(): void {
+  protected override look(): void {
+    face(this.owner, placeOf(this.level.playerHitPos));
+  }
+  protected override hover(): void {
     this.isFire = true;
     this.fire();
     this.fire2();
     timers.once(this.cd, this, this.flyOn);
-    this.selfMoveState = Move.Hover;
   }
-  private flyOn(): void {
-    this.selfMoveState = Move.Leave;
+  protected override leavePoint(): void {
+    this.holdFire();
   }
 
   private airNpcFire(): void {

@@ -1,3 +1,4 @@
+import type { Object3D } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
@@ -9,8 +10,9 @@ import { ENEMIES } from '../rules.ts';
 import { face, placeOf, turnTowards } from '../space.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { leaveLater } from './shared/death.ts';
-import { Enemy } from './shared/Enemy.ts';
-import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
+import { UnitState } from './shared/Enemy.ts';
+import { Flyer, type Manner } from './shared/Flyer.ts';
+import { Move } from './shared/path.ts';
 
 const TURN = 0.01;
 /** Milliseconds that he hovers at a node, and by which his shots come earlier or later. */
@@ -21,7 +23,8 @@ const FALLS = 1500;
 const WHIRL = { on: 0.1, up: 0.1, round: 0.2 };
 
 /** A soldier with a jet pack, who hovers now and then and fires with both hands. */
-export class EnemyFlyingSoldier extends Enemy {
+export class EnemyFlyingSoldier extends Flyer {
+  protected override readonly manner: Manner = { staysLevel: true, skipsStart: false, passing: Move.Next };
   declare cd: number;
   private slefAnimator: Animator | undefined;
 
@@ -33,32 +36,6 @@ export class EnemyFlyingSoldier extends Enemy {
 
   override onUpdate(): void {
     if (this.isOn) this.luJingUpdate();
-  }
-
-  luJingUpdate(): void {
-    if (this.lujingNodes.length === 0) return;
-    switch (this.selfMoveState) {
-      case Move.Pick: {
-        const node = this.lujingNodes[this.moveIndex]!;
-        setOut(this, placeOf(node), true);
-        this.isTingLiu = node.name === NODE.hover && this.level.kaishiyouxi;
-        this.slefAnimator?.play('Fly');
-        this.selfMoveState = Move.Go;
-        break;
-      }
-      case Move.Go:
-        if (moveOn(this)) this.selfRot();
-        else if (this.isTingLiu) this.hover();
-        else this.selfMoveState = Move.Next;
-        break;
-      case Move.Leave:
-        this.holdFire();
-        this.selfMoveState = Move.Next;
-        break;
-      case Move.Next:
-        this.selfMoveState = nextLeg(this);
-        break;
-    }
   }
 
   fire(): void {
@@ -82,23 +59,27 @@ export class EnemyFlyingSoldier extends Enemy {
   stop(): void {
     this.holdFire();
     if (this.slefAnimator) this.slefAnimator.speed = 0;
-    this.activeState = 10;
+    this.activeState = UnitState.Out;
   }
 
   /** He looks where he flies, and at the player once he has been shot at. */
-  private selfRot(): void {
+  protected override look(): void {
     if (this.level.kaishiyouxi) face(this.owner, placeOf(this.level.playerHitPos));
     else turnTowards(this.owner, this.selfMoveTargetPos, TURN);
   }
-
-  private hover(): void {
+  protected override setOff(): void {
+    this.slefAnimator?.play('Fly');
+  }
+  protected override hoversAt(node: Object3D): boolean {
+    return this.level.kaishiyouxi && super.hoversAt(node);
+  }
+  protected override hover(): void {
     this.slefAnimator?.play('Fire');
     this.fire();
     timers.once(HOVERS, this, this.flyOn);
-    this.selfMoveState = Move.Hover;
   }
-  private flyOn(): void {
-    this.selfMoveState = Move.Leave;
+  protected override leavePoint(): void {
+    this.holdFire();
   }
 
   private airNpcFire(): void {

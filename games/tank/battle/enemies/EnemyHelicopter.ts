@@ -4,26 +4,28 @@ import { Animator } from '../../../../engine/world/Animator.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { partNamed } from '../find.ts';
 import { ENEMIES, HELICOPTER_ROCKET } from '../rules.ts';
-import { placeOf, turnTowards } from '../space.ts';
+import { turnTowards } from '../space.ts';
 import { Crash } from './copter/Crash.ts';
 import { MachineGun } from './copter/MachineGun.ts';
 import { RocketSoldier } from './copter/RocketSoldier.ts';
-import { Enemy } from './shared/Enemy.ts';
+import { UnitState } from './shared/Enemy.ts';
+import { Flyer, type Manner } from './shared/Flyer.ts';
 import { HealthStrip } from './shared/HealthStrip.ts';
 import { Hum } from './shared/Hum.ts';
-import { Move, moveOn, NODE, nextLeg, setOut } from './shared/path.ts';
+import { Move } from './shared/path.ts';
 
 const TURN = 0.05;
 /** Milliseconds that it hovers at a node. */
 const HOVERS = 1000;
 
 /** A helicopter with a machine gun on one side and a soldier with rockets on the other. */
-export class EnemyHelicopter extends Enemy {
+export class EnemyHelicopter extends Flyer {
   declare private gun: MachineGun;
   declare private soldier: RocketSoldier;
   declare private bloodUi: HealthStrip;
   private crash: Crash | null = null;
-  private readonly hum = new Hum('airFly');
+  protected override readonly hum = new Hum('airFly');
+  protected override readonly manner: Manner = { staysLevel: true, skipsStart: false, passing: Move.Next };
 
   initData(): void {
     const { level, owner } = this;
@@ -41,38 +43,13 @@ export class EnemyHelicopter extends Enemy {
       this.gun.turn();
       this.soldier.turn(this.isTingLiu);
     }
-    if (this.lujingNodes.length > 0) this.luJingUpdate();
+    this.luJingUpdate();
   }
 
   override onDestroy(): void {
     this.gun.stop();
     this.soldier.stop();
     this.hum.stop();
-  }
-
-  luJingUpdate(): void {
-    switch (this.selfMoveState) {
-      case Move.Pick: {
-        const node = this.lujingNodes[this.moveIndex]!;
-        setOut(this, placeOf(node), true);
-        this.isTingLiu = node.name === NODE.hover;
-        this.soldier.getReady(this.isTingLiu);
-        this.hum.start();
-        this.selfMoveState = Move.Go;
-        break;
-      }
-      case Move.Go:
-        if (moveOn(this)) turnTowards(this.owner, this.selfMoveTargetPos, TURN);
-        else if (this.isTingLiu) {
-          timers.once(HOVERS, this, this.flyOn);
-          this.selfMoveState = Move.Hover;
-        } else this.selfMoveState = Move.Next;
-        break;
-      case Move.Next:
-        this.selfMoveState = nextLeg(this);
-        if (this.selfMoveState === Move.Done) this.hum.stop();
-        break;
-    }
   }
 
   hit(power: number): void {
@@ -87,13 +64,22 @@ export class EnemyHelicopter extends Enemy {
     const copter = partNamed(this.owner, 'Copter');
     const animator = copter && getScript(copter, Animator);
     if (animator) animator.speed = 0;
-    this.activeState = 10;
+    this.activeState = UnitState.Out;
     this.gun.stop();
     this.soldier.stop();
     this.hum.stop();
   }
 
-  private flyOn(): void {
+  protected override look(): void {
+    turnTowards(this.owner, this.selfMoveTargetPos, TURN);
+  }
+  protected override setOff(hovers: boolean): void {
+    this.soldier.getReady(hovers);
+  }
+  protected override hover(): void {
+    timers.once(HOVERS, this, this.flyOn);
+  }
+  protected override flyOn(): void {
     this.selfMoveState = Move.Next;
   }
 }

@@ -14,7 +14,7 @@ import { placeOf, towards, turnTowards } from '../space.ts';
 import { Hideout } from './infantry/Hideout.ts';
 import { aboveIt, aimPoint, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
-import { Enemy } from './shared/Enemy.ts';
+import { Enemy, UnitState } from './shared/Enemy.ts';
 import { Move, moveOn, NODE, nextLegOrEnd, setOut } from './shared/path.ts';
 
 /** How much of the way to its wanted turn a soldier goes in a tick, walking and aiming. */
@@ -38,8 +38,6 @@ const KINDS = {
 
 /** A soldier with a rifle or a rocket: stands at a window, behind a door or in the open. */
 export class EnemyInfantry extends Enemy {
-  /** 10 when he is out, 20 until the player's first shot, 30 in battle. */
-  override activeState = 20;
   typeName: keyof typeof KINDS = 'aknpc';
   declare cd: number;
   isFire = true;
@@ -62,10 +60,10 @@ export class EnemyInfantry extends Enemy {
 
   override onUpdate(): void {
     const { level } = this;
-    if (this.activeState === 10 || level.actionState !== LevelActionState.Battle) return;
-    if (this.activeState === 20) {
+    if (this.activeState === UnitState.Out || level.actionState !== LevelActionState.Battle) return;
+    if (this.activeState === UnitState.On) {
       this.luJingUpdate();
-      if (level.kaishiyouxi) this.activeState = 30;
+      if (level.kaishiyouxi) this.activeState = UnitState.Alarmed;
     } else if (level.kaishiyouxi) {
       if (this.dengdai) this.luJingUpdate();
       else this.fireTurn();
@@ -112,11 +110,11 @@ export class EnemyInfantry extends Enemy {
   }
 
   stop(): void {
-    this.activeState = 10;
+    this.activeState = UnitState.Out;
     timers.clear(this, this.addZiDan);
   }
   override jixu(): void {
-    this.activeState = 20;
+    this.activeState = UnitState.On;
     this.isFire = true;
   }
 

@@ -11,7 +11,7 @@ import { ENEMIES } from '../rules.ts';
 import { placeOf, towards, turnTowards } from '../space.ts';
 import { aimPoint, roundIt, shoot } from './shared/aim.ts';
 import { breakUp, leaveLater } from './shared/death.ts';
-import { Enemy } from './shared/Enemy.ts';
+import { Enemy, UnitState } from './shared/Enemy.ts';
 import { HealthStrip } from './shared/HealthStrip.ts';
 import { Hum } from './shared/Hum.ts';
 import { Move, moveOn, nextLegOrEnd, setOut } from './shared/path.ts';
@@ -123,12 +123,12 @@ export class EnemyTank extends Enemy {
   }
 
   stop(): void {
-    this.activeState = 10;
+    this.activeState = UnitState.Out;
     timers.clearAll(this);
     this.hum.stop();
   }
   override jixu(): void {
-    this.activeState = 20;
+    this.activeState = UnitState.On;
     this.isFire = true;
   }
 

@@ -7,11 +7,19 @@ import { LevelActionState } from '../../level/LevelActionState.ts';
 import type { Strength } from '../../rules.ts';
 import { Move, pathOf, type Traveller } from './path.ts';
 
+/** Whether a unit takes part. */
+export enum UnitState {
+  /** It holds still, or is dead. */
+  Out = 10,
+  On = 20,
+  /** Soldiers on foot, from the player's first shot on. */
+  Alarmed = 30,
+}
+
 /** What all enemies have: their strength, a path through the level, and places for what floats over them. */
 export abstract class Enemy extends Script3D implements Traveller {
   declare level: LevelDirector;
-  /** 20 while it takes part, 10 when it holds still or is out. */
-  activeState = 20;
+  activeState = UnitState.On;
   hpMax = 1;
   hp = 1;
   /** Damage of one shot. */
@@ -33,7 +41,7 @@ export abstract class Enemy extends Script3D implements Traveller {
   /** Goes on after that. */
   jixu?(): void;
 
-  setActiveState(state: number): void {
+  setActiveState(state: UnitState): void {
     this.activeState = state;
   }
   /** Where the numbers of its hits appear, and where its health bar floats. */
@@ -46,7 +54,7 @@ export abstract class Enemy extends Script3D implements Traveller {
 
   /** It takes part, and the battle goes on. */
   protected get isOn(): boolean {
-    return this.activeState === 20 && this.level.actionState === LevelActionState.Battle;
+    return this.activeState === UnitState.On && this.level.actionState === LevelActionState.Battle;
   }
 
   /** Takes on its strength, and the path that the level has for it. */
