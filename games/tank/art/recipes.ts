@@ -9,6 +9,7 @@ import { levelFile, MODELS } from '../scene/files.ts';
 import { card } from './card/card.ts';
 import { drawnToyBits } from './effects/bits.ts';
 import { drawnRescue } from './effects/rescue.ts';
+import { faultsOf } from './levels/checkLevel.ts';
 import type { Level } from './levels/Level.ts';
 import { makeLibrary } from './library/library.ts';
 import { BOSS_PARTS } from './parts/boss.ts';
@@ -74,6 +75,8 @@ const scenes: Recipe[] = [
     from: SOURCES,
     make: async () => {
       const { default: level }: { default: Level } = await import(`./levels/${file}`);
+      const faults = faultsOf(level);
+      if (faults.length > 0) throw new Error(`art/levels/${file}: ${faults.join('; ')}`);
       const { scene, clips } = await makeScene(level);
       return { [levelFile(at + 1)]: await writeGlb(scene, clips) };
     },

@@ -6,6 +6,7 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { LevelActionState } from './level/LevelActionState.ts';
+import { ENEMIES, PLAYER } from './rules.ts';
 import { Projectile } from './shells/Projectile.ts';
 import { placeOf } from './space.ts';
 import { openLevel, type TestLevel } from './testing/level.ts';
@@ -27,7 +28,7 @@ afterEach(() => {
 });
 
 /** Hurts a unit as a shell of the player would. */
-const strike = ({ level }: TestLevel, at: number, power = 560) =>
+const strike = ({ level }: TestLevel, at: number, power: number = ENEMIES.tank.health) =>
   level.attackEnemy(level.npcs[at]!, power, level.playerControl, placeOf(level.playerControl));
 
 it('is won by a good shot for each tank, the last one in slow motion', () => {
@@ -120,7 +121,7 @@ it('is not lost any more once it is won', () => {
   pass(3.1);
   press(level);
   pass(0.5);
-  level.attackEnemy(level.playerControl, 500, null, placeOf(level.playerControl));
+  level.attackEnemy(level.playerControl, PLAYER.health, null, placeOf(level.playerControl));
   pass(2);
   expect(screens.opened).toEqual(['Box']);
 });
@@ -153,19 +154,23 @@ it('is lost when the player’s health is gone, and goes on after a revival', ()
   const { level, screens } = play(tank(0, [0, 0, 30]));
   press(level);
   pass(0.3);
-  level.attackEnemy(level.playerControl, 500, level.npcs[0]!, placeOf(level.npcs[0]!));
+  level.attackEnemy(level.playerControl, PLAYER.health, level.npcs[0]!, placeOf(level.npcs[0]!));
   expect([level.actionState, UserStore.gameState]).toEqual([LevelActionState.PlayerDead, false]);
   pass(0.5);
   expect(screens.opened).toEqual(['Fail']);
   level.resetPlayerData();
-  expect([level.actionState, level.player!.selfHealth, level.tankZiDanNum()]).toEqual([45, 500, 5]);
+  expect([level.actionState, level.player!.selfHealth, level.tankZiDanNum()]).toEqual([
+    45,
+    PLAYER.health,
+    PLAYER.shells,
+  ]);
   expect(shootAt(level, level.npcs[0]!)).toBe(true);
 });
 
 it('is won by a revival when the last enemy has died with the player', () => {
   const { level, screens } = play(tank(0, [0, 0, 30]));
   strike(open!, 0);
-  level.attackEnemy(level.playerControl, 500, null, placeOf(level.playerControl));
+  level.attackEnemy(level.playerControl, PLAYER.health, null, placeOf(level.playerControl));
   pass(8);
   expect(screens.opened).toEqual(['Fail']);
   level.resetPlayerData();

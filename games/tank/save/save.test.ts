@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { storage } from '../../../engine/storage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { TANK_PRICES } from './pay.ts';
 import { buyTank, equippedTank } from './tanks.ts';
 import { UserStore } from './UserStore.ts';
 
@@ -39,7 +40,7 @@ describe('the record', () => {
     expect([UserStore.getUserData('gold'), UserStore.getUserData('signCount')]).toEqual([0, 0]);
     expect([UserStore.getUserData('activeLevel'), UserStore.getUserData('music')]).toEqual([7, false]);
     const tanks = UserStore.getUserData('shopDatas');
-    expect(tanks.map(({ goldValue }) => goldValue)).toEqual([0, 2000, 5000, 0, 5000, 5000]);
+    expect(tanks.map(({ goldValue }) => goldValue)).toEqual(Object.values({ ...TANK_PRICES, Player4: 0 }));
     expect(tanks.filter(({ isTrue }) => isTrue)).toHaveLength(1);
     UserStore.saveData();
     expect(JSON.parse(storage.get('userData')!)).toMatchObject({ future: 1, activeLevel: 7 });
@@ -58,7 +59,7 @@ describe('the record', () => {
 
   it('takes no level, day or price that does not exist', () => {
     const tomorrow = Date.now() + 24 * 60 * 60 * 1000;
-    const shopDatas = [{ selfId: 'Player2', goldValue: -5000, isTrue: false }];
+    const shopDatas = [{ selfId: 'Player2', goldValue: -TANK_PRICES.Player2, isTrue: false }];
     visit(
       JSON.stringify({ activeLevel: 0, signCount: 7, rewardDate: tomorrow, holdItems: [null], shopDatas }),
     );
@@ -74,7 +75,7 @@ describe('the record', () => {
   });
 
   it('keeps only what was set', () => {
-    visit('{"gold":2500}');
+    visit(JSON.stringify({ gold: TANK_PRICES.Player2 + 500 }));
     expect(buyTank(1)).toBe(true);
     expect(Object.keys(JSON.parse(storage.get('userData')!))).toEqual(['gold', 'shopDatas']);
     visit(storage.get('userData')!);

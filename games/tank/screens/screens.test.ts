@@ -10,6 +10,8 @@ import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
+import { PLAYER } from '../battle/rules.ts';
+import { CHESTS, DAY_GOLD, FREE_GOLD, TANK_PRICES, WIN_GOLD } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { endVideos, level, levelStands, openGame, opens, pass, tap, winBattle } from '../testing/game.ts';
@@ -51,16 +53,16 @@ describe('a battle', () => {
     tap('btn_nothank');
     pass(0.5);
     expect(level().actionState).toBe(LevelActionState.Battle);
-    expect(text('npcNum')).toBe('6/6');
+    expect(text('npcNum')).toBe(`${level().npcNum}/${level().npcNum}`);
     await winBattle();
     expect(clock.scale).toBe(1);
     tap('btn_nothank');
     await opens('goldLable');
     const won = level();
     tap('btn_putonglingqu', 3);
-    expect(kept()).toMatchObject({ gold: 200, activeLevel: 2 });
+    expect(kept()).toMatchObject({ gold: WIN_GOLD, activeLevel: 2 });
     await levelStands(won);
-    expect(kept()).toMatchObject({ gold: 200, activeLevel: 2 });
+    expect(kept()).toMatchObject({ gold: WIN_GOLD, activeLevel: 2 });
     expect(text('lvLabel')).toBe('2');
   });
 
@@ -76,9 +78,9 @@ describe('a battle', () => {
     expect(SceneHub.mainCameraTranslate.rotation.y).not.toBeCloseTo(before);
     const other = new Finger(2);
     other.tap({ x: 652, y: 72 });
-    expect(level().tankZiDanNum()).toBe(5);
+    expect(level().tankZiDanNum()).toBe(PLAYER.shells);
     finger.up();
-    expect(level().tankZiDanNum()).toBe(4);
+    expect(level().tankZiDanNum()).toBe(PLAYER.shells - 1);
   });
 
   it('reddens the picture’s rim the more, the more health a moment costs, and calms down again', () => {
@@ -152,9 +154,9 @@ describe('a battle', () => {
     }
     expect(SceneHub.mainCameraTranslate.rotation.y - before).toBeCloseTo((6 * Math.PI) / 180);
     resting.up();
-    expect([level().aimState, level().tankZiDanNum()]).toEqual([1, 5]);
+    expect([level().aimState, level().tankZiDanNum()]).toEqual([1, PLAYER.shells]);
     finger.up();
-    expect(level().tankZiDanNum()).toBe(4);
+    expect(level().tankZiDanNum()).toBe(PLAYER.shells - 1);
   });
 
   it('goes on after a defeat for a video, in whole, and pays the video once', async () => {
@@ -168,7 +170,11 @@ describe('a battle', () => {
     tap('reviveBut', 2);
     endVideos();
     expect(revived).toHaveBeenCalledTimes(1);
-    expect([seen('reviveBut'), level().tankZiDanNum(), UserStore.gameState]).toEqual([undefined, 5, true]);
+    expect([seen('reviveBut'), level().tankZiDanNum(), UserStore.gameState]).toEqual([
+      undefined,
+      PLAYER.shells,
+      true,
+    ]);
   });
 
   it('shows a beaten player how his tank goes down before it asks him, and is as before when he goes on', async () => {
@@ -182,7 +188,12 @@ describe('a battle', () => {
         Math.abs(at).toFixed(2),
       );
     const before = stands();
-    level().attackEnemy(level().playerControl, 500, level().npcs[0]!, level().playerControl.position);
+    level().attackEnemy(
+      level().playerControl,
+      PLAYER.health,
+      level().npcs[0]!,
+      level().playerControl.position,
+    );
     pass(0.7);
     expect([parts(), turret.position.y > 1]).toEqual([[], true]);
     await opens('reviveBut');
@@ -264,14 +275,14 @@ describe('when a screen can’t be had', () => {
 });
 
 describe('the chests', () => {
-  it('open with two keys, then with videos; each pays once, the best one within nine', async () => {
+  it('open with keys, then with videos; each pays once, the best one before all are open', async () => {
     await open('Box', 'BoxBtn1');
     let seenGold = gold();
-    for (let number = 1; number <= 9; number++) {
+    for (let number = 1; number <= CHESTS.bestChance.length; number++) {
       tap(`BoxBtn${number}`, 2);
-      if (number > 2) expect(endVideos()).toBeGreaterThan(0);
-      expect(gold() - seenGold).toBeGreaterThanOrEqual(25);
-      expect(gold() - seenGold).toBeLessThanOrEqual(200);
+      if (number > CHESTS.keys) expect(endVideos()).toBeGreaterThan(0);
+      expect(gold() - seenGold).toBeGreaterThanOrEqual(CHESTS.gold[0]);
+      expect(gold() - seenGold).toBeLessThanOrEqual(CHESTS.best[1]);
       expect(kept().gold).toBe(gold());
       seenGold = gold();
     }
@@ -299,7 +310,7 @@ describe('the shop', () => {
   };
 
   it('sells a tank for exactly its price, sends it to the start, and sells it once', async () => {
-    UserStore.setUserData('gold', 2000);
+    UserStore.setUserData('gold', TANK_PRICES.Player2);
     tap('shopButton', 2);
     await opens('fanhuiBut');
     expect(level().actionState).toBe(LevelActionState.ShopPaused);
@@ -322,8 +333,8 @@ describe('the shop', () => {
     tap('addBtn', 2);
     endVideos();
     pass(2);
-    expect([gold(), text('gold')]).toEqual([2000, '2000']);
-    expect(UserStore.getUserData('shopDatas')[2]!.goldValue).toBe(5000);
+    expect([gold(), text('gold')]).toEqual([FREE_GOLD, `${FREE_GOLD}`]);
+    expect(UserStore.getUserData('shopDatas')[2]!.goldValue).toBe(TANK_PRICES.Player3);
   });
 });
 
@@ -358,8 +369,9 @@ describe('the tank on trial', () => {
 
 describe('signing in', () => {
   it('is offered once a day after a win, and pays each day once, doubled for a video', async () => {
+    const last = DAY_GOLD.at(-1)!;
     UserStore.isShowSignIn = true;
-    UserStore.setUserData('signCount', 6);
+    UserStore.setUserData('signCount', DAY_GOLD.length - 1);
     UiHub.gameUI!.sceneLoadOver();
     await opens('adButton');
     expect(kept().rewardDate).toBe(SceneHub.getDayZeroTime());
@@ -367,7 +379,7 @@ describe('signing in', () => {
     tap('closeButton', 2);
     endVideos();
     pass(2);
-    expect([gold(), text('goldLabel'), UserStore.getUserData('signCount')]).toEqual([700, '700', 0]);
+    expect([gold(), text('goldLabel'), UserStore.getUserData('signCount')]).toEqual([last, `${last}`, 0]);
     UserStore.isShowSignIn = true;
     UiHub.gameUI!.sceneLoadOver();
     pass(1);

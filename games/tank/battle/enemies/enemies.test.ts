@@ -5,6 +5,7 @@ import { addScript, getScript } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import type { Triple } from '../../../../engine/world/extras.ts';
+import { ENEMIES, GUNS, PLAYER } from '../rules.ts';
 import { placeOf } from '../space.ts';
 import { openLevel, type TestLevel } from '../testing/level.ts';
 import { begin, pass, press } from '../testing/marksman.ts';
@@ -128,7 +129,7 @@ describe('flyers', () => {
     expect(most).toBeGreaterThan(0);
     for (let shell = 1; shell <= 6; shell++) {
       expect(open.screens.gameUI.counter).toBe('1/1');
-      level.attackEnemy(unit, 560, level.playerControl, placeOf(unit));
+      level.attackEnemy(unit, GUNS.Player1!.power, level.playerControl, placeOf(unit));
     }
     expect(open.screens.gameUI.counter).toBe('0/1');
   });
@@ -148,7 +149,7 @@ describe('flyers', () => {
     wake();
     expect(shots(2).length).toBeGreaterThan(10);
     const hull = unit.children[0]!.children[0]!;
-    level.attackEnemy(unit, 560, level.playerControl, placeOf(unit));
+    level.attackEnemy(unit, GUNS.Player1!.power, level.playerControl, placeOf(unit));
     expect(shots(0.9)).toEqual([]);
     const before = placeOf(hull).y;
     expect(before).toBeLessThan(9.5);
@@ -213,15 +214,15 @@ describe('the boss', () => {
   it('does no harm to whoever hides', () => {
     openBoss();
     pass(8);
-    expect(open.level.player!.selfHealth).toBe(500);
+    expect(open.level.player!.selfHealth).toBe(PLAYER.health);
   });
 
   it('is gone with his last clip, and the battle is won', () => {
     const unit = openBoss();
     const { level, screens } = open;
     pass(3);
-    for (let shell = 0; shell < 8; shell++) level.attackEnemy(unit, 560, level.playerControl, placeOf(unit));
-    expect([getScript(unit, EnemyBoss)!.hp, screens.opened]).toEqual([-480, []]);
+    level.attackEnemy(unit, ENEMIES.boss.health, level.playerControl, placeOf(unit));
+    expect([getScript(unit, EnemyBoss)!.hp, screens.opened]).toEqual([0, []]);
     pass(1.1);
     expect([screens.opened, unit.parent]).toEqual([['Box'], null]);
   });

@@ -3,6 +3,7 @@ import { afterEach, beforeAll, expect, it } from 'vitest';
 import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { UserStore } from '../../save/UserStore.ts';
+import { PLAYER } from '../rules.ts';
 import { placeOf } from '../space.ts';
 import { openLevelBy, type TestLevel } from '../testing/level.ts';
 import { begin, pass } from '../testing/marksman.ts';
@@ -23,12 +24,12 @@ function play(): TestLevel<FurtherDirector> {
 it('a level that reaches its goal brings the chests a moment later, and a beaten player goes on in whole', () => {
   const { level, screens } = play();
   level.finish.applyHurt(200);
-  expect([level.actionState, screens.gameUI.health]).toEqual([45, 300]);
+  expect([level.actionState, screens.gameUI.health]).toEqual([45, PLAYER.health - 200]);
   level.finish.applyHurt(400);
   pass(0.2);
   expect(screens.opened).toEqual(['Fail']);
   level.levelGameRelife();
-  expect([level.actionState, level.player!.selfHealth]).toEqual([45, 500]);
+  expect([level.actionState, level.player!.selfHealth]).toEqual([45, PLAYER.health]);
   level.levelFinishActive();
   pass(0.5);
   expect(screens.opened).toEqual(['Fail']);

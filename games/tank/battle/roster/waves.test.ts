@@ -3,6 +3,7 @@ import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
 import { addScript, isActive } from '../../../../engine/script/life.ts';
 import { UserStore } from '../../save/UserStore.ts';
+import { ENEMIES } from '../rules.ts';
 import { placeOf } from '../space.ts';
 import { openLevel, type TestLevel } from '../testing/level.ts';
 import { begin, pass } from '../testing/marksman.ts';
@@ -32,7 +33,12 @@ function play(count: number, ...waves: { left: number; tanks: number[]; later?: 
 }
 
 const strike = (unit: Object3D) =>
-  open.level.attackEnemy(unit, 560, open.level.playerControl, placeOf(open.level.playerControl));
+  open.level.attackEnemy(
+    unit,
+    ENEMIES.tank.health,
+    open.level.playerControl,
+    placeOf(open.level.playerControl),
+  );
 const there = (tanks: Object3D[]) => tanks.map((unit) => open.level.npcs.includes(unit) && isActive(unit));
 
 it('a wave comes when few enough are left and the gun is loaded, the next when nobody is', () => {

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, it } from 'vitest';
 import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
 import { setActive } from '../../../../engine/script/life.ts';
+import { GUNS, PLAYER } from '../rules.ts';
 import { placeOf } from '../space.ts';
 import { openLevel, type TestLevel } from '../testing/level.ts';
 import { begin, pass, press } from '../testing/marksman.ts';
@@ -27,7 +28,7 @@ function fireAtPlayer(isAiming: boolean, id: ShotKind = 1): number {
   const unit = level.npcs[0]!;
   launch(level, unit, { model: 'ZD1', from: unit, target: placeOf(level.playerHitPos), power: 20, id });
   pass(1.8);
-  return 500 - level.player!.selfHealth;
+  return PLAYER.health - level.player!.selfHealth;
 }
 
 it.each<[string, ShotKind]>([
@@ -55,7 +56,7 @@ function hit(x: number, y: number, z: number): void {
   const from = node('muzzle', [x, y, z - 3]);
   level.owner.add(from);
   const target = placeOf(from).setZ(z);
-  launch(level, level.playerControl, { model: 'ZD1', from, target, power: 560 });
+  launch(level, level.playerControl, { model: 'ZD1', from, target, power: GUNS.Player1!.power });
 }
 
 it('give the one they hit all they have, and those beside him half of it, once', () => {
