@@ -7,8 +7,8 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { fast_videoAd_icon, SdkNativeUtils } from '../../../sdk/index.ts';
+import type { FurtherHud, HealthReport } from '../battle/further/FurtherScreens.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
-import type { BattleHud } from '../battle/outside/BattleHud.ts';
 import { payGold } from '../save/gold.ts';
 import { FREE_GOLD } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
@@ -33,12 +33,15 @@ const COVER_FADE = 200;
 /** How long a beaten player sees his tank before he is asked whether he goes on. */
 const DEFEAT = 1300;
 
+/** A bar that is empty still shows that it is one. */
+const LEAST_HEALTH = 0.01;
+
 /** From where counters come, and where the start's parts leave to, in pixels. */
 const ABOVE = { shiftY: -160 };
 const BELOW = { shiftY: 300 };
 
 /** The display over a battle. Opening it loads the player's level; touches become what the battle does. */
-export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
+export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   /** True until the level is there: nothing can be pressed before. */
   loadGame = true;
   /** The first touch opens the offer of a tank on trial. */
@@ -330,6 +333,15 @@ export class PanelGameRun extends screenWith(GameRunUI) implements BattleHud {
 
   showGameGoldUI(on: boolean): void {
     this.goldRoot.visible = on;
+  }
+
+  /** The player's health over his head, in levels that end by themselves. */
+  refreshPlayerHealthUI({ healthValue, healthMax, screenPos }: HealthReport): void {
+    const { playerHealthRoot, playerHealthFg, playerHealthMask, playerHealthLabel } = this;
+    playerHealthRoot.visible = true;
+    playerHealthRoot.position.set(screenPos.x, screenPos.y);
+    playerHealthMask.width = playerHealthFg.width * Math.max(healthValue / healthMax, LEAST_HEALTH);
+    playerHealthLabel.text = `${healthValue}`;
   }
 
   zhiyinshou1(on: boolean): void {

@@ -5,6 +5,7 @@ import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { gameSound } from '../sound/switches.ts';
 
 const ON = 'UIRes/set/common_set_on.png';
@@ -21,7 +22,10 @@ export class SettingUI extends screenWith(setUI) {
     wireSwitches(this, {
       buttons: { music, sound, vibrate },
       switches: gameSound.switches,
-      turn: (name) => gameSound.turn(name),
+      turn: (name) => {
+        gameSound.turn(name);
+        SoundPlayer.heedSwitch();
+      },
       show: (row, isOn) => Object.assign(row.part('set', Picture), { skin: isOn ? ON : OFF }),
     });
     globalThis.tavoSdk?.showH5ReturnBtn(this.hall);

@@ -1,14 +1,17 @@
 import { type Object3D, Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { makeScreen } from '../../../common/screens/makeScreen.ts';
 import { breathe } from '../../../common/testing/breathe.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import { loader } from '../../../engine/load/loader.ts';
+import { addScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
+import { FurtherDirector } from '../battle/further/FurtherDirector.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import { PLAYER } from '../battle/rules.ts';
 import { CHESTS, DAY_GOLD, FREE_GOLD, TANK_PRICES, WIN_GOLD } from '../save/pay.ts';
@@ -225,6 +228,26 @@ describe('a battle', () => {
     expect(revived).not.toHaveBeenCalled();
     expect(UserStore.getUserData('activeLevel')).toBe(1);
   });
+});
+
+it('a level that ends by itself has the game’s own screens, too', async () => {
+  const { beginBattle } = SceneHub;
+  SceneHub.beginBattle = (world) => addScript(world, FurtherDirector, { scene: SceneHub, screens: UiHub });
+  const before = level();
+  nextBattle();
+  await levelStands(before);
+  SceneHub.beginBattle = beginBattle;
+  level().gameStart();
+  pass(0.5);
+  const { finish } = level() as FurtherDirector;
+  finish.applyHurt(200);
+  expect(text('playerHealthLabel')).toBe(`${PLAYER.health - 200}`);
+  finish.levelFinishActive();
+  await opens('BoxBtn1');
+});
+
+it.each(['Box_tt', 'Fail_tt', 'Push_tt', 'Win_tt'])('the screen %s can be opened', async (name) => {
+  expect((await makeScreen(`UIPanel/${name}.json`))?.label).toBe(name);
 });
 
 describe('when a screen can’t be had', () => {

@@ -2,6 +2,7 @@ import type { Loop } from '../../../common/sound/Loop.ts';
 import { climb, vary } from '../../../engine/sound/pitch.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { Voice } from '../../../engine/sound/Voice.ts';
+import { HeldVoice } from './HeldVoice.ts';
 import {
   type EngineName,
   type HotelSoundName,
@@ -27,8 +28,8 @@ export class SoundPlayer {
   /** When sounds that must not follow each other too closely may be heard again. */
   static readonly soundEdle: Record<string, number> = { coin: 0 };
 
-  private static loopSoundChannel: Voice | undefined;
-  private static engineSoundChannel: Voice | undefined;
+  private static loopSoundChannel: HeldVoice | undefined;
+  private static engineSoundChannel: HeldVoice | undefined;
 
   /** Plays a piece without end, in place of the one before. */
   static playMusic(name: MusicName): void {
@@ -68,7 +69,7 @@ export class SoundPlayer {
 
   /** Somebody sleeps, to be heard or not. */
   static playSnoreSound(isHeard: boolean): void {
-    SoundPlayer.loopSoundChannel ??= new Voice(soundFile('effectSnore'), 0);
+    SoundPlayer.loopSoundChannel ??= new HeldVoice(soundFile('effectSnore'));
     SoundPlayer.loopSoundChannel.volume = isHeard ? 1 : 0;
   }
   static removeSnoreSound(): void {
@@ -78,12 +79,18 @@ export class SoundPlayer {
 
   /** An engine works, from 0 (it idles) to 1. */
   static setEngineSound(level: number): void {
-    SoundPlayer.engineSoundChannel ??= new Voice(soundFile('effectMoveLeft'), 0);
+    SoundPlayer.engineSoundChannel ??= new HeldVoice(soundFile('effectMoveLeft'));
     SoundPlayer.engineSoundChannel.volume = IDLE + (1 - IDLE) * Math.min(Math.max(level, 0), 1);
   }
   static removeEngineSound(): void {
     SoundPlayer.engineSoundChannel?.stop();
     SoundPlayer.engineSoundChannel = undefined;
+  }
+
+  /** The player has used a switch: what sounds without end heeds it, too. */
+  static heedSwitch(): void {
+    SoundPlayer.loopSoundChannel?.heedSwitch();
+    SoundPlayer.engineSoundChannel?.heedSwitch();
   }
 
   /** A short tremble of the phone. */

@@ -103,6 +103,17 @@ export const makeEffects = (): Object3D[] => [
   node('springs', [0, 0, 0], makeBigBits()),
 ];
 
+/** Effects for levels to come: smoke behind somebody who runs, and a grenade. */
+export const makeFurtherEffects = (): Object3D[] => [
+  node('E1', [0, 0, 0], puffs('smoke', { burst: 6, speed: [0.5, 1.4], size: [0.3, 0.8] })),
+  node(
+    'E14',
+    [0, 0, 0],
+    puffs('fire', { burst: 16, speed: [2, 5], size: [0.7, 1.7], colors: [YELLOW, ORANGE, HOT] }),
+    puffs('smoke', { burst: 12, speed: [1, 3], size: [0.6, 1.8], life: [0.6, 1] }),
+  ),
+];
+
 function shown(name: string, draw: (shape: Shape) => void): Object3D[] {
   const part = new Part(name, draw, { material: GLOW });
   return [part.show(part.middle)];

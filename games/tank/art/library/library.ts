@@ -3,7 +3,7 @@ import type { TrailExtras } from '../../../../engine/world/extras.ts';
 import { node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { BLAST } from '../../battle/rules.ts';
-import { makeEffects } from '../effects/effects.ts';
+import { makeEffects, makeFurtherEffects } from '../effects/effects.ts';
 import { Part } from '../parts/Part.ts';
 import { PLAYER_TANKS } from '../parts/playerTanks.ts';
 import { drawCork, drawCrayon, drawMarble, drawPopBomb, drawRocket } from '../things/shells.ts';
@@ -79,7 +79,7 @@ export const makeLibrary = (): Object3D =>
     makeShell('ZD5', drawPopBomb, smoke(0.5)),
     ...makeEffects(),
     node('TrackRoot', [0, 0, 0], node('CameraNode'), node('p1', [3.4, 4.2, -15])),
-    node('FX', [0, 0, 0], node('E1'), node('E1_1'), node('E14'), node('E2')),
+    node('FX', [0, 0, 0], ...makeFurtherEffects(), node('E1_1'), node('E2')),
     node(
       'Players',
       [0, 0, 0],

@@ -13,6 +13,12 @@ import { set } from './layouts/settings.ts';
 import { PanelAddGold, Shop } from './layouts/shop.ts';
 import { FIXED, FOLDER } from './names.ts';
 
+/** A screen as another host has it, under a name of its own. No script is behind it, and nobody opens it yet. */
+const bare = (screen: Layout): Record<string, Layout> => {
+  const name = `${screen.name}_tt`;
+  return { [name]: { ...screen, name, scripts: [] } };
+};
+
 /** The screens by their files. A picture lies in the atlas of the first one that shows it. */
 const layouts: Record<string, Layout> = {
   First,
@@ -26,6 +32,10 @@ const layouts: Record<string, Layout> = {
   Sign,
   set,
   Defence,
+  ...bare(Box),
+  ...bare(Fail),
+  ...bare(Push),
+  ...bare(Win),
 };
 
 export const screens: Recipe[] = [

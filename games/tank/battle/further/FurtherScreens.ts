@@ -9,7 +9,14 @@ export interface FurtherScreens extends BattleScreens {
   showWoundUI(at: PointData, value: number): void;
 }
 
+export interface HealthReport {
+  healthValue: number;
+  healthMax: number;
+  /** Where on the stage the player's head is. */
+  screenPos: PointData;
+}
+
 export interface FurtherHud extends BattleHud {
   /** The player's health, over his head. */
-  refreshPlayerHealthUI(report: { healthValue: number; healthMax: number; screenPos: PointData }): void;
+  refreshPlayerHealthUI(report: HealthReport): void;
 }

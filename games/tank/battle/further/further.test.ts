@@ -1,13 +1,18 @@
 import { Object3D, Vector3 } from 'three';
 import { afterEach, beforeAll, expect, it } from 'vitest';
 import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
+import { loader } from '../../../../engine/load/loader.ts';
+import { getScripts } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
+import { Particles } from '../../../../engine/world/Particles.ts';
+import { makePrefab } from '../../../../engine/world/prefabs.ts';
 import { UserStore } from '../../save/UserStore.ts';
+import { MODELS } from '../../scene/files.ts';
 import { PLAYER } from '../rules.ts';
 import { placeOf } from '../space.ts';
 import { openLevelBy, type TestLevel } from '../testing/level.ts';
 import { begin, pass } from '../testing/marksman.ts';
-import { tank } from '../testing/parts.ts';
+import { node, tank } from '../testing/parts.ts';
 import { FurtherDirector } from './FurtherDirector.ts';
 
 let open: TestLevel<FurtherDirector>;
@@ -91,4 +96,35 @@ it('a thing is led from one place to another', () => {
   expect(thing.position.z).toBe(2);
   for (let frame = 0; frame < 5; frame++) level.roleAutoMoveUpdate(thing);
   expect(thing.position.z).toBe(8);
+});
+
+it.each([
+  ['smoke', (level: FurtherDirector) => level.addMoveSmokeEffect(new Vector3())],
+  ['a grenade', (level: FurtherDirector) => level.addGrenadeEffect(new Vector3())],
+  ['the joy of a win', (level: FurtherDirector) => level.finishWinEffect()],
+])('%s is seen for a while', async (_, show) => {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
+  await loader.load([MODELS]);
+  const { level } = play();
+  Object.assign(level.scene, { models: makePrefab(MODELS) });
+  const pivot = node('pivot', [0, 0, 0], node('EffectRoot'));
+  level.owner.add(pivot);
+  level.pivots = {
+    cameraRoot: pivot,
+    mainCameraTranslate: pivot,
+    mainCameraNodeEulerX: pivot,
+    mainCameraNodeEulerY: pivot,
+  };
+  const count = () => {
+    let clouds = 0;
+    level.owner.traverse((part) => {
+      clouds += getScripts(part, Particles).length;
+    });
+    return clouds;
+  };
+  const before = count();
+  show(level);
+  expect(count()).toBeGreaterThan(before);
+  pass(3.1);
+  expect(count()).toBe(before);
 });

@@ -39,6 +39,11 @@ export const GameRunUI = {
   foe: Node2D,
   /** Holds the enemies' health bars. */
   xuTiaoRoot: Node2D,
+  /** The player's health over his head: all of it, what is left, and its number. */
+  playerHealthRoot: Node2D,
+  playerHealthFg: Node2D,
+  playerHealthMask: Node2D,
+  playerHealthLabel: Label,
 
   /** The scope with all that belongs to it: its shade, the aiming cross in its middle, the ring. */
   miaoRoot: Node2D,

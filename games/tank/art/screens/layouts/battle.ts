@@ -39,7 +39,7 @@ const fire: Layout = {
       touch: 'none',
       visible: false,
       children: [
-        night('words', '按住开镜', 40, top(0, 0, 256, 72)),
+        night('words', '按住瞄准', 40, top(0, 0, 256, 72)),
         picture('hand', top(130, 200, 128, 134), { name: 'hand', origin: 'middle' }),
       ],
     },
@@ -172,6 +172,28 @@ const counters: Layout = {
   ],
 };
 
+/** The player's health over his head, for levels that show it there. Its middle is where it is put. */
+const floatingHealth: Layout = {
+  is: 'node',
+  name: 'playerHealthRoot',
+  ...top(0, 0, 160, 28),
+  pivot: 'middle',
+  visible: false,
+  touch: 'none',
+  children: [
+    picture('bar-track', top(0, 0, 160, 28)),
+    { is: 'node', name: 'playerHealthFg', ...top(4, 4, 152, 20) },
+    {
+      is: 'node',
+      name: 'playerHealthMask',
+      ...top(4, 4, 152, 20),
+      clip: true,
+      children: [picture('bar-fill-green', top(0, 0, 152, 20))],
+    },
+    text('0', 24, top(0, -2, 160, 28), { name: 'playerHealthLabel', face: 'title', color: '#FFFFFF' }),
+  ],
+};
+
 export const GameRun = screen(
   'GameRun',
   'script/core/PanelGameRun',
@@ -186,6 +208,7 @@ export const GameRun = screen(
     ready,
     scope,
     { is: 'node', name: 'xuTiaoRoot', touch: 'none', ...full },
+    floatingHealth,
     counters,
     loadPanel,
   ],

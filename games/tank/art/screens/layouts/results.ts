@@ -38,7 +38,7 @@ export const Fail = boxScreen(
     picture('panel-board', top(50, 716, 620, 420), { touch: 'solid' }),
     gift(92, [
       picture('heart', top(38, 8, 64, 64)),
-      text('血量满', 36, top(112, 0, 110, 78), { face: 'title', align: 'left' }),
+      text('满血', 36, top(112, 0, 110, 78), { face: 'title', align: 'left' }),
     ]),
     gift(
       366,

@@ -34,7 +34,7 @@ export const scope: Layout = group(
       name: 'wayOut',
       ...top(24, 1040, 176, 104),
       origin: 'middle',
-      children: [wordButton('fanHuiBut', 'quiet', top(0, 0, 176, 104), '关镜', 38)],
+      children: [wordButton('fanHuiBut', 'quiet', top(0, 0, 176, 104), '返回', 38)],
     },
     { ...night('zhiyin2', '拖动对准，松手开炮', 40, top(110, 206, 500, 72)), visible: false, touch: 'none' },
   ],

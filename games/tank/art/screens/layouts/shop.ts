@@ -45,7 +45,7 @@ function card(number: number): Layout {
       ...['cell-equipped', 'cell-owned', 'cell-locked'].map(back),
       { is: 'node', name: 'showTank', ...top(8, 12, 140, 140) },
       ...strengthBar(top(150, 134, 166, 24), strengthOf(`Player${number}`)),
-      wordButton('shiyongBut', 'frame', ACTION, '换上', 46),
+      wordButton('shiyongBut', 'frame', ACTION, '出战', 46),
       button('goumaiBut', 'buy', ACTION, {
         children: [
           picture('coin', top(16, 22, 42, 42)),
