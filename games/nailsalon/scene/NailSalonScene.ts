@@ -18,6 +18,7 @@ import { GameTables } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import {
   CUSTOMERS,
+  itemPicture,
   Prefab3DPaths,
   Scene3DPaths,
   SceneFrom,
@@ -92,10 +93,19 @@ export class NailSalonScene implements Salon {
 
   onStateLoaded(): void {
     GameGlobals.bLoadEnd = true;
-    void loader.prefetch(picturesOf(GameGlobals._curData!));
+    this.fetchPictures();
     if (!GameGlobals.bTry) return;
     GameGlobals.bTry = false;
     this.initMainLayer();
+  }
+
+  /** In the order in which they are seen: the offer of a special customer, the steps, the next customer's wish. */
+  private fetchPictures(): void {
+    const { nCurScene, nTotalScene, bTryUse, notfirstGameTry } = GameGlobals;
+    if (!bTryUse) GameGlobals.nTryuseScene = GameGlobals.getUseLevel();
+    const offer = notfirstGameTry && !bTryUse ? [itemPicture(1, GameGlobals.nTryuseScene)] : [];
+    const next = itemPicture(1, Math.min(nCurScene + 1, nTotalScene));
+    void loader.prefetch([...offer, ...picturesOf(GameGlobals._curData!), next]);
   }
 
   initMainLayer(): void {

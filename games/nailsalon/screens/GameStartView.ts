@@ -83,7 +83,6 @@ export class GameStartView extends screenWith(parts) {
     if (!GameGlobals.bLoadEnd || GameGlobals.bBtnClicked) return;
     AdControlRecord.inst.setIsPlaygame(true);
     this.owner.destroy();
-    GameGlobals.nTryuseScene = GameGlobals.getUseLevel();
     globalThis.tavoSdk?.onGameStart('level', GameGlobals.nCurScene);
     if (GameGlobals.notfirstGameTry) void offerTrial();
     else {

@@ -229,20 +229,27 @@ it('a nail isn’t done by rubbing while its picture is on the way', async () =>
 });
 
 it.each([
-  ['drill', 1, GameTables.State_Cut, () => NailSalonScene.instance.parts.slider.visible],
-  ['file', 2, GameTables.State_Mill, () => Boolean(seen('imgHand'))],
-])('a %s that stays idle after the first touch shows again how it is used', async (_, level, step, hint) => {
-  await beginAnew({ nCurScene: level });
-  while (!(GameGlobals.nGameState === step && GameGlobals.bStart && hint())) {
-    playOn();
-    await breathe();
-  }
-  new Finger().down(360, 640).up();
-  pass(3.9);
-  expect(hint()).toBe(false);
-  pass(0.2);
-  expect(hint()).toBe(true);
-});
+  ['drill', 1, GameTables.State_Cut, 5, () => NailSalonScene.instance.parts.slider.visible],
+  ['file', 2, GameTables.State_Mill, 1, () => Boolean(seen('imgHand'))],
+])(
+  'whoever gets nowhere with the %s is shown again how it is used',
+  async (_, level, step, touches, hint) => {
+    await beginAnew({ nCurScene: level });
+    while (!(GameGlobals.nGameState === step && GameGlobals.bStart && hint())) {
+      playOn();
+      await breathe();
+    }
+    const finger = new Finger();
+    const hints = [1, 2, 3, 4, 5].map((second) => {
+      // Beside the nail: the file works wherever the finger is.
+      if (second <= touches) finger.down(700, 1200).up();
+      pass(1);
+      return hint();
+    });
+    expect([hints[2], hints[4]]).toEqual([false, true]);
+    while (hint()) playOn();
+  },
+);
 
 it.each([
   [4, 'state2 state2 state2 state3'],

@@ -14,6 +14,7 @@ import { UserRecord } from '../save/UserRecord.ts';
 import { theSalon } from '../screens/Salon.ts';
 import { ALL_SOUNDS } from '../sound/SoundNames.ts';
 import { switches } from '../sound/switches.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
 import { ScenePaths, STEP_FILES } from '../tables/paths.ts';
 import { ResourcePreloader } from './ResourcePreloader.ts';
 import { SalonAdapter } from './SalonAdapter.ts';
@@ -55,8 +56,11 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
    * once doesn't wait for them.
    */
   private async bringNext(): Promise<void> {
-    await loadLayout(ScenePaths.GameStartView.replace('.scene', '.json'));
-    void loader.prefetch(STEP_FILES);
+    const bring = (screen: string) => loadLayout(screen.replace('.scene', '.json'));
+    await bring(ScenePaths.GameStartView);
+    const steps = loader.prefetch(STEP_FILES);
+    // Whoever has played before is offered a special customer between menu and level.
+    if (GameGlobals.notfirstGameTry) void steps.then(() => bring(ScenePaths.TryUseView));
     // The menu asks for its music itself.
     void loader.prefetch(loader.listed(ALL_SOUNDS));
   }

@@ -16,7 +16,7 @@ export class Hint {
     this.show(isWanted);
   }
 
-  /** A finger has come down, or the work has come on. */
+  /** The player has begun, or has come on. */
   heed(): void {
     if (!this.isWanted) return;
     this.show(false);

@@ -97,8 +97,9 @@ export class Treatment implements Desk {
     this.step?.choose?.();
   }
   press(): void {
+    // Only the first touch hides a hint: further ones may be those of somebody who is stuck.
+    if (!GameGlobals.bShowSlider) this.goOn();
     GameGlobals.bShowSlider = true;
-    this.goOn();
     this.step?.press?.();
   }
   release(): void {
@@ -149,6 +150,7 @@ export class Treatment implements Desk {
     this.drag.want(isShown);
   }
   showHold(isShown: boolean): void {
+    if (isShown) GameGlobals.bShowSlider = false;
     this.hold.want(isShown);
   }
 
