@@ -79,6 +79,28 @@ test(
   PATIENCE,
 );
 
+test.each([
+  ['leaves all his guests alone for a minute, again and again', (minute: number) => minute % 4 === 3],
+  ['presses nothing in his first ten minutes', (minute: number) => minute < 10],
+])(
+  'no guest and no line is stuck for ever when the player %s',
+  (_, rests) => {
+    game = openQuietly();
+    const player = new SimplePlayer(game);
+    let watcher = new Watcher(game.hotel);
+    for (let minute = 0; minute < 25; minute++) {
+      if (rests(minute)) {
+        game.screens.gameUI.releaseJoystick();
+        clock.step(MINUTE);
+        watcher = new Watcher(game.hotel);
+      } else play(player, MINUTE, () => watcher.look());
+      expect([...watcher.complaints], `minute ${minute}`).toEqual([]);
+    }
+    expect(facilityOn(game.hotel.getHotelZoneById('zone2')!)!.selfLevel).toBe(1);
+  },
+  PATIENCE,
+);
+
 test(
   'whatever was paid, built and collected is still there when the page is opened again',
   () => {

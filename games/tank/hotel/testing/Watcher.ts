@@ -7,8 +7,9 @@ import { HotelGuest, Visit } from '../characters/HotelGuest.ts';
 import { facilityOn } from '../facilities/Facility.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 
-/** Ticks after which a guest is stuck who isn't waiting in a line. */
+/** Ticks after which a guest is stuck, and after which a line stands still. */
 const LONG = 60 * 60;
+const LONG_IN_LINE = 3 * LONG;
 const WAITS: readonly number[] = [Visit.AtDesk, Visit.InLine];
 /** So many turns back within about a second are a tremble. */
 const TREMBLES = 3;
@@ -55,7 +56,7 @@ export class Watcher {
     const complain = (what: string) =>
       this.complaints.add(`${who} ${what} at ${Math.round(x)} ${Math.round(z)}, step ${step}`);
     if (turnsBack > TREMBLES) complain('trembles');
-    if (step && this.tick - since > LONG && !WAITS.includes(step)) complain('is stuck');
+    if (step && this.tick - since > (WAITS.includes(step) ? LONG_IN_LINE : LONG)) complain('is stuck');
     if (this.isInWall(x, z)) complain('is in a wall');
   }
 
