@@ -38,9 +38,13 @@ export class ResLoad {
     return new Promise((done) => ResLoad.Load2D(urls, done, onProgress));
   }
 
-  /** Brings files without which there is no level: the player is asked to try again when they can't be had. */
-  static async Need(urls: Urls, onProgress?: OnProgress): Promise<void> {
-    await loader.load(given(urls), { progress: onProgress });
+  /**
+   * Brings files that belong to a level: the player is asked to try again when they can't be had. Where nobody
+   * can play without them, that is all he can do.
+   */
+  static async Need(urls: Urls, onProgress?: OnProgress, isVital = false): Promise<void> {
+    if (isVital) await loader.need(given(urls), onProgress);
+    else await loader.load(given(urls), { progress: onProgress });
   }
 
   /** A new copy of a loaded prefab; with `noClone`, what any loaded file holds, shared by all who ask. */

@@ -12,8 +12,8 @@ import { EssentialResUrls } from './EssentialResUrls.ts';
 const { Player, CameraRoot, CityScenePlan, Sky, Bullet, Missile, bz, Explosion } = _AllPrefabsNames;
 /** What nearly every visit begins with. */
 const FIRST = [Player, CameraRoot, CityScenePlan, Sky];
-/** How people stand, walk and fall: whoever comes first brings it. */
-const MOVES = 'Prefab3/Conventional/moves.lh';
+/** How people stand, walk and fall: nobody can be built without it. */
+export const MOVES = 'Prefab3/Conventional/moves.lh';
 /** What appears in the middle of a level, where nobody can wait for it. */
 const IN_PLAY = [bz, Explosion, Bullet, Missile];
 
@@ -23,7 +23,7 @@ const pictures = () => [ComResUrl.IconURL('Arrow'), ComResUrl.ImgURL('gloaters')
 const filesOf = (names: readonly string[]) => names.flatMap((name) => EssentialResUrls.PrefabURL(name) ?? []);
 
 /** Hand and street: levels ask for them only when screens and tables are there. */
-export const firstModels = () => [...filesOf(FIRST), MOVES];
+export const firstModels = () => filesOf(FIRST);
 
 /** Whenever a level stands, brings what will be heard and seen in it, and then the next level. */
 export function fetchAhead(): void {

@@ -105,6 +105,19 @@ export const WALKER = {
   gapes: 2.5,
 };
 
+/** Waves: villains who drop out of the sky while the player is busy. */
+export const WAVE = {
+  /** The next one comes when nobody has stood for so many seconds. */
+  breath: 0.6,
+  /** From how high they fall, and how many seconds that takes. */
+  high: 11,
+  falls: 0.43,
+  /** Flat from the fall, they spring back in so many seconds; then they do what they came for. */
+  springs: 0.26,
+  /** Those in the middle come first: seconds later for each unit beside it. */
+  beside: 0.07,
+};
+
 /** Whoever is lower than this is still below the road: nobody sees or strikes him. */
 export const BELOW_ROAD = -1;
 

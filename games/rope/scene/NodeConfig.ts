@@ -23,4 +23,6 @@ export interface NodeConfig {
   transform?: TransformConfig;
   prefabDiffer?: DifferConfig;
   child?: NodeConfig[];
+  /** A wave of villains: until it comes, after so many seconds at most, nothing of it is there. */
+  comesAfter?: number;
 }

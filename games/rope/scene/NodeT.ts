@@ -1,4 +1,5 @@
 import { Object3D, Vector3 } from 'three';
+import { setActive } from '../../../engine/script/life.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import { EssentialResUrls } from '../load/EssentialResUrls.ts';
 import { ResLoad } from '../load/ResLoad.ts';
@@ -41,7 +42,7 @@ export class NodeT {
   /** Builds a node under a parent. Its prefabs are loaded by now; those that are missing are left out. */
   static buildNode(parent: Object3D, config: NodeConfig | undefined, prefabs: Prefabs): void {
     if (!config) return;
-    const { prefabName, child = [] } = config;
+    const { prefabName, child = [], comesAfter } = config;
     if (prefabName) {
       const node = ResLoad.GetRes(EssentialResUrls.PrefabURL(prefabName));
       if (!node) return;
@@ -53,6 +54,10 @@ export class NodeT {
     } else if (child.length > 0) {
       const node = new Object3D();
       NodeT.setNode(node, config);
+      if (comesAfter !== undefined) {
+        node.userData.comesAfter = comesAfter;
+        setActive(node, false);
+      }
       parent.add(node);
       for (const each of child) NodeT.buildNode(node, each, prefabs);
     }

@@ -51,20 +51,24 @@ export class SceneNode {
     return this.m_prefabs;
   }
 
-  /** Brings the prefabs. */
-  asyncLoad(onProgress?: OnProgress): Promise<void> {
+  /** Brings the prefabs; `isVital` says that nobody can play without them. */
+  asyncLoad(onProgress?: OnProgress, isVital = false): Promise<void> {
     const urls = this.m_prefabsNames.map((name) => EssentialResUrls.PrefabURL(name));
-    return ResLoad.Need(urls, (share) => {
-      this.m_scene.loadProgress(share, this);
-      onProgress?.(share);
-    });
+    return ResLoad.Need(
+      urls,
+      (share) => {
+        this.m_scene.loadProgress(share, this);
+        onProgress?.(share);
+      },
+      isVital,
+    );
   }
 
   /** Brings the prefabs and builds. Deleted meanwhile, it isn't built any more. */
-  async asyncBuild(onProgress?: OnProgress): Promise<this> {
+  async asyncBuild(onProgress?: OnProgress, isVital = false): Promise<this> {
     this.m_ifLoad = true;
     this.isUnwanted = false;
-    await this.asyncLoad(onProgress);
+    await this.asyncLoad(onProgress, isVital);
     this.m_ifLoad = false;
     if (!this.isUnwanted) this.build();
     return this;

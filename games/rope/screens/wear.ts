@@ -17,6 +17,6 @@ export function wear(name: string, kind: SkinType): void {
 
 /** Gives something to the player for good, and puts it on. */
 export function unlockAndWear(name: string, kind: SkinType): void {
-  MainDataProxy.instance.UnlockSkin(name, kind);
+  MesManager.event(EUIEvent.UnlockSkin, [name, kind]);
   wear(name, kind);
 }

@@ -3,6 +3,7 @@ import { loader } from '../../../engine/load/loader.ts';
 import { BaseInitLoad } from '../load/BaseInitLoad.ts';
 import { EResLoadModel } from '../load/EResLoadModel.ts';
 import { EssentialResUrls } from '../load/EssentialResUrls.ts';
+import { MOVES } from '../load/fetchAhead.ts';
 import { findFolders } from '../load/findFolders.ts';
 import { PUIPack, type TypedUrl } from '../load/PUIPack.ts';
 import type { OnProgress } from '../load/ResLoad.ts';
@@ -13,7 +14,7 @@ import { ConfigT } from '../tables/ConfigT.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
 import { WhiteScreenT } from './WhiteScreenT.ts';
 
-/** What the game can't begin without: its screens, its tables and the description of its scene. */
+/** What the game can't begin without: its screens, its tables, the description of its scene, and how people move. */
 export function neededFiles(): string[] {
   const screens: TypedUrl[] = [];
   new PUIPack(EssentialResUrls.PUIPackURL(PACKAGE), 0).getResURL(screens);
@@ -21,6 +22,7 @@ export function neededFiles(): string[] {
     ...screens.map(({ url }) => url),
     ...BuildConfigTs.getAllConfig().map(({ fileName }) => EssentialResUrls.ConfigJsonURL(fileName)),
     EssentialResUrls.SceneConfigURL('Scene'),
+    MOVES,
   ];
 }
 

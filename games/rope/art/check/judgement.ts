@@ -2,7 +2,7 @@ import { Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import { pick } from '../../play/hook/pick.ts';
-import { roster, type Villain } from '../../play/level/roster.ts';
+import { barrelsLeft, roster, type Villain } from '../../play/level/roster.ts';
 import { Man } from '../../play/person/Man.ts';
 import { GameObject } from '../../play/prop/GameObject.ts';
 import { BLAST, THROW, WALKER } from '../../play/rules.ts';
@@ -23,10 +23,16 @@ type Swipe = [right: number, down: number];
 const NEAR = 13;
 /** A friend is spared when a blast or a flight misses her by so much. */
 const SPARE = 0.4;
+/** And when whoever is pulled passes her this far to the side. */
+const PASSES = 1.3;
+/** Whoever hangs this near to her brushes her, whatever the way he is thrown. */
+const BRUSHES = 0.7;
 
 const placeOf = ({ owner }: GameObject) => owner.getWorldPosition(new Vector3());
 const apart = (a: Vector3, b: Vector3) => Math.hypot(a.x - b.x, a.z - b.z);
-const free = () => roster.enemies.filter(({ isHit, isDispose }) => !isHit && !isDispose);
+/** Somebody plays as if these weren't there. */
+export const leftAlone = new Set<Villain>();
+const free = () => roster.enemies.filter((each) => !each.isHit && !each.isDispose && !leftAlone.has(each));
 /** Those whom a finger can reach: others are still on their way into the picture. */
 export const visible = () => free().filter((each) => isInPicture(each));
 
@@ -61,7 +67,7 @@ function shot(): Spot | undefined {
 function chainOf(first: GameObject): Vector3[] {
   const chain = [placeOf(first)];
   for (const at of chain)
-    for (const other of roster.barrels.map(placeOf))
+    for (const other of barrelsLeft().map(placeOf))
       if (!chain.some((each) => each.equals(other)) && at.distanceTo(other) < BLAST.distance)
         chain.push(other);
   return chain;
@@ -75,8 +81,8 @@ function barrel(): Spot | undefined {
     if (roster.friends.some((friend) => strikes(friend, BLAST.distance + SPARE))) return 0;
     return free().filter((each) => strikes(each, BLAST.distance - SPARE)).length;
   };
-  const [best] = roster.barrels
-    .filter((one) => !one.isDispose && isOpen(one, 0.6))
+  const [best] = barrelsLeft()
+    .filter((one) => isOpen(one, 0.6))
     .map((one) => ({ one, hits: hitsOf(one) }))
     .sort((a, b) => b.hits - a.hits);
   return best && best.hits > 1 ? inSight(best.one, 0.6) : undefined;
@@ -113,14 +119,18 @@ function villain(): Spot | undefined {
   return hidden && inSight(hidden);
 }
 
+/** All who hang on the same rope: they fly together, and spread on their way. */
+const boundWith = (thing: GameObject): GameObject[] => [
+  thing,
+  ...roster.enemies.filter((other) => other !== thing && other.isHit && other.hook === thing.hook),
+];
+
 /** Throws at whoever stands aside, or pulls; never where a friend is. He rather holds on. */
 export function bestThrow(thing: GameObject): Swipe | undefined {
-  const from = placeOf(thing);
-  const friends = roster.friends.map((friend) => placeOf(friend).sub(from));
-  const pulled: [score: number, way: Swipe] = [
-    friends.some(({ x, z }) => z < 0.5 && Math.abs(x) < 1.3) ? -1 : 1,
-    [0, 260],
-  ];
+  const gang = boundWith(thing).map(placeOf);
+  const isInWay = (friend: Vector3) =>
+    gang.some((from) => friend.z < from.z + 0.5 && Math.abs(friend.x - from.x) < PASSES);
+  const pulled: [score: number, way: Swipe] = [roster.friends.map(placeOf).some(isInWay) ? -1 : 1, [0, 260]];
   const [best] = [pulled, aside(thing, 1), aside(thing, -1)].sort(([a], [b]) => b - a);
   return best && best[0] >= 0 ? best[1] : undefined;
 }
@@ -133,11 +143,11 @@ function aside(thing: GameObject, side: 1 | -1): [score: number, way: Swipe] {
     return x * side > THROW.steersNear && x * side < 4.5 && Math.abs(z) < THROW.steersDeep;
   };
   const hits = free().filter((other) => other !== thing && isOnWay(other)).length;
-  const barrels = roster.barrels.filter(isOnWay);
+  const barrels = barrelsLeft().filter(isOnWay);
   const strikesFriend = roster.friends.some((friend) => {
     const { x, z } = placeOf(friend).sub(from);
     const isNearBarrel = barrels.some((one) => apart(placeOf(friend), placeOf(one)) < BLAST.distance + SPARE);
-    return isNearBarrel || (x * side > 0 && x * side < 5 && Math.abs(z) < 1.6);
+    return isNearBarrel || (x * side > -BRUSHES && x * side < 5 && Math.abs(z) < 1.6);
   });
   const score = strikesFriend ? -1 : hits + barrels.length > 0 ? 2 + hits + barrels.length : 0;
   return [score, [-side * 300, 20]];

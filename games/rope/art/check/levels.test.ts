@@ -3,39 +3,82 @@ import { deal, setWatches } from '../../../../engine/testing/chance.ts';
 import { roster } from '../../play/level/roster.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { beginLevel, bringModels, openPlay, takeTallPhone } from '../../testing/play.ts';
-import { blind, clumsy, good, idle, type Tester } from './players.ts';
+import { blind, calm, clumsy, good, idle, merciful, quick, stubborn, type Tester } from './players.ts';
 import { type Outcome, playLevel } from './playLevel.ts';
 import { isInPicture, shareInSight } from './sight.ts';
 
 // Simple players play every level. With --silent=false this prints what each of them achieves: the curve.
 
-/** How often each of them tries. */
-const TRIES: Record<string, [player: Tester, times: number]> = {
-  good: [good, 3],
-  clumsy: [clumsy, 6],
-  blind: [blind, 5],
-  idle: [idle, 1],
-};
 /** So many levels teach, and may be won by tapping about. */
 const EASY = 5;
-/** From this one on, counted from 0, others come while the player is busy. */
+/** From this one on, counted from 0, waves drop in while the player is busy. */
 const BUSY = 7;
+
+/** One who makes the same gesture again and again, each time at another place or with another swipe. */
+const STUBBORN = [0.3, 0.5, 0.7].flatMap((across) =>
+  (
+    [
+      [0, 260],
+      [300, 10],
+      [-300, 10],
+    ] as const
+  ).map((way) => () => stubborn(across, way)),
+);
+
+/** How often each of them tries a level, one after the other of a list: before the waves, and with them. */
+const TRIES = {
+  good: { players: [() => good], early: 3, late: 3 },
+  quick: { players: [() => quick], early: 0, late: 2 },
+  calm: { players: [() => calm], early: 0, late: 2 },
+  clumsy: { players: [() => clumsy], early: 6, late: 12 },
+  blind: { players: [() => blind], early: 5, late: 5 },
+  stubborn: { players: STUBBORN, early: 0, late: STUBBORN.length },
+  idle: { players: [() => idle], early: 1, late: 1 },
+  merciful: { players: [merciful], early: 0, late: 1 },
+} satisfies Record<string, { players: (() => Tester)[]; early: number; late: number }>;
+type Name = keyof typeof TRIES;
+const NAMES = Object.keys(TRIES) as Name[];
+
+/** The share of his tries that a clumsy player should win: in the first level with waves, and in the last. */
+const WANTED = [0.85, 0.35] as const;
+/** So far off may one level be (chance decides much in 16 tries), and all of them together. */
+const OFF = { one: 0.35, all: 0.12 };
+/** Seconds that a level with waves should take, with some room on both sides. */
+const LASTS = { quick: [9, 18], calm: [15, 32] } as const;
 /** Seconds that somebody may wait for the next villain. */
 const LONELY = 2.5;
+/** Seeds that lie close together begin with the same luck. */
+const APART = 104_729;
 /** What drives off when play begins. */
 const LEAVES = ['body'];
 
-const outcomes: Record<string, Outcome[]>[] = [];
-const wins = (level: number, player: string) =>
-  outcomes[level]![player]!.filter(({ end }) => end === 'won').length;
+const outcomes: Record<Name, Outcome[]>[] = [];
+const isWon = ({ end }: Outcome) => end === 'won';
+const wins = (level: number, player: Name) => outcomes[level]![player].filter(isWon).length;
 /** The share of his tries that he wins, from a level on. */
-function shareOf(player: string, from: number): number {
-  const tries = outcomes.slice(from).flatMap((level) => level[player]!);
-  return tries.filter(({ end }) => end === 'won').length / tries.length;
+function shareOf(player: Name, from: number, to = outcomes.length): number {
+  const tries = outcomes.slice(from, to).flatMap((level) => level[player]);
+  return tries.filter(isWon).length / tries.length;
 }
 /** Numbers of the levels, as players count them. */
 const levelsWhere = (test: (level: number) => boolean) =>
   outcomes.flatMap((_, level) => (test(level) ? [level + 1] : []));
+/** What a clumsy player should win there. */
+function wanted(level: number): number {
+  const [first, last] = WANTED;
+  return first + ((last - first) * (level - BUSY)) / (outcomes.length - 1 - BUSY);
+}
+
+async function tryOut(level: number, name: Name): Promise<Outcome[]> {
+  const { players, early, late } = TRIES[name];
+  const tries: Outcome[] = [];
+  for (let nth = 0; nth < (level < BUSY ? early : late); nth++) {
+    // Each try has its own luck, whatever was played before.
+    deal(1 + (level * 100 + nth) * APART);
+    tries.push(await playLevel(level, players[nth % players.length]!()));
+  }
+  return tries;
+}
 
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/rope/' }));
@@ -44,31 +87,24 @@ beforeAll(async () => {
   await bringModels();
   takeTallPhone();
   for (const level of LevelDataProxy.instance.dataList.keys()) {
-    outcomes[level] = {};
-    const notes: string[] = [];
-    for (const [name, [player, times]] of Object.entries(TRIES)) {
-      const tries: Outcome[] = [];
-      while (tries.length < times) {
-        // Each try has its own luck, whatever was played before.
-        deal(1 + level * 10 + tries.length);
-        tries.push(await playLevel(level, player));
-      }
-      outcomes[level][name] = tries;
-      notes.push(
-        `${name} ${wins(level, name)}/${times} (${tries.map(({ end, seconds, lonely }) => `${end[0]}${seconds}/${lonely}`).join(' ')})`,
-      );
-    }
+    const tries = {} as Record<Name, Outcome[]>;
+    for (const name of NAMES) tries[name] = await tryOut(level, name);
+    outcomes[level] = tries;
+    const notes = NAMES.map((name) => {
+      const each = tries[name].map(({ end, seconds, lonely }) => `${end[0]}${seconds}/${lonely}`);
+      return `${name} ${wins(level, name)}/${each.length} (${each.join(' ')})`;
+    });
     console.log(`level ${level + 1}: ${notes.join(' · ')}`);
   }
 });
 
 it('no level is won by who only looks on, and no villain knocks out himself or others', () => {
   expect(levelsWhere((level) => wins(level, 'idle') > 0)).toEqual([]);
-  expect(levelsWhere((level) => outcomes[level]!.idle![0]!.beaten > 0)).toEqual([]);
+  expect(levelsWhere((level) => outcomes[level]!.idle[0]!.beaten > 0)).toEqual([]);
 });
 
 it('the first level leaves a learner a minute', () => {
-  expect(outcomes[0]!.idle![0]!.seconds).toBeGreaterThan(60);
+  expect(outcomes[0]!.idle[0]!.seconds).toBeGreaterThan(60);
 });
 
 it('every level is won by a good player, nearly always', () => {
@@ -76,24 +112,42 @@ it('every level is won by a good player, nearly always', () => {
   expect(shareOf('good', 0)).toBeGreaterThan(0.9);
 });
 
-it('a later level keeps a good player busy for 15 to 30 seconds', () => {
-  const isOff = ({ end, seconds }: Outcome) => end === 'won' && (seconds < 15 || seconds > 30);
-  expect(levelsWhere((level) => level >= BUSY && outcomes[level]!.good!.some(isOff))).toEqual([]);
+it.each(['quick', 'calm'] as const)('levels with waves are neither short nor long for a %s one', (player) => {
+  const [least, most] = LASTS[player];
+  const isOff = ({ end, seconds }: Outcome) => end === 'won' && (seconds < least || seconds > most);
+  expect(levelsWhere((level) => outcomes[level]![player].some(isOff))).toEqual([]);
+  expect(shareOf(player, BUSY)).toBeGreaterThan(0.8);
 });
 
 it('nobody looks at an empty street for long, however good he is', () => {
-  expect(levelsWhere((level) => outcomes[level]!.good!.some(({ lonely }) => lonely > LONELY))).toEqual([]);
+  const waits = (level: number) => [...outcomes[level]!.good, ...outcomes[level]!.quick];
+  expect(levelsWhere((level) => waits(level).some(({ lonely }) => lonely > LONELY))).toEqual([]);
 });
 
-it('the levels that teach are won by a child, too, and half of the later ones', () => {
-  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < TRIES.clumsy![1])).toEqual([]);
-  expect(shareOf('clumsy', BUSY)).toBeGreaterThan(0.35);
-  expect(shareOf('clumsy', BUSY)).toBeLessThan(0.65);
+it('the levels that teach are won by a child, too', () => {
+  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < TRIES.clumsy.early)).toEqual([]);
 });
 
-it('whoever taps about without looking hardly ever wins a later level', () => {
-  expect(levelsWhere((level) => level >= BUSY && wins(level, 'blind') > 1)).toEqual([]);
-  expect(shareOf('blind', BUSY)).toBeLessThan(0.05);
+it('then a child wins less and less, from nearly always to now and then', () => {
+  const all = levelsWhere((level) => level >= BUSY).map((number) => number - 1);
+  const share = (level: number) => shareOf('clumsy', level, level + 1);
+  expect(
+    all.filter((level) => Math.abs(share(level) - wanted(level)) > OFF.one).map((level) => level + 1),
+  ).toEqual([]);
+  expect(Math.abs(shareOf('clumsy', BUSY) - (WANTED[0] + WANTED[1]) / 2)).toBeLessThan(OFF.all);
+  const middle = Math.floor((BUSY + outcomes.length) / 2);
+  expect(shareOf('clumsy', BUSY, middle) - shareOf('clumsy', middle)).toBeGreaterThan(0.1);
+});
+
+it('whoever taps about without looking, or knows one gesture, hardly ever wins a level with waves', () => {
+  expect(levelsWhere((level) => level >= BUSY && wins(level, 'blind') + wins(level, 'stubborn') > 1)).toEqual(
+    [],
+  );
+  for (const player of ['blind', 'stubborn'] as const) expect(shareOf(player, BUSY)).toBeLessThan(0.05);
+});
+
+it('a level comes to its end, though somebody leaves one villain alone for a minute', () => {
+  expect(levelsWhere((level) => outcomes[level]!.merciful.some(({ end }) => end === 'bored'))).toEqual([]);
 });
 
 it('of each villain in the picture, three quarters can be seen when a level begins', async () => {

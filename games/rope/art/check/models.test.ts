@@ -1,3 +1,4 @@
+import { Box3, Vector3 } from 'three';
 import { beforeAll, describe, expect, it } from 'vitest';
 import { Body } from '../../../../engine/bodies/Body.ts';
 import { loader } from '../../../../engine/load/loader.ts';
@@ -5,7 +6,8 @@ import { getScript } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
 import { makePrefab } from '../../../../engine/world/prefabs.ts';
-import { BEHAVIOURS } from '../../play/level/behaviours.ts';
+import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
+import { BEHAVIOURS, VILLAINS } from '../../play/level/behaviours.ts';
 import { ClipName } from '../../play/person/ClipName.ts';
 import { WALKER } from '../../play/rules.ts';
 import type { NodeConfig } from '../../scene/NodeConfig.ts';
@@ -24,28 +26,57 @@ beforeAll(async () => {
   await loader.load([SCENE, ROWS, ...BEHAVIOURS.map(([name]) => fileOf(name))]);
   scene = new Map(loader.get<Table<NodeConfig>>(SCENE)!.data.map((config) => [config.name, config]));
   rows = loader.get<Table<LevelRow>>(ROWS)!.data;
+  const all = new Set(rows.flatMap((_, level) => inLevel(level)));
+  await loader.load([...all].map((name) => fileOf(name)));
 });
 
 /** The prefabs of a node of the scene file, as often as they are there. */
-function prefabsOf({ prefabName, child = [] }: NodeConfig): string[] {
-  return prefabName ? [prefabName] : child.flatMap(prefabsOf);
+function prefabsOf({ prefabName, child = [] }: NodeConfig): PrefabName[] {
+  return prefabName ? [prefabName as PrefabName] : child.flatMap(prefabsOf);
 }
-/** Where things stand in a level; those who stroll are nobody's obstacle for long. */
-function placesOf({ name, prefabName, transform, child = [] }: NodeConfig): Standing[] {
-  if (name === 'stroll') return [];
-  const [x = 0, , z = 0] = (transform?.position ?? '').split(',').map(Number);
-  return prefabName ? [{ name: prefabName, x, z }] : child.flatMap(placesOf);
+/** Where things stand before any wave comes; those who stroll are nobody's obstacle for long. */
+function placesOf({ name, prefabName, transform, child = [], comesAfter }: NodeConfig): Standing[] {
+  if (name === 'stroll' || comesAfter !== undefined) return [];
+  const [x = 0, y = 0, z = 0] = (transform?.position ?? '').split(',').map(Number);
+  return prefabName ? [{ name: prefabName as PrefabName, x, y, z }] : child.flatMap(placesOf);
 }
 interface Standing {
-  name: string;
+  name: PrefabName;
   x: number;
+  y: number;
   z: number;
 }
+const levelNode = (level: number) => scene.get(`Level_${rows[level]!.level}`)!;
+/** What each wave of a level brings. */
+const wavesOf = (level: number) =>
+  (levelNode(level).child ?? [])
+    .filter(({ comesAfter }) => comesAfter !== undefined)
+    .map(({ child = [] }) => child.flatMap(placesOf));
 /** Two who pass each other need so much room. Barrels are fatter, and go off when somebody brushes them. */
 const WIDE = 0.7;
 const BARREL = 0.9;
+/** Whoever walks passes below what stands higher. */
+const OVERHEAD = 1.8;
+const WALKERS = ['man', 'Coah', 'Ninja'];
 
-const inLevel = (level: number) => prefabsOf(scene.get(`Level_${rows[level]!.level}`)!);
+/** Where waves may land: how far beside the middle, and how near and far from the player. */
+const ROAD = 2.5;
+const [NEAREST, FARTHEST] = [6.5, 20];
+/** So much may two things overlap that stand side by side. */
+const TOUCH = 0.06;
+
+/** The room that a thing takes, as its model says. */
+function boxOf({ name, x, y, z }: Standing): Box3 {
+  const { size, at } = getScript(makePrefab(fileOf(name)), Collider) ?? {
+    size: [0, 0, 0],
+    at: [0, 0, 0],
+  };
+  const middle = new Vector3(x + at[0]!, y + at[1]!, z + at[2]!);
+  return new Box3().setFromCenterAndSize(middle, new Vector3(...size).subScalar(TOUCH));
+}
+const meets = (one: Box3, other: Box3) => !one.isEmpty() && !other.isEmpty() && one.intersectsBox(other);
+
+const inLevel = (level: number) => prefabsOf(levelNode(level));
 
 describe('models', () => {
   // A truck drives off with its own shape.
@@ -78,7 +109,7 @@ describe('models', () => {
 });
 
 describe('levels', () => {
-  const VILLAINS = ['Agent', 'Terriest', 'man', 'Coah', 'Ninja'];
+  const isVillain = ({ name }: Standing) => VILLAINS.includes(name);
 
   it('stand in places that there are, and have somebody to beat', () => {
     expect(rows.filter(({ env }) => !scene.has(env))).toEqual([]);
@@ -98,20 +129,46 @@ describe('levels', () => {
 
   it('let nobody who walks to the player run into friends or barrels', () => {
     const clashes = rows.flatMap((_, level) => {
-      const things = placesOf(scene.get(`Level_${rows[level]!.level}`)!);
-      const walkers = things.filter(({ name }) => ['man', 'Coah', 'Ninja'].includes(name));
-      const inWay = things.filter(({ name }) => ['Woman', 'Cop', 'Explosive_Barrel'].includes(name));
-      return walkers.flatMap(({ name, x, z }) =>
-        inWay
-          .filter((other) => other.z < z && other.z > WALKER.strikes)
-          .filter(
-            (other) =>
-              Math.abs((x * other.z) / z - other.x) < (other.name === 'Explosive_Barrel' ? BARREL : WIDE),
-          )
-          .map((other) => `level ${level + 1}: ${name} and ${other.name}`),
-      );
+      return [placesOf(levelNode(level)), ...wavesOf(level)].flatMap((wave, nth, waves) => {
+        const walkers = wave.filter(({ name }) => WALKERS.includes(name));
+        const inWay = waves
+          .slice(0, nth + 1)
+          .flat()
+          .filter(({ name, y }) => ['Woman', 'Cop', 'Explosive_Barrel'].includes(name) && y < OVERHEAD);
+        return walkers.flatMap(({ name, x, z }) =>
+          inWay
+            .filter((other) => other.z < z && other.z > WALKER.strikes)
+            .filter(
+              (other) =>
+                Math.abs((x * other.z) / z - other.x) < (other.name === 'Explosive_Barrel' ? BARREL : WIDE),
+            )
+            .map((other) => `level ${level + 1}, wave ${nth}: ${name} (${x}, ${z}) and ${other.name}`),
+        );
+      });
     });
     expect(clashes).toEqual([]);
+  });
+
+  it('drop waves into the picture, with somebody to beat, and nobody into or onto something else', () => {
+    const slips = rows.flatMap((_, level) =>
+      wavesOf(level).flatMap((wave, at, waves) => {
+        // Those who came before are out by then; what they came with may still stand there.
+        const before = [placesOf(levelNode(level)), ...waves.slice(0, at)].flat();
+        const solid = [...before.filter((thing) => !isVillain(thing)), ...wave];
+        const misplaced = wave.filter(({ x, z }) => Math.abs(x) > ROAD || z < NEAREST || z > FARTHEST);
+        const stuck = wave.flatMap((thing) =>
+          solid
+            .filter((other) => other !== thing && meets(boxOf(thing), boxOf(other)))
+            .map((other) => `${thing.name} (${thing.x}, ${thing.z}) lands in ${other.name}`),
+        );
+        return [
+          ...(wave.some(isVillain) ? [] : ['has no villain']),
+          ...misplaced.map(({ name, x, z }) => `${name} (${x}, ${z}) is out of the picture`),
+          ...stuck,
+        ].map((slip) => `level ${level + 1}, wave ${at + 1}: ${slip}`);
+      }),
+    );
+    expect(slips).toEqual([]);
   });
 
   it('bring a key at least every fourth time', () => {

@@ -6,8 +6,9 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { Player } from '../../play/hand/Player.ts';
 import { RopeEvent } from '../../play/hook/RopeEvent.ts';
 import { Weapon } from '../../play/hook/Weapon.ts';
+import { roster } from '../../play/level/roster.ts';
 import type { GameObject } from '../../play/prop/GameObject.ts';
-import { bestTarget, bestThrow, inSight, type Spot, visible } from './judgement.ts';
+import { bestTarget, bestThrow, inSight, leftAlone, type Spot, visible } from './judgement.ts';
 import { shareInSight } from './sight.ts';
 
 /** Somebody who plays: called every so many seconds, he does one thing. */
@@ -64,6 +65,41 @@ export const good: Tester = {
     else if (way) swipe(...way);
   },
 };
+
+/** The same for somebody who has played for weeks, and for one who takes his time. */
+export const quick: Tester = { ...good, pace: 0.3 };
+export const calm: Tester = { ...good, pace: 1 };
+
+/** He knows one gesture, and makes it again and again: a tap at one height of the road, and one swipe. */
+export function stubborn(across: number, [right, down]: readonly [right: number, down: number]): Tester {
+  let taps = false;
+  return {
+    pace: 0.45,
+    act() {
+      taps = !taps;
+      if (taps) tap({ x: across * stage.width, y: 0.47 * stage.height });
+      else swipe(right, down);
+    },
+  };
+}
+
+/** Seconds for which he spares one of them. */
+const MERCY = 60;
+
+/** A good player who leaves one villain alone for a minute. */
+export function merciful(): Tester {
+  let acts = 0;
+  leftAlone.clear();
+  return {
+    pace: good.pace,
+    act() {
+      const [spared] = roster.enemies;
+      if (acts++ === 0 && spared) leftAlone.add(spared);
+      if (acts * good.pace > MERCY) leftAlone.clear();
+      good.act();
+    },
+  };
+}
 
 const distance = ({ owner }: GameObject) => owner.getWorldPosition(new Vector3()).length();
 const between = (least: number, most: number) => least + Math.random() * (most - least);

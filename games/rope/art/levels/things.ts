@@ -1,7 +1,5 @@
 import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
-import { WALKER } from '../../play/rules.ts';
 import type { NodeConfig } from '../../scene/NodeConfig.ts';
-import { HOLES } from '../places/holes.ts';
 
 // Ways to put things into a level. The player stands at 0 and looks along +z; the left of the screen is +x.
 
@@ -82,24 +80,48 @@ export const BRIDGE = 1.12;
 export const stack = (x: number, z: number, crates: number): Thing[] =>
   Array.from({ length: crates }, (_, at) => put('Wooden_Box', x, z, { y: at, turned: (at % 2) * 9 - 4 }));
 
-/** How deep below the road they walk who are still to come. */
-const BELOW = 3;
-/** From one to the next out of the same hole, in seconds. */
-const IN_FILE = 1;
+/** Villains who walk to the player, and those who stand and shoot. */
+export type Walker = 'man' | 'Coah' | 'Ninja';
+export type Shooter = 'Agent' | 'Terriest';
 
-/** Villains who leap out of a hole in the road one after the other, the first after so many seconds. */
-export function climb(
-  hole: keyof typeof HOLES,
-  seconds: number,
-  ...villains: ('man' | 'Coah' | 'Ninja')[]
-): Thing[] {
-  const [x, z] = HOLES[hole];
-  return villains.map((villain, nth) => {
-    // Until then he walks below the road, towards the player as everybody does.
-    const far = 1 + ((seconds + nth * IN_FILE) * WALKER.speed) / Math.hypot(x, z);
-    return put(villain, x * far, z * far, { y: -BELOW });
-  });
-}
+/**
+ * Drops out of the sky as soon as nobody stands any more, or so many seconds after the wave before it. What
+ * it holds may stand wherever nothing else does by then.
+ */
+export const wave = (seconds: number, ...things: (Thing | Thing[])[]): Thing => ({
+  name: 'wave',
+  comesAfter: seconds,
+  child: things.flat(),
+});
+
+/** From one to the next in a gang. */
+const ARM = 0.78;
+
+/** Side by side, from left to right on the screen; the middle is at the place. One rope takes them all. */
+export const armInArm = (x: number, z: number, ...gang: (Walker | Shooter)[]): Thing[] =>
+  gang.map((villain, at) => put(villain, x + ((gang.length - 1) / 2 - at) * ARM, z));
+
+/**
+ * A barrel with villains round it. Those who walk stand to its left and right, clear of it on their way;
+ * behind it there is only room for those who stay.
+ */
+export const roundBarrel = (
+  x: number,
+  z: number,
+  [left, right]: [Walker | Shooter, Walker | Shooter],
+  ...behind: Shooter[]
+): Thing[] => [
+  put('Explosive_Barrel', x, z),
+  put(left, x + 1.3, z + 0.5),
+  put(right, x - 1.3, z + 0.5),
+  ...behind.map((villain, at) => put(villain, x + ((behind.length - 1) / 2 - at), z + 1.6)),
+];
+
+/** Somebody on a pile of crates. */
+export const onCrates = (villain: Shooter, x: number, z: number, crates: number): Thing[] => [
+  ...stack(x, z, crates),
+  put(villain, x, z, { y: crates }),
+];
 
 /** An airship with a key. It flies to and fro above the road. */
 export const airship = (y: number, z: number): Thing => ({

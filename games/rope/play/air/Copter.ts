@@ -142,6 +142,11 @@ export class Copter extends GameObject {
     this.beTrigger(false);
   }
 
+  override joinIn(): void {
+    super.joinIn();
+    this.OnGameStart();
+  }
+
   private OnGameStart(): void {
     this._isGameStart = true;
   }

@@ -1,17 +1,18 @@
-import { type Material, Mesh, MeshLambertMaterial, type Object3D } from 'three';
+import { type Color, type Material, Mesh, MeshLambertMaterial, type Object3D } from 'three';
 import { ownMaterial, ownsMaterials } from '../../../../engine/world/graphics.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 
-/** How much light a flash adds (more looks like fog), and seconds from flash to flash. */
-const WHITE = 0.13;
-const FLASH = 0.2;
+/** How much brighter a flash makes each colour: dark ones stay dark. Seconds from flash to flash. */
+const BRIGHTER = 0.8;
+const FLASH = 0.4;
 /** A warning mark keeps its own colours. */
 export const MARK = 'polySurface2_0';
 
 /** Lets a node flash while it hangs on a hook. Switched off, it looks as before. */
 export class Blink extends Script3D {
-  private readonly materials: MeshLambertMaterial[] = [];
+  /** Each material's colour, and what it is without a flash. */
+  private readonly colors: { now: Color; own: Color }[] = [];
   private time = 0;
 
   override onAwake(): void {
@@ -24,8 +25,7 @@ export class Blink extends Script3D {
 
   override onUpdate(): void {
     this.time = (this.time + EngineUtils.deltaTimeSec) % FLASH;
-    const share = this.time / FLASH;
-    this.glow(WHITE * (share < 0.5 ? 2 * share * share : 1 - 2 * (1 - share) ** 2));
+    this.glow(Math.sin((this.time / FLASH) * Math.PI) ** 2);
   }
 
   override onDisable(): void {
@@ -33,7 +33,7 @@ export class Blink extends Script3D {
   }
 
   private glow(share: number): void {
-    for (const { emissive } of this.materials) emissive.setScalar(share);
+    for (const { now, own } of this.colors) now.copy(own).multiplyScalar(1 + BRIGHTER * share);
   }
 
   /** Materials are shared by all models; what flashes alone needs its own. */
@@ -43,7 +43,8 @@ export class Blink extends Script3D {
       if (!ownsMaterials(node)) ownMaterial(node);
       const materials: Material[] = [node.material].flat();
       for (const material of materials) {
-        if (material instanceof MeshLambertMaterial) this.materials.push(material);
+        if (material instanceof MeshLambertMaterial)
+          this.colors.push({ now: material.color, own: material.color.clone() });
       }
     }
     for (const child of node.children) this.gather(child);

@@ -31,6 +31,15 @@ const PAPER: ParticleExtras = {
   alpha: [1, 1],
   look: 'strip',
 };
+/** For something new on the hand, right before the player's eyes. */
+const JOY: ParticleExtras = {
+  ...PAPER,
+  burst: 40,
+  life: [0.7, 1.2],
+  speed: [2.2, 4.6],
+  spread: 50,
+  size: [0.1, 0.1],
+};
 /** Where paper flies up: on both sides of the road, before the player. */
 const POPPERS = [new Vector3(1.5, 0, 6.5), new Vector3(-1.5, 0, 6.5)];
 
@@ -41,6 +50,9 @@ export const puff = (at: Vector3, parent: Object3D) => burst(DUST, at, parent);
 export function popPaper(parent: Object3D): void {
   for (const at of POPPERS) burst(PAPER, at, parent);
 }
+
+/** The player has won something to wear: paper flies off his hand. */
+export const popJoy = (at: Vector3, parent: Object3D) => burst(JOY, at, parent);
 
 function burst(settings: ParticleExtras, at: Vector3, parent: Object3D): void {
   const node = new Object3D();

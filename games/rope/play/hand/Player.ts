@@ -1,5 +1,5 @@
 import type { Texture } from 'pixi.js';
-import type { Object3D } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import { loader } from '../../../../engine/load/loader.ts';
 import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
@@ -12,7 +12,7 @@ import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
-import { popPaper } from '../effect/burst.ts';
+import { popJoy, popPaper } from '../effect/burst.ts';
 import { Clip } from './Clip.ts';
 import { wearPicture } from './wearPicture.ts';
 
@@ -21,6 +21,8 @@ const FOLLOWS_MS = 450;
 const CHEERS_MS = 1150;
 /** Milliseconds until paper flies for a level that is won. */
 const PAPER_MS = 150;
+/** Seconds in which the raised hand drops, to come up again with something new. */
+const SHOWS_OFF = 0.1;
 const SLOTS = [1, 2, 3];
 
 /** The player's hand: what it wears, and how it moves. */
@@ -31,6 +33,8 @@ export class Player extends EngineBehaviour {
   isHitObj = false;
   private hand: Object3D | undefined;
   private wantedGrove = '';
+  /** What the player has just won, until it is on the hand. */
+  private won = '';
 
   /** The bone that ropes come from. */
   get Hand(): Object3D {
@@ -66,6 +70,11 @@ export class Player extends EngineBehaviour {
     MesManager.on(EUIEvent.ChangeGrove, this, this.ChangeGrove);
     MesManager.on(EUIEvent.ChangeClock, this, this.ChangeClock);
     MesManager.on(EUIEvent.ChangeHook, this, this.ChangeHook);
+    MesManager.on(EUIEvent.UnlockSkin, this, (name) => {
+      this.won = name;
+    });
+    for (const change of [ESceneEvent.ChangeGlove, ESceneEvent.ChangeHook, ESceneEvent.ChangeClock])
+      MesManager.on(change, this, this.enjoy);
     MesManager.on(ESceneEvent.FiringWeapons, this, () => this.PlayClip(Clip.Attack));
     MesManager.on(ESceneEvent.DragWeapons, this, () => this.PlayClip(Clip.Pull));
     MesManager.on(ESceneEvent.NoShoot, this, this.cheer);
@@ -75,6 +84,14 @@ export class Player extends EngineBehaviour {
     MesManager.on(EUIEvent.ShowUIFail, this, () => this.show(false));
     MesManager.on(ESceneEvent.GameRestart, this, () => this.show(true));
     MesManager.on(ESceneEvent.GameStart, this, () => this.show(true));
+  }
+
+  /** He looks at what he has won as if for the first time. */
+  private enjoy(name: string): void {
+    if (name !== this.won) return;
+    this.won = '';
+    if (this.animator?.state === Clip.HandUp) this.animator.restart(Clip.HandUp, SHOWS_OFF);
+    popJoy(this.Hand.getWorldPosition(new Vector3()), GlobalD3Environment.Scene3D);
   }
 
   private cheer(): void {

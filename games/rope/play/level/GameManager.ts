@@ -16,7 +16,7 @@ import { TreasureBoxManager } from '../treasure/TreasureBoxManager.ts';
 import { Combo } from './Combo.ts';
 import { LevelManager } from './LevelManager.ts';
 import { Magnet } from './Magnet.ts';
-import { clearRoster, roster, type Villain, villainsAbove } from './roster.ts';
+import { clearRoster, isAllBeaten, roster, type Villain, villainsAbove } from './roster.ts';
 
 /** Leads through the levels: begins them, counts who is left, and says when one is won or lost. */
 @InstanceT.DecorateInstance
@@ -116,7 +116,7 @@ export class GameManager {
     MesManager.event(ESceneEvent.CanShoot);
     globalThis.tavoSdk?.onGameStart('level', MainDataProxy.instance.data.level);
     // Without their files there are no villains: nobody should wait for them.
-    if (roster.enemies.length === 0) timers.once(WIN_MS, this, this.GameEnd);
+    if (isAllBeaten()) timers.once(WIN_MS, this, this.GameEnd);
   }
 
   private OnNpcSpawn(character: Villain, isEnemy: boolean): void {
@@ -134,7 +134,7 @@ export class GameManager {
     else console.error('删除敌人Npc失败：', character.owner.name, character);
     if (!this._isGameFail) this.combo.add(performance.now());
     console.log('剩余敌人：', roster.enemies.length);
-    if (roster.enemies.length > 0) return;
+    if (!isAllBeaten()) return;
     MesManager.event(ESceneEvent.NoShoot);
     // Who was flung before the end may go after it: the level is decided by then.
     if (!this._isGameCom && !this._isGameFail) timers.once(WIN_MS, this, this.GameEnd);
@@ -165,7 +165,7 @@ export class GameManager {
     this._isGameFail = true;
     this.magnet.stop();
     timers.clearAll(this);
-    const canRelive = roster.enemies.some(({ isHit }) => !isHit);
+    const canRelive = roster.waves.length > 0 || roster.enemies.some(({ isHit }) => !isHit);
     MesManager.event(EUIEvent.ShowUIFail, canRelive);
     console.warn('Game Fail!!!');
   }
@@ -174,7 +174,7 @@ export class GameManager {
   private OnGameRestart(): void {
     this._isGameFail = false;
     this._isGameCom = false;
-    if (roster.enemies.length === 0) MesManager.event(ESceneEvent.GameCom);
+    if (isAllBeaten()) MesManager.event(ESceneEvent.GameCom);
   }
 
   private OnLevelDestroy(): void {

@@ -19,11 +19,13 @@ beforeEach(() => {
   rows.length = 0;
 });
 
-test('a level whose villains did not come is asked for again, since nobody could be beaten in it', async () => {
+test('a level whose villains did not come is asked for until they are there, since nobody could be beaten in it', async () => {
   findFolders();
   rows.push({ level: 1, env: '' });
   const came = [[], [], [new Object3D()]];
   const built: Object3D[][] = [];
+  /** The player can only try again, and not go on without them. */
+  const mustTry: boolean[] = [];
   vi.spyOn(ResLoad, 'IsThere').mockImplementation(() => built.at(-1)!.length > 0);
   const add = vi.spyOn(LevelManager, 'AddComponent').mockReturnValue();
   vi.spyOn(LevelManager, 'LoadEnv').mockResolvedValue();
@@ -31,12 +33,16 @@ test('a level whose villains did not come is asked for again, since nobody could
     const man = came[built.length]!;
     const scene = { setEnvironment() {} };
     const node = { scene, prefabsName: ['man'], prefabs: man.length > 0 ? { man } : {}, delete() {} };
-    return { ...node, asyncBuild: async () => void built.push(man) } as unknown as SceneNode;
+    const asyncBuild = async (_: unknown, isVital: boolean) => {
+      built.push(man);
+      mustTry.push(isVital);
+    };
+    return { ...node, asyncBuild } as unknown as SceneNode;
   };
   vi.spyOn(SceneManager.instance, 'getScene').mockReturnValue({ getSceneNode } as unknown as Scene);
   const complete = vi.fn();
   await LevelManager.LoadLevel(0, complete);
-  expect([built.length, complete.mock.calls.length]).toEqual([3, 1]);
+  expect([mustTry, complete.mock.calls.length]).toEqual([[false, true, true], 1]);
   expect(add.mock.calls).toContainEqual([came[2], expect.anything()]);
 });
 

@@ -14,6 +14,7 @@ import { Player } from '../hand/Player.ts';
 import { WeaponManager } from '../hook/WeaponManager.ts';
 import { Chest } from '../treasure/Chest.ts';
 import { BEHAVIOURS, VILLAINS } from './behaviours.ts';
+import { Waves } from './Waves.ts';
 
 /** Milliseconds from a built level to the moment when it may begin. */
 const SETTLES_MS = 500;
@@ -33,14 +34,9 @@ export class LevelManager {
   private static readonly _envDict = new Map<string, SceneNode>();
 
   static async LoadPlayer(onBuilt?: Built, name = 'Hand', scene = 'Scene'): Promise<void> {
-    const node = await LevelManager.LoadNode(name, scene);
+    const node = await LevelManager.find(name, scene)?.asyncBuild(undefined, true);
     if (!node) return;
     const { Player: [hand] = [], CameraRoot: [rig] = [] } = node.prefabs;
-    if (!hand && node.prefabsName.includes('Player') && isMissing('Player')) {
-      // The player wanted to go on without it: nobody can. He is asked again.
-      node.delete();
-      return LevelManager.LoadPlayer(onBuilt, name, scene);
-    }
     if (hand) {
       LevelManager.player = addScript(hand, Player);
       addScript(hand, WeaponManager);
@@ -49,16 +45,16 @@ export class LevelManager {
     onBuilt?.(node);
   }
 
-  static async LoadLevel(row: number, onBuilt?: Built, scene = 'Scene'): Promise<void> {
+  static async LoadLevel(row: number, onBuilt?: Built, scene = 'Scene', isVital = false): Promise<void> {
     console.log('加载关卡:', row);
     const { level } = LevelDataProxy.instance.dataList[row] ?? {};
     const node = LevelManager.replace(`Level_${level}`, scene);
     if (!node) return;
     void LevelManager.LoadEnv(row);
-    await node.asyncBuild(tellProgress);
+    await node.asyncBuild(tellProgress, isVital);
     if (!isStanding(node)) return;
-    // The player wanted to go on without them: there would be nobody to beat. He is asked again.
-    if (lacksVillains(node)) return LevelManager.LoadLevel(row, onBuilt, scene);
+    // The player wanted to go on without them: there would be nobody to beat. Now he can only try again.
+    if (lacksVillains(node)) return LevelManager.LoadLevel(row, onBuilt, scene, true);
     LevelManager.OnLoadLevelComplete(node);
     onBuilt?.(node);
   }
@@ -108,6 +104,7 @@ export class LevelManager {
   private static OnLoadLevelComplete(node: SceneNode): void {
     node.scene.setEnvironment();
     for (const [prefab, behaviour] of BEHAVIOURS) LevelManager.AddComponent(node.prefabs[prefab], behaviour);
+    if (node.node) addScript(node.node, Waves);
     timers.once(SETTLES_MS, LevelManager, LevelManager.tellReady);
   }
 

@@ -11,13 +11,21 @@ export const roster = {
   enemies: [] as Villain[],
   friends: [] as NPC[],
   barrels: [] as Explosive[],
+  /** Waves that are still to come, the next one first. Nobody in them is there yet. */
+  waves: [] as Object3D[],
 };
 
 const at = new Vector3();
 
+/** Nobody is left, and nobody will come. */
+export const isAllBeaten = () => roster.enemies.length + roster.waves.length === 0;
+
 /** Villains whom the player can see; others are still below the road. */
 export const villainsAbove = () =>
   roster.enemies.filter(({ owner }) => owner.getWorldPosition(at).y >= BELOW_ROAD);
+
+/** Barrels that haven't gone off yet. */
+export const barrelsLeft = () => roster.barrels.filter(({ isDispose }) => !isDispose);
 
 export function clearRoster(): void {
   for (const list of Object.values(roster)) list.length = 0;

@@ -75,7 +75,7 @@ export class Man extends NPC {
   protected override OnClickStart(): void {
     super.OnClickStart();
     if (MainDataProxy.instance.data.level !== LEARNER.level) {
-      this.PlayClip(ClipName.run);
+      if (!this.isHit) this.PlayClip(ClipName.run);
       return;
     }
     this.isPatient = true;

@@ -143,11 +143,17 @@ export class NPC extends GameObject {
     // Whoever still hangs on a hook falls.
     if (this.rigidBody) this.rigidBody.kinematic = false;
     MesManager.event(ESceneEvent.NPC_Destroy, [this, this._isEnemy]);
-    timers.once(VILLAIN.goneMs - VANISHES, this, this.leave);
+    // A pancake has been looked at by now.
+    timers.once(this.isFlat ? 0 : VILLAIN.goneMs - VANISHES, this, this.leave);
   }
 
   /** People lie there for a moment longer. */
   protected override fade(): void {}
+
+  /** A pancake slides, and doesn't tumble. */
+  protected override push(body: Body, force: Vector3, grip: Vector3): void {
+    super.push(body, force, this.isFlat ? grip.set(0, 0, 0) : grip);
+  }
 
   /** Whoever is hit by something that flies goes over, and takes others with him. */
   override onCollisionEnter(other: Object3D): void {
@@ -156,6 +162,11 @@ export class NPC extends GameObject {
     if (!thing && this.rigidBody) thump(this.owner, -this.rigidBody.arrival.y);
     if (!thing?.flight || (this.isFriend && !isHurled(thing))) return;
     if (thing.flight.length() >= VILLAIN.knocks) this.Knock(thing.flight);
+  }
+
+  override joinIn(): void {
+    super.joinIn();
+    this.OnClickStart();
   }
 
   /** A hook let go without a throw: he is free again. */
@@ -169,7 +180,7 @@ export class NPC extends GameObject {
     if (this.currState) this.SwitchState(this.currState);
   }
 
-  /** Something heavy comes down on him: he is as flat as a pancake, and springs back. */
+  /** Something heavy comes down on him: he is as flat as a pancake from then on. */
   Squash(): void {
     this.isFlat = true;
     this.takeShape(FLAT);

@@ -6,7 +6,7 @@ import { MathUtils } from '../../tool/MathUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
 import { puff } from '../effect/burst.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
-import { VILLAIN } from '../rules.ts';
+import { VILLAIN, WAVE } from '../rules.ts';
 
 const CRIES = ['EnemyDie', 'EnemyDieTwo'] as const;
 /** How far above the ground somebody hangs on a hook, and how fast he gets there. */
@@ -39,6 +39,19 @@ export function thump(person: Object3D, speed: number): void {
   CameraManager.instance?.feelFall();
 }
 
+/** Out of the sky: how high and how wide he is when he lands. */
+const LANDS = { high: 0.55, wide: 1.3 };
+
+export function touchDown(person: Object3D, model: Object3D | undefined): void {
+  AudioProxy.instance.playSound('Thud');
+  puff(person.getWorldPosition(new Vector3()), person.parent ?? person);
+  if (!model) return;
+  const { x, y, z } = model.scale;
+  const { high, wide } = LANDS;
+  model.scale.set(x * wide, y * high, z * wide);
+  tweens.to(model.scale, { x, y, z }, WAVE.springs * 1000, { ease: 'backOut' });
+}
+
 /** A leap for joy: how high, and milliseconds up and down. */
 const LEAP = { high: 0.3, ms: 150 };
 
@@ -52,14 +65,23 @@ export function leap(model: Object3D | undefined, times: number): void {
 
 /** Under a weight: how high and how wide he is, and how soon. */
 const PANCAKE = { high: 0.22, wide: 1.45, ms: 70 };
-const SPRINGS_MS = 420;
+/** Then he quivers: how much higher he is, milliseconds up and down, and how often. */
+const QUIVERS = { high: 1.7, ms: 90, times: 5 };
 
 export function squash(model: Object3D | undefined): void {
   if (!model) return;
   const { high, wide, ms } = PANCAKE;
-  tweens.to(model.scale, { x: wide, y: high, z: wide }, ms, {
-    done: () => tweens.to(model.scale, { x: 1, y: 1, z: 1 }, SPRINGS_MS, { delay: 250, ease: 'backOut' }),
-  });
+  const { x, y, z } = model.scale;
+  const flat = { x: x * wide, y: y * high, z: z * wide };
+  tweens.to(model.scale, flat, ms, { done: () => quiver(model, flat.y, QUIVERS.times) });
+}
+
+function quiver(model: Object3D, flat: number, times: number): void {
+  if (times === 0) return;
+  const { high, ms } = QUIVERS;
+  const sink = () =>
+    tweens.to(model.scale, { y: flat }, ms, { ease: 'quadIn', done: () => quiver(model, flat, times - 1) });
+  tweens.to(model.scale, { y: flat * high }, ms, { ease: 'quadOut', done: sink });
 }
 
 /** When each has cried last, in ticks. */

@@ -33,6 +33,8 @@ export class GameObject extends EngineBehaviour {
   flight: Vector3 | null = null;
   /** A blast has thrown it up, and it is still on its way. */
   isBlown = false;
+  /** It falls out of the sky with its wave. */
+  isComing = false;
   /** How much more a pull does to it than to others. */
   protected readonly hold: number = 1;
   protected _isKinematic = false;
@@ -147,16 +149,22 @@ export class GameObject extends EngineBehaviour {
     if (blink) blink.enabled = open;
   }
 
+  /** Its wave has landed after play began: from now on it does what others have done since then. */
+  joinIn(): void {
+    if (GameObject.wakesAtStart && !this.isHit) this.TryOpenRigidBody();
+  }
+
   /** Gives the body back what its file says. */
   TryOpenRigidBody(): void {
     const { rigidBody } = this;
     if (rigidBody && rigidBody.kinematic !== this._isKinematic) rigidBody.kinematic = this._isKinematic;
   }
 
-  /** Whatever touches a barrel sets it off. */
+  /** Whatever touches a barrel sets it off, once it stands. */
   override onCollisionEnter(other: Object3D | undefined): void {
     knock(this.flight ?? this.rigidBody?.velocity, this.clatter);
-    if (other?.name === 'Explosive_Barrel') getScript(other, GameObject)?.OnHit(null);
+    const barrel = other?.name === 'Explosive_Barrel' && getScript(other, GameObject);
+    if (barrel && !barrel.isComing) barrel.OnHit(null);
   }
 
   Reset(): void {

@@ -41,7 +41,7 @@ export class Guides {
     if (!lesson) return;
     MesManager.once(EUIEvent.HideGuide, this, () => this.hooked(lesson));
     const target = lesson.target();
-    if (target) this.light = screen.addChild(new Spotlight(target));
+    if (target) this.light = screen.addChild(new Spotlight(target, lesson.target));
   }
 
   end(): void {

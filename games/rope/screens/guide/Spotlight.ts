@@ -29,7 +29,11 @@ export class Spotlight extends Node2D {
   private readonly darkness = new Graphics();
   private hand?: Node2D;
 
-  constructor(private readonly target: Object3D) {
+  /** Whoever is shown may go before the player has learnt from him: `next` names another one. */
+  constructor(
+    private target: Object3D,
+    private readonly next: () => Object3D | undefined = () => undefined,
+  ) {
     super();
     this.touch = 'none';
     this.addPart(this.darkness);
@@ -56,7 +60,9 @@ export class Spotlight extends Node2D {
   }
 
   draw(): void {
-    if (isDestroyed(this.target)) return;
+    if (isDestroyed(this.target)) this.target = this.next() ?? this.target;
+    this.visible = !isDestroyed(this.target);
+    if (!this.visible) return;
     const { x, y } = middleOf(this.target);
     this.darkness
       .clear()

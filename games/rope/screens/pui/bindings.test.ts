@@ -15,6 +15,8 @@ test('components have their parts, controllers and transitions as fields, by the
   const main = pui.PUI_Main.createInstance();
   expect([main.m_Txt_level, main.m_Btn_shoot]).toEqual([main.childAt(1), main.childAt(2)]);
   expect(main.m_Ani_autoPlay).toBe(main.transition('Ani_autoPlay'));
+  const settings = pui.PUI_Setting.createInstance();
+  expect([settings.m_bg, settings.m_bgImg]).toEqual([settings.childAt(0), settings.childAt(1)]);
   const item = pui.PUI_SkinItem.createInstance();
   expect(item.m_state).toBe(item.controller('state'));
 });

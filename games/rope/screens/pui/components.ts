@@ -101,7 +101,7 @@ export const GAME_MAIN = {
   },
   SkinItem: { parts: ['', '', 'lock', 'item', 'ad'], controllers: ['', 'state'] },
   Setting: {
-    parts: ['', 'bgImg', '', 'Btn_sound', 'Btn_music', 'Btn_shake', 'Btn_close'],
+    parts: ['bg', 'bgImg', '', 'Btn_sound', 'Btn_music', 'Btn_shake', 'Btn_close'],
     transitions: ['Ani_show', 'Ani_close'],
     kinds: { Btn_sound: 'btn_check', Btn_music: 'btn_check', Btn_shake: 'btn_check' },
   },

@@ -71,9 +71,9 @@ export const GetProp: PanelLayout = {
   ],
   children: [
     { ...cover(), name: 'bg' } as Layout,
-    board(194, 886, '免费道具', [
+    board(194, 886, '免费装备', [
       picture('rays-sky', top(42, 142, 556, 330)),
-      text('看段视频，它就归你了', 34, top(40, 490, 560, 52)),
+      text('看视频，它就归你了', 34, top(40, 490, 560, 52)),
     ]),
     { is: 'slot', name: 'Item', origin: 'middle', ...middle(225, 348, 300, 300) },
     empty,
@@ -102,13 +102,13 @@ export const Unlock: PanelLayout = {
       name: 'number',
       pages: [
         {
-          Txt_title: { text: '第 2 根飞钩' },
-          Txt_info: { text: '先钩住两个，再一起甩飞!' },
+          Txt_title: { text: '第 2 个飞钩' },
+          Txt_info: { text: '先钩住两个坏蛋，再一起甩飞!' },
           'Item/three': { visible: false },
         },
         {
-          Txt_title: { text: '第 3 根飞钩' },
-          Txt_info: { text: '先钩住三个，再一起甩飞!' },
+          Txt_title: { text: '第 3 个飞钩' },
+          Txt_info: { text: '先钩住三个坏蛋，再一起甩飞!' },
           'Item/two': { visible: false },
         },
       ],
@@ -133,9 +133,9 @@ export const Unlock: PanelLayout = {
   children: [
     { ...cover(), name: 'n0' } as Layout,
     board(290, 760, '新飞钩', [picture('rays-gold', top(42, 86, 556, 330))]),
-    golden('第 2 根飞钩', 46, middle(175, 636, 400, 64), 'Txt_title'),
+    golden('第 2 个飞钩', 46, middle(175, 636, 400, 64), 'Txt_title'),
     empty,
-    text('先钩住两个，再一起甩飞!', 34, middle(115, 728, 520, 52), { name: 'Txt_info' }),
+    text('先钩住两个坏蛋，再一起甩飞!', 34, middle(115, 728, 520, 52), { name: 'Txt_info' }),
     wordButton('Btn_ok', 'play', middle(155, 806, 440, 148), '试试看', 60),
     {
       is: 'node',

@@ -125,7 +125,7 @@ export const Fail: PanelLayout = {
     {
       name: 'type',
       pages: [
-        { caption: { text: '看段视频，站起来接着甩!' }, large: { visible: false } },
+        { caption: { text: '看视频，爬起来接着玩!' }, large: { visible: false } },
         {
           caption: { text: '差一点点，再来一次!' },
           Btn_Revive: { visible: false },
@@ -166,7 +166,7 @@ export const Fail: PanelLayout = {
     picture('emoji-fail', top(276, 268, 200, 200), { name: 'emoji', origin: 'middle' }),
     use('Btn_revive', 'Btn_Revive', bottom(95, 898, 560, 164)),
     again('重新开始', 44, 'quiet', bottom(205, 1088, 340, 116)),
-    title('看段视频，站起来接着甩!', 34, bottom(75, 832, 600, 48), '#1C2755', {
+    title('看视频，爬起来接着玩!', 34, bottom(75, 832, 600, 48), '#1C2755', {
       name: 'caption',
       face: 'text',
     }),

@@ -62,7 +62,7 @@ export const ShopScene: PanelLayout = {
     use('ShopBtnPlan', 'ShopPlan', { stretch: { centerX: 0, centerY: 0 } }),
     wordButton('BackBtn', 'play', bottom(155, 1046, 440, 160), '继续闯关', 60),
     use('cash_money', 'Cash', top(22, 30, 208, 76)),
-    blocks('title', '道具铺', 94, top(248, 14, 254, 104), ['yellow', 'red', 'green']),
+    blocks('title', '装备铺', 94, top(248, 14, 254, 104), ['yellow', 'red', 'green']),
   ],
 };
 
