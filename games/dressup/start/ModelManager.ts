@@ -19,11 +19,15 @@ const MODELS: [string, string][] = [
   ['Main', ROOM],
   ...paths([...names, ...numbered('yifu', 1, CHOICES.special.count)], modelPath, '.lh'),
 ];
-const PICTURES = paths(
-  [...numbered('colour_', 0, CHOICES.color.count), ...numbered('huawen_', 1, CHOICES.pattern.count)],
-  'res/skin/',
-  '.png',
-);
+const PICTURES = [
+  ...paths(
+    [...numbered('colour_', 0, CHOICES.color.count), ...numbered('huawen_', 1, CHOICES.pattern.count)],
+    'res/skin/',
+    '.png',
+  ),
+  // All buttons over the room.
+  ...paths(['main'], 'kit/', '.png'),
+];
 /** What the loading screen waits for. */
 export const FIRST = [...MODELS, ...PICTURES].map(([, path]) => path);
 

@@ -29,10 +29,12 @@ function wavy(
 export function waves(shape: Shape, colour: Ink) {
   const from = shape.points;
   cap(shape, FRONT, 1.8, colour);
-  for (let i = 0; i < 10; i++)
-    wavy(shape, 86 + i * 20.9, 112 + (i % 2) * 3, shade(colour, i % 2 ? 1.07 : 0.95), {
-      phase: i % 2 ? 0.4 : 2.6,
-    });
+  for (let i = 0; i < 10; i++) {
+    // Over the shoulders they end above the arms, or they would come out below short sleeves.
+    const isOverArm = i < 3 || i > 6;
+    const end = (isOverArm ? 120 : 112) + (i % 2) * 3;
+    wavy(shape, 86 + i * 20.9, end, shade(colour, i % 2 ? 1.07 : 0.95), { phase: i % 2 ? 0.4 : 2.6 });
+  }
   const parting = 24;
   const sweep = (list: Point[], width: number, tone = 1) =>
     lock(shape, list, width, 1.8, shade(colour, tone), { steps: 22, peak: 0.5, tip: 0.12 });

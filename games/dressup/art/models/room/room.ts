@@ -15,13 +15,15 @@ import { bag, clothRoll, foldedCloth, hatbox, pot, roseTree, shelf, spool, stool
 
 export const HOME = [-150, 0, 72];
 const HEIGHT = 296;
+/** Walls go on as plain colour: on the way to the stand, the tallest phones look up there. */
+const CEILING = 420;
 
 // Wall with soft upright stripes and a cream skirting board.
 function wall(shape: Shape, from: number, to: number, z: number) {
   shape.begin();
   const columns = Math.round((to - from) / 12);
   const width = (to - from) / columns;
-  const levels = [0, 60, 130, 200, HEIGHT];
+  const levels = [0, 60, 130, 200, HEIGHT, CEILING];
   for (let i = 0; i < columns; i++) {
     const [x0, x1] = [from + i * width, from + (i + 1) * width];
     for (let k = 0; k < levels.length - 1; k++) {
