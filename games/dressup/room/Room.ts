@@ -49,10 +49,11 @@ export class Room {
     playCelebrate(this.caidai, false);
   }
 
-  /** Clears the stand, and looks at the customer. */
+  /** Clears the stand, and looks at the customer, who wears no jewellery yet. */
   reset(): void {
     this.bench.release();
     this.stand.clear();
+    this.figure.jewelryCloth(0);
     playCelebrate(this.caidai, false);
     this.camera.cutTo(HOME);
     this.figure.show('calm');
