@@ -1,10 +1,7 @@
 import { timers } from '../../../engine/time/Timers.ts';
 import type { Animator } from '../../../engine/world/Animator.ts';
 import { lockScreen, unLockScreen } from '../screens/lock.ts';
-
-/** How long her clips last, in milliseconds: walking out or in, and greeting. */
-const WALK_MS = 1650;
-const GREET_MS = 600;
+import { type ClipName, GREET_MS, WALK_MS } from './clips.ts';
 
 /** How she greets, and how she stands afterwards. */
 const GREETINGS = [
@@ -50,7 +47,7 @@ export class PersonAniManager {
   }
 
   /** Plays a clip of hers at once. `done` follows when it has ended, unless another one has come between. */
-  playPerson(name: string, done: () => void = () => {}): void {
+  playPerson(name: ClipName, done: () => void = () => {}): void {
     this._ani?.onEnd(name, done);
     this._ani?.restart(name, this._ani.blend);
   }
@@ -60,7 +57,7 @@ export class PersonAniManager {
     if (!this.playing) this.playPerson(GREETINGS[0].stand);
   }
 
-  private begin(clip: string): void {
+  private begin(clip: ClipName): void {
     timers.clearAll(this);
     this.playing = true;
     lockScreen();

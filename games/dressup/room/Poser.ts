@@ -1,11 +1,12 @@
 import { timers } from '../../../engine/time/Timers.ts';
 import type { Expression } from '../look/expressions.ts';
+import type { ClipName } from './clips.ts';
 import type { Figure } from './Figure.ts';
 import { PersonAniManager } from './PersonAniManager.ts';
 
 /** A clip of hers in which she shows herself, and what her face says. */
 interface Showing {
-  clip: string;
+  clip: ClipName;
   mood: Expression;
 }
 

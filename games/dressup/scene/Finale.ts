@@ -1,6 +1,7 @@
 import { timers } from '../../../engine/time/Timers.ts';
 import { WAY_MS } from '../dressing/rules.ts';
 import { dress } from '../publisher/between.ts';
+import type { ClipName } from '../room/clips.ts';
 import { playCelebrate } from '../room/effects.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import type { Room } from '../room/Room.ts';
@@ -14,7 +15,7 @@ import type { Stars } from './Stars.ts';
 import { flash } from './veil.ts';
 
 /** Clips of hers, with the milliseconds until the photo. */
-type Clip = readonly [name: string, hold: number];
+type Clip = readonly [name: ClipName, hold: number];
 const SULK: Clip = ['duojiao', 2000];
 const failAniNameArray: Clip[] = [['cuo', 2400], SULK];
 const succAniNameArray: Clip[] = [

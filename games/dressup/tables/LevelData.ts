@@ -11,8 +11,11 @@ export interface LevelInfo {
   jewelryId: number;
 }
 
+/** Colours, patterns and pieces of jewellery, by their ids. */
+type Id = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
+
 /** Number, colour, pattern and jewellery. The garments take turns, so that each of the first twelve is new. */
-const ROWS: readonly (readonly [number, number, number, number])[] = [
+const ROWS: readonly (readonly [number, Id, Id | 0, Id | 0])[] = [
   [1, 2, 1, 0],
   [3, 3, 2, 0],
   [2, 4, 3, 0],

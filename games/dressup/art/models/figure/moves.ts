@@ -1,3 +1,4 @@
+import { type ClipName, GREET_MS, WALK_MS } from '../../../room/clips.ts';
 import { spline } from '../numbers.ts';
 import type { Move } from './Move.ts';
 import { POSES } from './poses.ts';
@@ -58,10 +59,10 @@ const hop = (seconds: number, from: number, lasts: number, height: number) => {
 const stamps = [0.1, 0.62, 1.14];
 const hm: Pose = { ...model, head: [-9, 20, -7] };
 
-/** Her moves by the names that the game plays them by. Many are pinyin: jin comes in, tui leaves. */
-export const MOVES: Record<string, Move> = {
+/** How she moves in each clip of hers. */
+export const MOVES: Record<ClipName, Move> = {
   jin: {
-    lasts: 1.65,
+    lasts: WALK_MS / 1000,
     walks: 'in',
     // Her last foot comes down beside the other.
     at: through(...walk(0, 3), [1.26, blend(pass, rest, 0.7)], [1.45, rest], [1.65, rest]),
@@ -76,7 +77,7 @@ export const MOVES: Record<string, Move> = {
       ),
   },
   tui: {
-    lasts: 1.65,
+    lasts: WALK_MS / 1000,
     walks: 'out',
     // A wave, and she is off.
     at: through([0, rest], [0.22, wave], [0.36, { ...wave, elL: 112 }], [0.5, wave], ...walk(0.8, 3)),
@@ -93,7 +94,7 @@ export const MOVES: Record<string, Move> = {
   },
   // She waves.
   skdj: {
-    lasts: 0.6,
+    lasts: GREET_MS / 1000,
     at: through(
       [0, rest],
       [0.2, wave],
@@ -104,7 +105,7 @@ export const MOVES: Record<string, Move> = {
   },
   // She curtsies.
   lddj: {
-    lasts: 0.6,
+    lasts: GREET_MS / 1000,
     at: through([0, rest], [0.32, curtsey], [0.42, curtsey], [0.6, blend(curtsey, sway, 0.5)]),
   },
   standby: {

@@ -38,7 +38,7 @@ const WHITE = '#ffffff';
 const CREAM = '#fff4dc';
 const GOLD = '#ffcf4d';
 
-const MOTIFS: Record<string, (pen: Pen, odd: boolean) => void> = {
+const MOTIFS = {
   Dots(pen, odd) {
     disc(pen, WHITE, 0, 0, odd ? 0.34 : 0.62);
   },
@@ -107,10 +107,10 @@ const MOTIFS: Record<string, (pen: Pen, odd: boolean) => void> = {
       });
     }
   },
-};
+} satisfies Record<string, (pen: Pen, odd: boolean) => void>;
 
 // Patterns that are not single motifs draw the whole picture.
-const ALLOVER: Record<string, (pen: Pen) => void> = {
+const ALLOVER = {
   Stripes(pen) {
     for (let i = 0; i < 16; i++) {
       pen.fillStyle = WHITE;
@@ -194,9 +194,13 @@ const ALLOVER: Record<string, (pen: Pen) => void> = {
       }
     }
   },
-};
+} satisfies Record<string, (pen: Pen) => void>;
 
-export const PATTERNS = [
+type Motif = keyof typeof MOTIFS;
+type Allover = keyof typeof ALLOVER;
+
+/** All patterns. Their places are their numbers in the game, from 1. */
+export const PATTERNS: readonly (Motif | Allover)[] = [
   'Dots',
   'Stripes',
   'Hearts',
@@ -209,12 +213,16 @@ export const PATTERNS = [
   'Scallops',
 ];
 
+for (const name of [...Object.keys(MOTIFS), ...Object.keys(ALLOVER)])
+  if (!PATTERNS.includes(name as Motif))
+    throw new Error(`The pattern "${name}" has no place in PATTERNS yet`);
+
 /** The pixels of a pattern, from 1. Where nothing is drawn, the garment's colour shows through. */
 export async function patternPixels(number: number): Promise<Uint8Array> {
   const pen = new Pen(SIZE);
   const name = PATTERNS[number - 1]!;
-  if (ALLOVER[name]) ALLOVER[name](pen);
-  else repeat(pen, MOTIFS[name]!);
+  if (name in ALLOVER) ALLOVER[name as Allover](pen);
+  else repeat(pen, MOTIFS[name as Motif]);
   const { data } = await drawPicture(pen.svg(), 1);
   // Hard edges: the game takes over any pixel that is seen at all.
   for (let at = 3; at < data.length; at += 4) data[at] = data[at]! < 128 ? 0 : 255;

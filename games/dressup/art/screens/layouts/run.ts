@@ -222,6 +222,11 @@ const slot = (at: number, place: Box, icon: Box, mark: Box): Layout => ({
   ],
 });
 
+/** Colours, patterns and jewellery share a drawer of two rows. */
+const ITEMS = 10;
+for (const { count, word } of [CHOICES.color, CHOICES.pattern, CHOICES.jewelry])
+  if (count > ITEMS) throw new Error(`${count} kinds of ${word}, but the drawer shows only ${ITEMS}`);
+
 export const drawers: Layout[] = [
   drawer(
     {
@@ -241,7 +246,7 @@ export const drawers: Layout[] = [
       place: [11, 836, 698, 232],
       hint: '点一个试试',
       frame: [143, 110],
-      slots: Array.from({ length: 10 }, (_, at) =>
+      slots: Array.from({ length: ITEMS }, (_, at) =>
         slot(at, [(at % 5) * 143, Math.floor(at / 5) * 110, 127, 98], [0, 0, 127, 92], [83, 58, 48, 42]),
       ),
     },
