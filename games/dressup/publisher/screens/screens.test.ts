@@ -328,5 +328,8 @@ describe("between the game's own screens", () => {
     const adapter = playHost(QQ);
     onClickMoreGame();
     expect(adapter.timesAsked('showAppBoxAd')).toBe(1);
+    // Other tests have jumps that fail, too.
+    stage.removeAllListeners(JUMP.failed);
+    stage.on(JUMP.failed, () => heard.push(JUMP.failed));
   });
 });

@@ -8,16 +8,16 @@ import { startEngine } from '../../../../engine/stage/start.ts';
 import { type Keys, showKeys } from '../../../../engine/testing/keys.ts';
 import '../../../../sdk/index.ts';
 import type { Client } from '../../qxSdk/Client.ts';
-import '../../screens/GoldSp.ts';
+import { GameManager } from '../../save/GameManager.ts';
 import { UIManager } from '../../screens/UIManager.ts';
+import { registerScreens } from '../../start/screens.ts';
 import { ADConfig } from '../config/ADConfig.ts';
 import { DataModule } from '../config/DataModule.ts';
 import { testConfig } from '../config/testConfig.ts';
-import '../laterScripts.ts';
 import { JUMP } from '../lists/jump.ts';
 import { playHost } from './playHost.ts';
 
-// For developers: every screen that the publisher's hosts show, on any of them. The games in the lists are garments.
+// For developers: every screen that the publisher's hosts show, and what they add to the game's own, on any of them. The games in the lists are garments.
 
 const NAMES = [
   '小火箭',
@@ -39,13 +39,14 @@ const games = NAMES.map((name, at) => ({
 }));
 const ad = {
   title: '周末积木乐园开门啦',
-  desc: '带上孩子,搭一座自己的城堡',
+  desc: '带上孩子，搭一座自己的城堡',
   icon: 'level/D-3.png',
   adId: 'toys',
 };
 
 await startEngine({ width: 720, height: 1280, background: '#c9b3f0' });
 await loader.atlases('fileconfig.json');
+registerScreens();
 globalThis.qx = {
   sdk: {
     loadAd: (done) => done({ endPage: games }),
@@ -86,6 +87,13 @@ const open = (scene: string, given?: object) => async () => {
   await UIManager.open(scene, given);
 };
 
+/** What a level with so many points was worth. */
+const result = (score: number) => async () => {
+  for (const child of [...stage.children]) child.destroy();
+  GameManager.getIns().score = score;
+  await openScreen(UIManager.RESULT);
+};
+
 async function showIcon(): Promise<void> {
   for (const child of [...stage.children]) child.destroy();
   const layout = (await loadLayout('commonUI/prefab/ElectItem.json'))!;
@@ -107,6 +115,12 @@ const keys: Keys = {
   energy: open(UIManager.Energy),
   'ad card': open('commonUI/NativeAdDialog.scene', { closeCallbackHandler: () => {}, iswin: true }),
   icon: showIcon,
+  won: result(3),
+  lost: result(0),
+  photo: open(UIManager.PHOTO),
+  shop: open(UIManager.SHOP),
+  'sign-in': open(UIManager.SIGN),
+  'older offer': open(UIManager.TRYUSE2),
 };
 const { report } = showKeys(keys);
 for (const event of Object.values(JUMP)) stage.on(event, () => Object.assign(report, { textContent: event }));
