@@ -5,7 +5,7 @@ import type { Sheet } from './Sheet.ts';
 interface Help {
   /** Turns the garment so that the player sees what lies in this direction from its axis. */
   turnTo(direction: number): void;
-  /** Shows the player at which height of the world it is bare; null once he gets on. */
+  /** Shows the player at which height of the world it is bare in front; null when it isn't, and once he gets on. */
   show(height: number | null): void;
 }
 
@@ -26,19 +26,19 @@ export class Guide {
     Object.assign(this, { ticks: 0, done: 0, isShowing: false });
   }
 
-  /** One more tick at a garment that has been begun. */
-  follow(sheet: Sheet): void {
+  /** One more tick at a garment that has been begun. `front` is the direction from which the player sees it. */
+  follow(sheet: Sheet, front: number): void {
     const { done, marks } = this.coverage;
     if (done > this.done + STUCK.share * sheet.pixels) Object.assign(this, { ticks: 0, done });
-    if (++this.ticks < STUCK.ticks || done > ENOUGH * sheet.pixels) {
-      if (this.isShowing) this.help.show(null);
-      this.isShowing = false;
-    } else if (this.ticks % STUCK.ticks === 0) {
-      const { height, direction } = sheet.barest(marks);
-      this.help.turnTo(direction);
-      if (this.ticks < STUCK.shownAfter) return;
-      this.isShowing = true;
-      this.help.show(height);
+    if (++this.ticks < STUCK.ticks || done > ENOUGH * sheet.pixels) this.show(null);
+    else if (this.ticks % STUCK.ticks === 0) {
+      this.help.turnTo(sheet.barestSide(marks));
+      if (this.ticks >= STUCK.shownAfter) this.show(sheet.barestHeight(marks, front));
     }
+  }
+
+  private show(height: number | null): void {
+    if (height !== null || this.isShowing) this.help.show(height);
+    this.isShowing = height !== null;
   }
 }

@@ -1,3 +1,4 @@
+import { MathUtils } from 'three';
 import { type Area, SIZE } from '../../../engine/world/paint/PaintedPicture.ts';
 import type { Way } from '../../../engine/world/paint/sweep.ts';
 import type { ModelInfo } from '../tables/ModelData.ts';
@@ -10,14 +11,12 @@ export interface Place {
   down: number;
 }
 
-/** The barest part of a garment: its height in the world, and its direction from the axis, in degrees from the front. */
-export interface Bare {
-  height: number;
-  direction: number;
-}
-
 /** A garment is looked at in so many fields: round its axis, and from top to bottom. */
 const FIELDS = { round: 8, high: 5 };
+/** Where less than this share is covered, players see that it is bare. */
+const BARE = 0.6;
+
+const { euclideanModulo } = MathUtils;
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, one) => total + one, 0);
 const leastOf = (numbers: readonly number[]) => numbers.indexOf(Math.min(...numbers));
@@ -49,21 +48,28 @@ export class Sheet {
     return this.garment.top - share * this.garment.heigth;
   }
 
-  /** Where the fewest pixels have a mark. */
-  barest(marks: Readonly<Uint8Array>): Bare {
-    const [sides, heights] = [FIELDS.round, FIELDS.high].map((count) => [...Array(count).keys()]);
-    const marked = sides!.map((side) => heights!.map((height) => this.countMarks(marks, side, height)));
-    // A side is seen together with those beside it.
-    const seen = sides!.map((side) =>
-      heights!.map((height) =>
-        sum([-1, 0, 1].map((next) => marked.at((side + next) % FIELDS.round)![height]!)),
+  /** The direction from which the fewest marks on its pixels are seen, in degrees from the garment's front. */
+  barestSide(marks: Readonly<Uint8Array>): number {
+    const sides = Array.from({ length: FIELDS.round }, (_, side) => sum(this.seenFrom(marks, side)));
+    return ((leastOf(sides) + 0.5) / FIELDS.round) * 360 - 90;
+  }
+
+  /** The height in the world at which it is barest, seen from a direction; null where it is nowhere bare. */
+  barestHeight(marks: Readonly<Uint8Array>, direction: number): number | null {
+    const side = Math.floor((euclideanModulo(direction + 90, 360) / 360) * FIELDS.round);
+    const marked = this.seenFrom(marks, side);
+    const height = leastOf(marked);
+    const most = (3 * SIZE * this.sheets * this.garment.uvHeigth) / FIELDS.round / FIELDS.high;
+    return marked[height]! < BARE * most ? this.heightOf((height + 0.5) / FIELDS.high) : null;
+  }
+
+  /** How many pixels have a mark on one side and those beside it, from top to bottom. */
+  private seenFrom(marks: Readonly<Uint8Array>, side: number): number[] {
+    return Array.from({ length: FIELDS.high }, (_, height) =>
+      sum(
+        [-1, 0, 1].map((next) => this.countMarks(marks, (side + next + FIELDS.round) % FIELDS.round, height)),
       ),
     );
-    const side = leastOf(seen.map(sum));
-    return {
-      height: this.heightOf((leastOf(seen[side]!) + 0.5) / FIELDS.high),
-      direction: ((side + 0.5) / FIELDS.round) * 360 - 90,
-    };
   }
 
   /** How many pixels of a field have a mark. */

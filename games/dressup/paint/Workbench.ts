@@ -168,7 +168,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
 
   updateGame(): void {
     if (this.tool === 'spray') this.spray.playParticle(this.isHeld);
-    if (this.isHeld || this.coverage.done) this.guide.follow(this.sheet);
+    if (this.isHeld || this.coverage.done) this.guide.follow(this.sheet, -this.yaw);
     if (!this.isHeld) return;
     const tip = this.tool === 'spray' ? this.spray.paint : this.brush.drum;
     const point = tip.getWorldPosition(new Vector3());
