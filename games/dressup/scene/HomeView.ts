@@ -35,6 +35,8 @@ export class HomeView {
   /** Shows the level that is set up. The parts come in while she does. */
   show(): void {
     const { specialLevel, realLevel, gameInfo } = this.game;
+    // It may just be on its way out.
+    this.home.transition('out').finish();
     this.home.visible = true;
     this.part('txtLevel', Label).text = specialLevel ? `定制关卡${specialLevel}` : `第 ${realLevel + 1} 关`;
     this.part('imgThink', Picture).skin = targetCard();

@@ -261,6 +261,14 @@ it("begins the run when the offer before it can't be had", async () => {
   expect(reports).toEqual([['level', 1]]);
 });
 
+it('shows the home view also when a run ends as it begins', () => {
+  pass(3000);
+  bus.emit('EVENT_START');
+  bus.emit('EVENT_INIT');
+  pass(3000);
+  expect(seen('btnStart')).toBeTruthy();
+});
+
 it('brings the sign-in once a day, from the second home view on, and never over a run', async () => {
   pass(3000);
   bus.emit('EVENT_SKIP_LEVEL', 3);
