@@ -32,7 +32,7 @@ export async function showStrip(
   strip: Strip,
   waysOf: (shown: Node2D) => Ways,
 ): Promise<boolean> {
-  const ad = gSdk.sdk.getNativeData() as NativeAd | undefined;
+  const ad = tellHost(() => gSdk.sdk.getNativeData() as NativeAd | undefined);
   const shown = ad && (await bringPart(strip.part, screen.owner));
   if (!shown) return false;
   shown.part(strip.picture, Slot).url = pictureOf(ad);

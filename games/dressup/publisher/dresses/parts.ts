@@ -16,11 +16,12 @@ export async function bringPart(name: Part, screen: Node2D): Promise<Node2D | un
 }
 
 /** Tells the host something, or asks it. Whatever it makes of that, the game goes on. */
-export function tellHost(say: () => void): void {
+export function tellHost<Answer>(say: () => Answer): Answer | undefined {
   try {
-    say();
+    return say();
   } catch (error) {
     console.warn('The host has failed:', error);
+    return undefined;
   }
 }
 
