@@ -4,7 +4,7 @@ import type { HotelDirector } from '../HotelDirector.ts';
 import { DroppedCoin } from './DroppedCoin.ts';
 
 /** So many coins lie about at most. */
-const MOST = 60;
+export const MOST_COINS = 60;
 
 const lying = new WeakMap<HotelDirector, Object3D[]>();
 
@@ -12,7 +12,7 @@ const lying = new WeakMap<HotelDirector, Object3D[]>();
 export function dropCoin(hotel: HotelDirector, at: Vector3, moneyValue: number): void {
   const coins = (lying.get(hotel) ?? []).filter((node) => coinOn(node)?.isThrowState());
   lying.set(hotel, coins);
-  if (coins.length >= MOST) {
+  if (coins.length >= MOST_COINS) {
     const distance = (node: Object3D) => node.position.distanceToSquared(at);
     const nearest = coins.reduce((one, other) => (distance(other) < distance(one) ? other : one));
     coinOn(nearest)!.selfMoneyValue += moneyValue;

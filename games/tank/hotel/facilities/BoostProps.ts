@@ -22,7 +22,7 @@ type Ride = (typeof RIDES)[number];
 const NEAR = 1;
 const SECOND = 1000;
 /** Seconds that a ride lasts, and until the next one appears. */
-const RIDE = 180;
+export const RIDE_SECONDS = 180;
 
 /** What stands about to be taken: rides that make the player faster, a money box and a safe. */
 export class BoostProps extends Script3D implements BoostRole {
@@ -51,7 +51,8 @@ export class BoostProps extends Script3D implements BoostRole {
     this.pandingxianshi();
     const { type, secondsLeft } = UserStore.getUserData('hotelRide');
     const kept = RIDES.find((ride) => ride.type === type);
-    if (kept && secondsLeft > 0) this.rideOn(kept, secondsLeft);
+    // Getting on takes the first second off.
+    if (kept && secondsLeft > 0) this.rideOn(kept, secondsLeft + 1);
     else this.showRide(this.pads[0], RIDES[0]);
   }
 
@@ -87,7 +88,7 @@ export class BoostProps extends Script3D implements BoostRole {
 
   /** The player gets onto the ride. */
   addBuff(): void {
-    this.rideOn(this.ride, RIDE);
+    this.rideOn(this.ride, RIDE_SECONDS);
   }
   private rideOn(ride: Ride, seconds: number): void {
     this.showRide(undefined, ride);
@@ -100,7 +101,7 @@ export class BoostProps extends Script3D implements BoostRole {
   /** He doesn't want it: another one comes later (pinyin). */
   daojishi(): void {
     this.hidePad();
-    timers.once(RIDE * SECOND, this, this.showNextRide);
+    timers.once(RIDE_SECONDS * SECOND, this, this.showNextRide);
   }
 
   private reBuff(): void {
@@ -111,14 +112,14 @@ export class BoostProps extends Script3D implements BoostRole {
     UserStore.setUserData('hotelRide', { type, secondsLeft: Math.max(this.shiyongT, 0) });
     UserStore.saveData();
     if (this.shiyongT >= 0) {
-      hud?.showRide({ ride: type, secondsLeft: this.shiyongT, over: 1 - this.shiyongT / RIDE });
+      hud?.showRide({ ride: type, secondsLeft: this.shiyongT, over: 1 - this.shiyongT / RIDE_SECONDS });
       return;
     }
     this.shiyongT = 0;
     timers.clear(this, this.reBuff);
     player.removeBuff();
     hud?.showRide({ ride: 0, secondsLeft: 0, over: 1 });
-    timers.once(RIDE * SECOND, this, this.showNextRide);
+    timers.once(RIDE_SECONDS * SECOND, this, this.showNextRide);
   }
 
   /** Another ride than the last one, if there is one, on any pad that is open. */

@@ -6,7 +6,7 @@ import type { HotelDirector } from '../HotelDirector.ts';
 import { MONEY_CASE } from '../tables/prices.ts';
 
 /** Until one that was taken or declined stands there again. */
-const AWAY_MS = 120_000;
+export const AWAY_MS = 120_000;
 
 /** The money box or the safe: gold for a video. Whatever the player answers, it is gone for a while. */
 export class MoneyCase {

@@ -7,14 +7,18 @@ import type { UserData } from '../../save/defaults.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { PLAYER_CAMERA } from '../cameras/CameraHolder.ts';
 import { Activity, HotelGuest, Visit } from '../characters/HotelGuest.ts';
+import { MOST_COINS } from '../coins/dropCoin.ts';
 import { STARS_PER_LEVEL } from '../coins/stars.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { RIDES } from '../player/HotelPlayer.ts';
 import { MONEY_CASE, moneyStepValue, WAITERS, WINGS } from '../tables/prices.ts';
 import { fillRecord } from '../testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
+import { RIDE_SECONDS } from './BoostProps.ts';
 import type { Facility } from './Facility.ts';
 import type { HotelRoom } from './HotelRoom.ts';
 import type { HotelToilet } from './HotelToilet.ts';
+import { AWAY_MS } from './MoneyCase.ts';
 import { BUILD, EMPLOY, type OfferType, UPGRADE } from './offers.ts';
 
 let game: TestHotel;
@@ -318,14 +322,14 @@ describe('rides', () => {
     pass(1);
     expect(game.screens.offer).toBeNull();
     expect(isActive(pad)).toBe(false);
-    pass(181);
+    pass(RIDE_SECONDS + 1);
     stepAside();
     pass(0.1);
     hotel.playerControl.position.copy(placeOf(pad)).setY(0);
     pass(0.1);
     game.screens.answer(true);
-    expect(walk() / onFoot).toBeCloseTo(1.4, 1);
-    pass(181);
+    expect(walk() / onFoot).toBeCloseTo(RIDES[1], 1);
+    pass(RIDE_SECONDS + 1);
     expect(game.screens.gameUI.ride?.ride).toBe(0);
     expect(walk() / onFoot).toBeCloseTo(1, 1);
   });
@@ -343,7 +347,7 @@ describe('rides', () => {
     begin();
     const { ride, secondsLeft } = game.screens.gameUI.ride!;
     expect([ride, hotel.player.selfBuffType]).toEqual([1, 1]);
-    expect(Math.abs(secondsLeft - 119)).toBeLessThan(2);
+    expect(Math.abs(secondsLeft - (RIDE_SECONDS - 60))).toBeLessThan(2);
     pass(secondsLeft + 2);
     expect([game.screens.gameUI.ride!.ride, hotel.player.selfBuffType]).toEqual([0, 0]);
     game.end();
@@ -368,20 +372,20 @@ it('the safe has another sum each time, more in a better hotel, and is gone for 
   game.screens.answer(false);
   expect([ask(), gold()]).toEqual([0, 0]);
   UserStore.setUserData('hotelLevel', 2);
-  pass(121);
+  pass(AWAY_MS / 1000 + 1);
   const second = ask();
   expect(second).toBeGreaterThanOrEqual(MONEY_CASE[1].least);
   game.screens.answer(true);
   expect([ask(), gold()]).toEqual([0, second]);
 });
 
-it('lets at most sixty coins lie about, and loses none of their gold', () => {
+it('lets only so many coins lie about, and loses none of their gold', () => {
   open();
   const from = placeOf(hotel.playerControl).setX(3);
-  for (let coin = 0; coin < 80; coin++) hotel.dropCoin(from.clone().setY(1), moneyStepValue);
-  expect(hotel.owner.children.filter(({ name }) => name === 'ThrowGold').length).toBe(60);
+  for (let coin = 0; coin < MOST_COINS + 20; coin++) hotel.dropCoin(from.clone().setY(1), moneyStepValue);
+  expect(hotel.owner.children.filter(({ name }) => name === 'ThrowGold').length).toBe(MOST_COINS);
   pass(2);
   hotel.playerControl.position.copy(from).setY(0);
   pass(1);
-  expect(gold()).toBe(80 * moneyStepValue);
+  expect(gold()).toBe((MOST_COINS + 20) * moneyStepValue);
 });

@@ -4,6 +4,9 @@ import type { GameGuides } from './GameGuides.ts';
 /** A guide, told from beginning to end. Each `yield` lets a frame pass. */
 export type Guide = (guides: GameGuides, hotel: HotelDirector) => Generator<void, void>;
 
+/** The picture that sends the player to the gold at the desk. */
+export const FETCH_GOLD = 5;
+
 /** States that others ask for, or end. */
 export const WAITS_FOR_RECEPTION = 80;
 export const RECEIVED = 90;

@@ -3,7 +3,7 @@ import { roleOn } from '../facilities/roles.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { rest } from './EventCamera.ts';
 import type { GameGuides } from './GameGuides.ts';
-import { type Guide, WAITS_FOR_RECEPTION } from './Guide.ts';
+import { FETCH_GOLD, type Guide, WAITS_FOR_RECEPTION } from './Guide.ts';
 
 /** A guest comes, a waiter is hired for him, he sleeps, and his room is cleaned. */
 export const checkInGuide: Guide = function* (guides, hotel) {
@@ -41,7 +41,6 @@ function* receiveFirstGuest(guides: GameGuides, hotel: HotelDirector): Generator
   guides.hold(false);
 
   hotel.levelEventTrigger('event14');
-  guides.picture(1);
   guides.gameGuideState = WAITS_FOR_RECEPTION;
   yield* leadToWaiter(guides, hotel);
 
@@ -62,6 +61,7 @@ function* leadToWaiter(guides: GameGuides, hotel: HotelDirector): Generator<void
     const isOpen = desk.selfEmployState === 1;
     const isRich = hotel.purse.gold >= desk.priceOf(EMPLOY) || desk.getStoreMoney() === 0;
     const goal = isRich ? desk.getEmployCamera() : desk.getStoreTargetNode();
+    if (isOpen) guides.picture(isRich ? 1 : FETCH_GOLD);
     guides.mark(isOpen ? goal : null);
     guides.trail.lockNode((isOpen && goal) || null);
     yield;

@@ -3,7 +3,7 @@ import { roleOn } from '../facilities/roles.ts';
 import { FIRST_GOLD } from '../tables/prices.ts';
 import { rest } from './EventCamera.ts';
 import { facilityNamed } from './facilityNamed.ts';
-import { type Guide, WAITS_FOR_PILE } from './Guide.ts';
+import { FETCH_GOLD, type Guide, WAITS_FOR_PILE } from './Guide.ts';
 
 /** The player fetches the gold at the desk, and has the first post for cleaners built. */
 export const employGuide: Guide = function* (guides, hotel) {
@@ -17,7 +17,7 @@ export const employGuide: Guide = function* (guides, hotel) {
   guides.hold(true);
   yield* rest(2);
   if (desk.getStoreMoney() < FIRST_GOLD.least) desk.forceAddMoney(FIRST_GOLD.gift);
-  guides.picture(5);
+  guides.picture(FETCH_GOLD);
   guides.trail.lockNode(pile);
   yield* guides.fly(pile);
   guides.mark(pile);
@@ -27,11 +27,11 @@ export const employGuide: Guide = function* (guides, hotel) {
   guides.gameGuideState = WAITS_FOR_PILE;
   while (guides.gameGuideState === WAITS_FOR_PILE && !isBuilt()) yield;
 
-  guides.picture(4);
   while (!isBuilt()) {
     // Whoever has spent it elsewhere finds more on the pile.
     const isShort = hotel.purse.gold < roleOn(post, 'post')!.priceOf(BUILD) && desk.getStoreMoney() > 0;
     const goal = isShort ? pile : site.getBuildCamera?.();
+    guides.picture(isShort ? FETCH_GOLD : 4);
     guides.trail.lockNode(goal ?? null);
     guides.mark(goal);
     yield;

@@ -6,6 +6,7 @@ import { UserStore } from '../../save/UserStore.ts';
 import type { EarningFacility } from '../facilities/EarningFacility.ts';
 import { facilityOn } from '../facilities/Facility.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
+import { FETCH_GOLD } from './Guide.ts';
 import { SceneGuide } from './SceneGuide.ts';
 
 let game: TestHotel;
@@ -81,3 +82,20 @@ describe('the arrows on the floor', () => {
     expect(goal()).toBe(facilityOn(toilet)!.getBuildCamera());
   });
 });
+
+it('a newcomer is told to fetch the gold for his first waiter, and then to hire him', () => {
+  game.end();
+  UserStore.userData = {};
+  game = openQuietly();
+  const { gameUI } = game.screens;
+  for (let waited = 0; waited < 30 && gameUI.guide === 0; waited++) clock.step(60);
+  expect(gameUI.guide).toBe(FETCH_GOLD);
+  game.hotel.playerControl.position.set(...placeOfPile());
+  clock.step(10);
+  expect(gameUI.guide).toBe(1);
+});
+
+function placeOfPile(): [number, number, number] {
+  const pile = (facilityOn(game.hotel.getReceptionNode()!) as EarningFacility).getStoreTargetNode()!;
+  return placeOf(pile).setY(0).toArray();
+}

@@ -12,7 +12,7 @@ import type { HotelDirector } from '../HotelDirector.ts';
 
 /** Units in a tick of 12.5 ms, and how much faster each ride is: on foot, unicycle, horse, carpet. */
 const PACE = 0.055;
-const RIDES = [1, 1.4, 1.6, 1.8];
+export const RIDES = [1, 1.4, 1.6, 1.8] as const;
 /** Dirt that he takes off a thing in a frame. */
 const CLEANING = 0.02;
 const HEALTH = 500;
