@@ -9,6 +9,7 @@ import { Global } from '../save/Global.ts';
 import { finishRace, LENGTH, node, openTrack, pass, startRace } from '../testing/track.ts';
 import { GameController } from './GameController.ts';
 import { CLASSIC, LevelState } from './LevelState.ts';
+import { GOLD_FOR_RACE, GOLD_FOR_WIN } from './pay.ts';
 import { race } from './Race.ts';
 
 const FINISH = LENGTH * 3;
@@ -34,13 +35,13 @@ describe('a race', () => {
     expect(Global.player.owner.position.z).toBeGreaterThan(FINISH);
     // Three rivals started before him, and nobody was faster.
     expect(LevelController.instance.playerRanking).toBe(4);
-    expect([Global.Gold, Global.level]).toEqual([50, 0]);
+    expect([Global.Gold, Global.level]).toEqual([GOLD_FOR_RACE, 0]);
     // A result can still show the gold from before the race.
     expect(told).toEqual([
       ['built', 0],
       ['started', 0],
       ['finished', 0],
-      ['paid', 50],
+      ['paid', GOLD_FOR_RACE],
     ]);
   });
 
@@ -48,7 +49,7 @@ describe('a race', () => {
     startRace({ z: FINISH - 2 });
     finishRace();
     expect(LevelController.instance.playerRanking).toBe(1);
-    expect([Global.Gold, Global.level]).toEqual([100, 1]);
+    expect([Global.Gold, Global.level]).toEqual([GOLD_FOR_WIN, 1]);
   });
 
   it('pays nothing when it was left in the second between the line and the result', () => {

@@ -4,6 +4,7 @@ import type { List } from '../../../engine/flat/List.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { SdkManager } from '../../../sdk/index.ts';
 import { type HostWord, SdkMsg } from '../host/SdkMsg.ts';
+import { DESKTOP_GOLD } from '../race/pay.ts';
 import { Global } from '../save/Global.ts';
 import { openGame, pass, tap } from '../testing/game.ts';
 import { PUiPanel_Name } from './names.ts';
@@ -40,7 +41,7 @@ it('pays once for the place on the desktop, where a host has one', async () => {
     Global.Gold = 0;
     tap('btn_tianjiazhuomian', 2);
     await vi.waitUntil(() => !seen('btn_tianjiazhuomian'));
-    expect(Global.Gold).toBe(50);
+    expect(Global.Gold).toBe(DESKTOP_GOLD);
     menus.destroyUi(name);
   }
   vi.restoreAllMocks();

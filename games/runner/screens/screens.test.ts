@@ -14,9 +14,11 @@ import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
+import { GOLD_FOR_DAILY, GOLD_FOR_WIN } from '../race/pay.ts';
 import { race } from '../race/Race.ts';
 import { modelFile, modelName } from '../runner/files.ts';
 import { onLoadShiyong } from '../save/chooseTryOut.ts';
+import { CHALLENGES, FIRST_CHALLENGE } from '../save/daily.ts';
 import { Global } from '../save/Global.ts';
 import { writeNumber } from '../save/texts.ts';
 import { tryOut } from '../save/tryOut.ts';
@@ -143,11 +145,11 @@ describe('the result', () => {
   it('multiplies the gold once for a video, however often it is tapped and answered', () => {
     finish(1);
     tap('btn_duobeilingqu', 3);
-    const rate = Number((seen('itemNum') as unknown as { text: string }).text.slice(1)) / 100;
+    const rate = Number((seen('itemNum') as unknown as { text: string }).text.slice(1)) / GOLD_FOR_WIN;
     expect(rate).toBeGreaterThanOrEqual(2);
     // Whoever got no answer may ask again; meanwhile the SDK takes the touches.
     expect(endVideos()).toBe(3);
-    expect(Global.Gold).toBe((rate - 1) * 100);
+    expect(Global.Gold).toBe((rate - 1) * GOLD_FOR_WIN);
     expect(storage.get('Gold')).toBe(`${Global.Gold}`);
     expect(seen('btn_kaishitiaozhan')).toBeTruthy();
   });
@@ -277,20 +279,24 @@ describe('the daily challenge', () => {
   };
 
   it('runs once a day without paying, then for gold or a video', async () => {
-    await toMenu(900);
+    await toMenu(GOLD_FOR_DAILY);
     open();
     tap('btn_begin', 2);
-    expect([GameController.levelState, Global.mianfei, Global.Gold]).toEqual([LevelState.Playing, 1, 900]);
-    await toMenu(900);
+    expect([GameController.levelState, Global.mianfei, Global.Gold]).toEqual([
+      LevelState.Playing,
+      1,
+      GOLD_FOR_DAILY,
+    ]);
+    await toMenu(GOLD_FOR_DAILY + 40);
     writeNumber('mianfei', 1);
     Global.mianfei = 1;
     open();
     tap('btn_lai_jinbi', 2);
-    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, 400]);
+    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, 40]);
   });
 
   it('starts free once more after another run was paid with gold', async () => {
-    await toMenu(650);
+    await toMenu(GOLD_FOR_DAILY + 150);
     open();
     const { y } = seen('board')!;
     Global.mianfei = 1;
@@ -345,7 +351,7 @@ describe('the daily challenge', () => {
     await toMenu(900);
     open();
     const cup = Global.specialLevel;
-    const next = (days: number) => 100 + ((cup - 100 + days) % 12);
+    const next = (days: number) => FIRST_CHALLENGE + ((cup - FIRST_CHALLENGE + days) % CHALLENGES);
     const loaded = vi.spyOn(LevelController.instance, 'newloadLevel');
     const day = vi.spyOn(Util, 'getDateNum').mockReturnValue(Global.nowTimeNum + 1);
     pass(3);

@@ -13,6 +13,7 @@ import { CLASSIC } from '../race/LevelState.ts';
 import { race } from '../race/Race.ts';
 import { AnimType } from '../runner/AnimType.ts';
 import type { Player } from '../runner/Player.ts';
+import { CHALLENGES } from '../save/daily.ts';
 import { Global } from '../save/Global.ts';
 import { wireScene } from '../start/wireScene.ts';
 import { GameData } from '../tables/GameData.ts';
@@ -155,11 +156,14 @@ export function openTrack(pieces = PLAIN.map((name) => piece(name))): void {
   showWorld(Global.mainScene);
 }
 
+/** Enough for classic ones beside the daily challenges. */
+const COURSES = CHALLENGES + 50;
+
 /** Says which pieces all courses have, one after the other. */
 export function setCourse(names: string[]): void {
   const places = [...names, 'End'].map((_, at) => `0,0,${at * LENGTH}`);
   const row = { LevelData: names.join('_'), PosString: places.join('_'), AiDataId: 'AI1' };
-  GameData.LevelDataList = Array.from({ length: 62 }, () => row);
+  GameData.LevelDataList = Array.from({ length: COURSES }, () => row);
 }
 
 /** Lets that much game time pass. */

@@ -12,7 +12,7 @@ import { LOOKS } from '../runners/looks.ts';
 import { MOVES } from '../runners/moves/moves.ts';
 
 const RUNNERS = Array.from({ length: LOOKS.length }, (_, at) => modelName(at + 1));
-const SPRAYS = Array.from({ length: 27 }, (_, at) => sprayFile(at));
+const SPRAYS = Object.keys(import.meta.glob('../screens/svg/spray/*.svg')).map((_, at) => sprayFile(at));
 /** Lengths of the rig for a world unit. */
 const RIG = 100;
 

@@ -16,55 +16,55 @@ const course = (rivals: RivalsName, ...pieces: PieceName[]): Course => ({ rivals
 const CLASSIC = [
   // Running, hopping, flying, sliding, climbing: all of it without a risk.
   course('Duel', 'Stroll', 'Hops', 'Tower', 'Stroll', 'Bounce', 'Stroll'),
-  course('Finish', 'Stroll', 'Weave', 'Climb', 'Hops', 'Bounce', 'Stroll'),
+  course('Pair', 'Stroll', 'Weave', 'Climb', 'Hops', 'Bounce', 'Stroll'),
   course('Pack', 'Bounce', 'Stroll', 'Flips', 'Hops', 'Stroll', 'Weave'),
   // Walls beside the way, stairs, leaves.
-  course('Pair', 'Weave', 'Hops', 'WallLeft', 'Bounce', 'Flips', 'Stroll'),
-  course('Duel', 'Stroll', 'Weave', 'Climb', 'Hops', 'WallRight', 'Flips'),
+  course('Chase', 'Weave', 'Hops', 'WallLeft', 'Bounce', 'Flips', 'Stroll'),
+  course('Runaway', 'Stroll', 'Weave', 'Climb', 'Hops', 'WallRight', 'Flips'),
   course('Chase', 'Flips', 'Bounce', 'Stairs', 'Hops', 'Stroll', 'Weave'),
-  course('Finish', 'Hops', 'Climb', 'WallLeft', 'Stroll', 'Lilies', 'Stroll'),
+  course('Duel', 'Hops', 'Climb', 'WallLeft', 'Stroll', 'Lilies', 'Stroll'),
   course('Pair', 'Weave', 'Hops', 'WallRight', 'Bounce', 'WallLeft', 'Flips'),
   course('Pack', 'Lilies', 'Flips', 'Stairs', 'Hops', 'Stroll', 'Weave'),
   // Longer ones, each with something new: blocks, rafts, the gallery, beams, cushions.
-  course('Runaway', 'Stairs', 'Climb', 'Flips', 'Blocks', 'Bounce', 'Tower', 'Stroll'),
-  course('Duel', 'Lilies', 'Flips', 'Blocks', 'WallLeft', 'WallRight', 'Climb', 'Stairs'),
+  course('Finish', 'Stroll', 'Blocks', 'Climb', 'Stairs', 'Tower', 'Flips', 'Bounce'),
+  course('Runaway', 'Lilies', 'Flips', 'Blocks', 'WallLeft', 'WallRight', 'Climb', 'Stairs'),
   course('Finish', 'WallRight', 'Lilies', 'Climb', 'Leap', 'Blocks', 'WallLeft', 'Flips'),
   course('Runaway', 'Lilies', 'WallRight', 'Blocks', 'Climb', 'Hops', 'Leap', 'Stairs'),
   course('Chase', 'WallLeft', 'Gallery', 'Stroll', 'Bounce', 'Stairs', 'Lilies', 'Flips'),
   course('Pack', 'Gallery', 'WallRight', 'Lilies', 'Climb', 'Stroll', 'WallLeft', 'Hops'),
   course('Chase', 'Blocks', 'Lilies', 'Beams', 'Stairs', 'Tower', 'Weave', 'Bounce'),
-  course('Runaway', 'Bounce', 'Gallery', 'Stroll', 'Tower', 'Stairs', 'WallLeft', 'Flips'),
-  course('Finish', 'Stairs', 'Climb', 'WallLeft', 'Lilies', 'WallRight', 'Gallery', 'Hops'),
-  course('Pair', 'Bounce', 'WallLeft', 'WallRight', 'Cushions', 'Flips', 'Stairs', 'Stroll'),
-  course('Finish', 'WallLeft', 'WallRight', 'Stroll', 'Gallery', 'Weave', 'Tower', 'Stairs'),
+  course('Finish', 'Bounce', 'Gallery', 'Stroll', 'Tower', 'Stairs', 'WallLeft', 'Flips'),
+  course('Pair', 'Hops', 'Climb', 'Lilies', 'Gallery', 'WallRight', 'WallLeft', 'Stairs'),
+  course('Finish', 'Bounce', 'WallLeft', 'WallRight', 'Cushions', 'Flips', 'Stairs', 'Stroll'),
+  course('Chase', 'WallLeft', 'WallRight', 'Stroll', 'Gallery', 'Weave', 'Tower', 'Stairs'),
   // Everything is known by now.
   course('Pack', 'Gallery', 'Climb', 'Stairs', 'Blocks', 'Stroll', 'Lilies', 'Hops'),
   course('Finish', 'Flips', 'Gallery', 'WallLeft', 'Tower', 'Blocks', 'Stroll', 'Weave'),
-  course('Runaway', 'Blocks', 'Tower', 'Lilies', 'Leap', 'Climb', 'Bounce', 'Stairs'),
-  course('Finish', 'Climb', 'Cushions', 'WallRight', 'Weave', 'Flips', 'Gallery', 'Hops'),
-  course('Runaway', 'Cushions', 'Gallery', 'Bounce', 'WallRight', 'WallLeft', 'Weave', 'Stairs'),
-  course('Finish', 'Climb', 'Cushions', 'Tower', 'Leap', 'Lilies', 'Stairs', 'Weave'),
+  course('Pack', 'Blocks', 'Tower', 'Lilies', 'Leap', 'Climb', 'Bounce', 'Stairs'),
+  course('Runaway', 'Climb', 'Cushions', 'WallRight', 'Weave', 'Flips', 'Gallery', 'Hops'),
+  course('Finish', 'Cushions', 'Gallery', 'Bounce', 'WallRight', 'WallLeft', 'Weave', 'Stairs'),
+  course('Runaway', 'Climb', 'Cushions', 'Tower', 'Leap', 'Lilies', 'Stairs', 'Weave'),
   course('Chase', 'Lilies', 'Beams', 'Gallery', 'Stairs', 'Tower', 'Climb', 'Flips'),
   course('Finish', 'Blocks', 'Stairs', 'Leap', 'WallLeft', 'Weave', 'Bounce', 'Lilies'),
   course('Duel', 'Lilies', 'Bounce', 'Blocks', 'Weave', 'Stairs', 'Cushions', 'Hops'),
   course('Finish', 'WallLeft', 'Stairs', 'Bounce', 'Climb', 'Blocks', 'Leap', 'Flips'),
-  course('Runaway', 'Climb', 'Tower', 'Flips', 'Gallery', 'WallLeft', 'Cushions', 'Hops'),
-  course('Pair', 'Lilies', 'Leap', 'Beams', 'WallLeft', 'Tower', 'Hops', 'Stairs'),
-  course('Finish', 'Cushions', 'Gallery', 'Leap', 'Climb', 'Hops', 'Lilies', 'Weave'),
-  course('Pair', 'Lilies', 'Blocks', 'Stairs', 'Tower', 'Leap', 'WallRight', 'Cushions'),
-  course('Pack', 'Beams', 'WallRight', 'Gallery', 'Climb', 'Hops', 'Weave', 'Stairs'),
+  course('Chase', 'Climb', 'Tower', 'Flips', 'Gallery', 'WallLeft', 'Cushions', 'Hops'),
+  course('Finish', 'Lilies', 'Leap', 'Beams', 'WallLeft', 'Tower', 'Hops', 'Stairs'),
+  course('Pack', 'Cushions', 'Gallery', 'Leap', 'Climb', 'Hops', 'Lilies', 'Weave'),
+  course('Finish', 'Lilies', 'Blocks', 'Stairs', 'Tower', 'Leap', 'WallRight', 'Cushions'),
+  course('Chase', 'Beams', 'WallRight', 'Gallery', 'Climb', 'Hops', 'Weave', 'Stairs'),
   course('Duel', 'WallLeft', 'Tower', 'WallRight', 'Blocks', 'Leap', 'Lilies', 'Hops'),
   course('Chase', 'Cushions', 'Weave', 'Beams', 'Tower', 'WallLeft', 'Stairs', 'Climb'),
   course('Pack', 'Bounce', 'Climb', 'Flips', 'Leap', 'WallRight', 'Beams', 'Stairs'),
   course('Finish', 'WallLeft', 'Cushions', 'Blocks', 'Gallery', 'Lilies', 'Stairs', 'Flips'),
-  course('Chase', 'Tower', 'WallRight', 'Cushions', 'Hops', 'Leap', 'Blocks', 'Beams'),
+  course('Duel', 'Tower', 'WallRight', 'Cushions', 'Hops', 'Leap', 'Blocks', 'Beams'),
   // The strongest rivals.
-  course('Duel', 'Flips', 'Leap', 'Lilies', 'Cushions', 'Beams', 'Stairs', 'Hops'),
-  course('Finish', 'Tower', 'Cushions', 'Blocks', 'Gallery', 'Climb', 'WallRight', 'Beams'),
-  course('Runaway', 'Leap', 'WallLeft', 'Tower', 'WallRight', 'Flips', 'Stairs', 'Hops'),
-  course('Chase', 'Tower', 'Blocks', 'Gallery', 'WallRight', 'Cushions', 'Climb', 'Stairs'),
-  course('Duel', 'Stroll', 'Stairs', 'Cushions', 'Beams', 'Climb', 'Flips', 'Lilies'),
-  course('Pack', 'Leap', 'Gallery', 'Blocks', 'WallRight', 'Beams', 'Stairs', 'Hops'),
+  course('Pair', 'Flips', 'Leap', 'Lilies', 'Cushions', 'Beams', 'Stairs', 'Hops'),
+  course('Runaway', 'Tower', 'Cushions', 'Blocks', 'Gallery', 'Climb', 'WallRight', 'Beams'),
+  course('Finish', 'Leap', 'WallLeft', 'Tower', 'WallRight', 'Flips', 'Stairs', 'Hops'),
+  course('Duel', 'Tower', 'Blocks', 'Gallery', 'WallRight', 'Cushions', 'Climb', 'Stairs'),
+  course('Pair', 'Stroll', 'Stairs', 'Cushions', 'Beams', 'Climb', 'Flips', 'Lilies'),
+  course('Finish', 'Leap', 'Gallery', 'Blocks', 'WallRight', 'Beams', 'Stairs', 'Hops'),
   course('Pair', 'Tower', 'Cushions', 'Gallery', 'Lilies', 'Stroll', 'Flips', 'Weave'),
   course('Finish', 'Flips', 'Tower', 'WallRight', 'Beams', 'Stairs', 'Weave', 'Hops'),
   course('Pair', 'Tower', 'Cushions', 'Lilies', 'WallLeft', 'Gallery', 'Stairs', 'Leap'),
@@ -74,29 +74,29 @@ const CLASSIC = [
 /** The daily challenges, `CHALLENGES` in all. Each is a feast of one thing. */
 const DAILY = [
   // Hopping from stone to stone.
-  course('Pack', 'Hops', 'Stairs', 'Hops', 'Weave', 'Hops', 'Flips', 'Hops'),
+  course('Pair', 'Hops', 'Stairs', 'Hops', 'Weave', 'Hops', 'Flips', 'Hops'),
   // High in the air.
-  course('Finish', 'Bounce', 'Leap', 'Bounce', 'Tower', 'Leap', 'Bounce', 'Stroll'),
+  course('Duel', 'Bounce', 'Leap', 'Bounce', 'Tower', 'Leap', 'Bounce', 'Stroll'),
   // Full speed through the night.
-  course('Pair', 'Weave', 'Stroll', 'Weave', 'Lilies', 'Weave', 'Stroll', 'Weave'),
+  course('Chase', 'Weave', 'Stroll', 'Weave', 'Lilies', 'Weave', 'Stroll', 'Weave'),
   // Slides.
   course('Runaway', 'Climb', 'Tower', 'Stairs', 'Climb', 'Tower', 'Stairs', 'Weave'),
   // Along the walls.
   course('Finish', 'WallLeft', 'WallRight', 'Weave', 'WallLeft', 'WallRight', 'WallLeft', 'Hops'),
   // For climbers.
-  course('Pack', 'Climb', 'Blocks', 'Climb', 'Stairs', 'Blocks', 'Climb', 'Weave'),
+  course('Duel', 'Weave', 'Climb', 'Blocks', 'Climb', 'Stairs', 'Climb', 'Blocks'),
   // From hoop to hoop under the stars.
   course('Chase', 'Leap', 'Weave', 'Bounce', 'Leap', 'Bounce', 'Weave', 'Leap'),
   // A steady foot.
-  course('Duel', 'Beams', 'Hops', 'Beams', 'WallRight', 'Beams', 'Hops', 'Beams'),
+  course('Finish', 'Beams', 'Hops', 'Beams', 'WallRight', 'Beams', 'Hops', 'Beams'),
   // Everything soft.
-  course('Finish', 'Flips', 'Cushions', 'Lilies', 'Flips', 'Cushions', 'Lilies', 'Flips'),
+  course('Pack', 'Flips', 'Cushions', 'Lilies', 'Flips', 'Cushions', 'Lilies', 'Flips'),
   // Leaves on a pond.
-  course('Chase', 'Lilies', 'Bounce', 'Lilies', 'Leap', 'Lilies', 'Weave', 'Lilies'),
+  course('Finish', 'Lilies', 'Bounce', 'Lilies', 'Leap', 'Lilies', 'Weave', 'Lilies'),
   // The high road at night.
-  course('Finish', 'Gallery', 'Tower', 'Gallery', 'Stairs', 'Gallery', 'Climb', 'Gallery'),
+  course('Pack', 'Gallery', 'Tower', 'Gallery', 'Stairs', 'Gallery', 'Climb', 'Gallery'),
   // The great round.
-  course('Duel', 'Beams', 'Leap', 'WallLeft', 'Blocks', 'Gallery', 'Cushions', 'Climb'),
+  course('Finish', 'Beams', 'Leap', 'WallLeft', 'Blocks', 'Gallery', 'Cushions', 'Climb'),
 ];
 
 /** In the order of the table: the daily challenges follow the classic courses. */

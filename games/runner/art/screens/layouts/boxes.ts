@@ -98,7 +98,7 @@ export const tryOutBox: PanelLayout = {
       kind(112, 'kind-spray', '喷漆'),
       kind(293, 'kind-skin', '皮肤'),
       kind(474, 'kind-trail', '特效'),
-      wordButton('Btn_ljsy', 'video', top(115, 826, 520, 136), '穿上去比赛', 54, videoMark),
+      wordButton('Btn_ljsy', 'video', top(115, 826, 520, 136), '穿上开跑', 54, videoMark),
       ...choice('btn_nothank', '不用了，直接跑', 970),
     ]),
   ],

@@ -80,7 +80,7 @@ const board: Layout = {
   ...full,
   children: [
     picture('panel-board', top(130, 272, 490, 226)),
-    text('距更新', 26, top(150, 320, 160, 34), { color: SOFT }),
+    text('今天还剩', 26, top(150, 320, 160, 34), { color: SOFT }),
     text('00:00:00', 28, top(156, 352, 150, 44), { name: 'n47' }),
     ...prize('jiangli_hui', 315),
     ...prize('jiangli_zi', 424),
@@ -163,7 +163,7 @@ const menu: Layout = {
     wordButton('btn_kaishitiaozhan', 'play', startPlace, '出发!', 80),
     wordButton('btn_begin', 'play', startPlace, '免费开跑', 60, undefined, { visible: false }),
     paidStart('btn_lai_jinbi', 'buy', 190, 'coin', `${GOLD_FOR_DAILY}`),
-    paidStart('btn_lai_shipin', 'video', 378, 'video', '免费'),
+    paidStart('btn_lai_shipin', 'video', 378, 'video', '看视频'),
     picture('logo_0', top(275, 118, 200, 110), { name: 'logo', visible: false }),
   ],
 };

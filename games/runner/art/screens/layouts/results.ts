@@ -70,7 +70,7 @@ const wheel: Layout = {
       { skin: 'video', size: 50 },
       { visible: false },
     ),
-    link('btn_putonglingqu', '只领一倍', top(190, 434, 280, 88), SOFT),
+    link('btn_putonglingqu', '只领一份', top(190, 434, 280, 88), SOFT),
   ],
 };
 
@@ -182,7 +182,7 @@ function stop(nth: 1 | 2 | 3, x: number, slot: string): Layout[] {
 }
 
 const prizes: Layout[] = [
-  text('名次越好', 34, top(30, 176, 200, 44), { face: 'title' }),
+  text('名次越高', 34, top(30, 176, 200, 44), { face: 'title' }),
   text('进度涨得越快', 28, top(30, 222, 200, 38), { color: SOFT }),
   {
     is: 'bar',
@@ -274,7 +274,7 @@ export const dailyResult: PanelLayout = {
         ...prizes,
       ],
     },
-    again('btn_onceVedio', 'video', 25, 'video', '免费'),
+    again('btn_onceVedio', 'video', 25, 'video', '看视频'),
     again('btn_onceCoin', 'buy', 381, 'coin', `${GOLD_FOR_DAILY}`),
     saveUp,
     link('btn_noThanks', '不用了，回经典赛', aboveBanner(195, 0, 360, 76), '#FFFFFF'),
