@@ -41,14 +41,9 @@ const heights = () => [...new Set(parts().map(({ position }) => Math.round(posit
 
 /** The number of the shore that stands round the course. */
 function standing(): number {
-  const { geometry } = parts()[0]!;
   const isFrom = (shore: number) => {
     const model = loader.get<Model>(shoreFile(shore));
-    return (
-      model &&
-      findNode<Object3D>(model.scene, 'bay') &&
-      (findNode(model.scene, 'bay') as Mesh).geometry === geometry
-    );
+    return model && findNode<Mesh>(model.scene as Mesh, 'bay')?.geometry === parts()[0]!.geometry;
   };
   return SHORES.find(isFrom) ?? 0;
 }
