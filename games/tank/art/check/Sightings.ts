@@ -12,17 +12,12 @@ const LENS = 320;
 export class Sightings {
   /** Damage by those whom he had not seen yet. */
   unseen = 0;
-  readonly by: Record<string, number> = {};
   private readonly seen = new Set<Object3D>();
 
   constructor(private readonly level: LevelDirector) {
     const attack = level.attackEnemy.bind(level);
     level.attackEnemy = (target, power, attacker, from) => {
-      if (target === level.playerControl && attacker) {
-        if (!this.seen.has(attacker)) this.unseen += power;
-        const key = (this.seen.has(attacker) ? '' : '!') + attacker.name;
-        this.by[key] = (this.by[key] ?? 0) + power;
-      }
+      if (target === level.playerControl && attacker && !this.seen.has(attacker)) this.unseen += power;
       attack(target, power, attacker, from);
     };
   }

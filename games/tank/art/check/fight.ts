@@ -23,13 +23,12 @@ export interface Fight {
   alone: number;
   /** Damage by those who had not been in the picture yet. */
   unseen: number;
-  by: Record<string, number>;
 }
 
 /** The aim turns so far to each side, in degrees. */
 export const TURNS = 30;
 
-/** Nobody plays longer, in seconds. */
+/** Nobody plays longer, in seconds, if nothing else is said. */
 const LONGEST = 120;
 
 /** Chance that falls the same way each time. A spy would remember every call. */
@@ -41,8 +40,15 @@ export function deal(seed: number): void {
   };
 }
 
-/** Lets somebody play a level to its end, without waiting for a clock. Who has no habits does nothing. */
-export async function fight(number: number, habits?: Habits, activeLevel = number): Promise<Fight> {
+/**
+ * Lets somebody play a level to its end, without waiting for a clock. Who has no habits does nothing. `activeLevel` is
+ * how far the player has come: those who have seen all levels meet more enemies.
+ */
+export async function fight(
+  number: number,
+  habits?: Habits,
+  { activeLevel = number, longest = LONGEST }: { activeLevel?: number; longest?: number } = {},
+): Promise<Fight> {
   UserStore.setUserData('activeLevel', activeLevel);
   const { level, screens, end } = await openRealLevel(number);
   level.gameStart();
@@ -50,7 +56,7 @@ export async function fight(number: number, habits?: Habits, activeLevel = numbe
   const marksman = habits && new Marksman(level, habits);
   const sightings = new Sightings(level);
   let [seconds, alone, waits, shots, shoots] = [0, 0, 0, 0, 0];
-  for (; screens.opened.length === 0 && seconds < LONGEST; seconds += 1 / 60) {
+  for (; screens.opened.length === 0 && seconds < longest; seconds += 1 / 60) {
     marksman?.play();
     sightings.look();
     clock.step();
@@ -70,7 +76,6 @@ export async function fight(number: number, habits?: Habits, activeLevel = numbe
     left: level.npcs.length,
     alone,
     unseen: sightings.unseen,
-    by: sightings.by,
   };
   end();
   return result;

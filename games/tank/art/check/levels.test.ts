@@ -3,7 +3,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { EnemyCarSquad } from '../../battle/enemies/EnemyCarSquad.ts';
-import { SHELL } from '../../battle/rules.ts';
+import { PLAYER, SHELL } from '../../battle/rules.ts';
 import { allLevels, openRealLevel } from '../../battle/testing/realLevel.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { deal, type Fight, fight, TURNS } from './fight.ts';
@@ -63,7 +63,7 @@ it('a good marksman wins every level with the first tank, and is in danger all t
   // 15 to 20 s.
   const isLongEnough = (fights: Fight[]) => Math.abs(mean(fights, ({ shoots }) => shoots) - 17.5) < 6;
   expect(faulty(FIRST_WITH_WAVES, late, isLongEnough)).toEqual([]);
-  // 150 to 360 of 500.
+  // 150 to 360 of 500, from level to level.
   const health = mean(late.flat(), (fight) => fight.health);
   expect(health).toBeGreaterThan(200);
   expect(health).toBeLessThan(390);
@@ -96,7 +96,7 @@ it('who fires at random wins none but perhaps the first two', async () => {
 
 it('nobody is hit by what he has not seen', async () => {
   const all = [...(await playAll('good', 1, 1)), ...(await playAll('clumsy', 1, 2))].flat();
-  const lost = mean(all, ({ health }) => 500 - health);
+  const lost = mean(all, ({ health }) => PLAYER.health - health);
   expect(mean(all, ({ unseen }) => unseen) / lost).toBeLessThan(0.03);
 });
 
@@ -124,7 +124,16 @@ it('whoever is left alone for a minute can still be hit', async () => {
   expect(faults).toEqual([]);
 });
 
+it('who leaves somebody alone for a minute has others to fight meanwhile, and wins', async () => {
+  const all = await playAll('odd', 1, 1);
+  expect(faulty(1, all, ([fight]) => fight!.won && fight!.alone < 4)).toEqual([]);
+});
+
 it('who does nothing neither wins nor loses', async () => {
   for (const level of levels)
-    expect(await fight(level), `level ${level}`).toMatchObject({ won: false, health: 500, shots: 0 });
+    expect(await fight(level, undefined, { longest: 30 }), `level ${level}`).toMatchObject({
+      won: false,
+      health: PLAYER.health,
+      shots: 0,
+    });
 });

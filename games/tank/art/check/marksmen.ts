@@ -28,11 +28,14 @@ export interface Habits {
   blind?: true;
   /** He stays in his cover while somebody in the air fires, or is about to. */
   ducks?: true;
+  /** He leaves somebody alone for so many seconds. */
+  spares?: number;
 }
 
 export const MARKSMEN = {
   good: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true },
   careful: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true, ducks: true },
+  odd: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true, ducks: true, spares: 60 },
   slow: { thinks: 1.3, finger: 9, off: 9, holds: 0.9, errs: 0.25, leads: true },
   clumsy: { thinks: 0.7, finger: 20, off: 34, holds: 0.1, errs: 0.9 },
   random: { thinks: 0.3, finger: 20, off: 60, holds: 0, errs: 0, blind: true },
@@ -70,6 +73,9 @@ export class Marksman {
   private steady = 0;
   /** Seconds for which he has seen nobody. */
   private searches = 0;
+  /** Whom he leaves alone, and how long he plays. */
+  private spared: Object3D | undefined;
+  private seconds = 0;
   private isDown = false;
   private isAtEdge = false;
   /** Where he aims when he aims nowhere. */
@@ -83,6 +89,7 @@ export class Marksman {
   /** Plays one tick. */
   play(): void {
     const { level, habits } = this;
+    this.seconds += TICK;
     if (!level.npcs.some(isActive) || level.levelCameraTrackNode) return void this.letGo();
     if (this.wait > 0) {
       this.wait -= TICK;
@@ -102,11 +109,20 @@ export class Marksman {
     this.wait = habits.thinks;
   }
 
+  /** Whom he would shoot at. */
+  private targets(): Object3D[] {
+    const there = this.level.npcs.filter(isActive);
+    if (this.seconds > (this.habits.spares ?? 0)) return there;
+    this.spared ??= there[Math.floor(Math.random() * there.length)];
+    return there.filter((unit) => unit !== this.spared);
+  }
+
   /** He looks up, and raises the scope for whom he sees. */
   private lookAbout(): void {
     const { level, habits } = this;
-    const sees =
-      level.aimState === 1 || level.npcs.some((unit) => isActive(unit) && isInPicture(level, unit));
+    const targets = this.targets();
+    if (targets.length === 0) return;
+    const sees = level.aimState === 1 || targets.some((unit) => isInPicture(level, unit));
     if (!sees && this.searches < SEARCHES) {
       this.searches += TICK;
       return;
@@ -146,7 +162,9 @@ export class Marksman {
       const tries = Math.floor((tried.get(unit) ?? 0) / PATIENCE);
       return Math.hypot(seen.x - x, seen.y - y) + tries * 2000 + (seen.behind ? 1e5 : 0);
     };
-    this.target = level.npcs.filter(isActive).reduce((best, unit) => (cost(unit) < cost(best) ? unit : best));
+    const targets = this.targets();
+    const among = targets.length > 0 ? targets : level.npcs.filter(isActive);
+    this.target = among.reduce((best, unit) => (cost(unit) < cost(best) ? unit : best));
     placeOf(this.target, this.last);
     this.error.set(spread(), spread(), 0).multiplyScalar(habits.errs);
     Object.assign(this.way, { x: spread() * 300, y: spread() * 120 });

@@ -55,5 +55,6 @@ export default {
     { left: 4, enemies: steps(2) },
     { left: 2, enemies: [{ is: 'tank6', lands: [2, 36] }], windows: [{ house: 0, storeys: [2, 3] }] },
     { left: 2, enemies: steps(3) },
+    { left: 2, later: true, enemies: steps(3, 1) },
   ],
 } satisfies Level;

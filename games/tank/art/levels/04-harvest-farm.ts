@@ -79,6 +79,7 @@ export default {
       ],
     },
     { left: 3, enemies: steps(4) },
+    { left: 2, later: true, enemies: steps(3, 1) },
     {
       left: 2,
       enemies: [

@@ -56,7 +56,7 @@ export default {
     { is: 'tank16', lands: [-3.5, 37] },
   ],
   waves: [
-    { left: 4, enemies: steps(4) },
+    { left: 4, enemies: steps(3, 1) },
     {
       left: 2,
       enemies: [
@@ -73,6 +73,6 @@ export default {
         },
       ],
     },
-    { left: 3, enemies: steps(3) },
+    { left: 3, enemies: steps(3, 1) },
   ],
 } satisfies Level;

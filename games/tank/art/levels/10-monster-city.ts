@@ -64,6 +64,8 @@ export default {
         [4, 48],
         [-2.4, 39, 'hover'],
         [4, 46],
+        [-5, 47],
+        [5, 45],
         [-4, 47],
       ],
     },
@@ -72,6 +74,6 @@ export default {
   waves: [
     { left: 4, enemies: row(3, 1, 33) },
     { left: 4, enemies: row(3, -1, 34) },
-    { left: 2, enemies: steps(3) },
+    { left: 2, enemies: steps(3, 2) },
   ],
 } satisfies Level;

@@ -42,7 +42,10 @@ const STEPS: Comer[] = [
 ];
 
 /** Two to four, each a step higher than the one before: everybody needs his own shell. */
-export const steps = (count: 2 | 3 | 4): Enemy[] => STEPS.slice(0, count).map(flyer);
+export const steps = (count: 2 | 3 | 4, sooner = 0): Enemy[] =>
+  STEPS.slice(0, count).map(({ up, from, stops }) =>
+    flyer({ up, from, stops: stops + Math.sign(from[0]) * sooner }),
+  );
 
 /** Where the picture ends to each side, as a share of the way from the camera, which stands behind the player. */
 const EDGE = { share: 0.2625, camera: 13 };

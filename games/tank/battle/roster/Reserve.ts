@@ -26,8 +26,11 @@ const SQUASHED = { high: 0.72, wide: 1.14, ms: 420 };
 
 /** Whoever comes is seen for about so many milliseconds before the gun is loaded. */
 const SEEN_COMING = 700;
-/** So long they wait for a player who doesn't look up from his scope though nobody is left. */
-const PATIENCE = 2500;
+/**
+ * Milliseconds that they wait for a player who doesn't look up from his scope though nobody is there, and for one who
+ * does nothing to the few that are.
+ */
+const PATIENCE = { nobody: 2500, few: 8000 };
 
 /** Who comes together, and when. */
 type Coming = { left: number; units: Object3D[] };
@@ -41,7 +44,8 @@ type Coming = { left: number; units: Object3D[] };
 export class Reserve {
   private coming: Coming[] = [];
   private tanks: Parachutist[] = [];
-  /** Milliseconds for which nobody has been there. */
+  /** How many enemies are there, and for how many milliseconds it has been so many. */
+  private there = 0;
   private waits = 0;
 
   constructor(private readonly level: LevelDirector) {}
@@ -70,7 +74,6 @@ export class Reserve {
     const [next] = this.coming;
     if (next && this.isTimeFor(next)) {
       this.coming.shift();
-      this.waits = 0;
       this.send(next.units);
     }
     for (const tank of this.tanks) tank.update();
@@ -79,9 +82,11 @@ export class Reserve {
   private isTimeFor({ left }: Coming): boolean {
     const { npcs, player, scope } = this.level;
     const there = npcs.filter(isActive).length;
-    if (there > 0) return there <= left && scope.isDown && (player?.loadsFor ?? 0) > SEEN_COMING;
-    this.waits += TICK;
-    return scope.isDown || this.waits > PATIENCE;
+    this.waits = there === this.there ? this.waits + TICK : 0;
+    this.there = there;
+    if (there === 0) return scope.isDown || this.waits > PATIENCE.nobody;
+    const isLoading = (player?.loadsFor ?? 0) > SEEN_COMING;
+    return there <= left && scope.isDown && (isLoading || this.waits > PATIENCE.few);
   }
 
   private send(units: Object3D[]): void {
