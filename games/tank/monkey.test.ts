@@ -44,6 +44,8 @@ afterEach(() => vi.restoreAllMocks());
 // To hunt for more, add seeds.
 it.each([1, 2, 3])('whatever monkey %i does, the game goes on, and nothing is left behind', async (seed) => {
   const monkey = new Monkey(seed);
+  // Whoever played before may have left something that was never kept.
+  UserStore.saveData();
   watch();
   for (let battle = 0; battle < 2; battle++) {
     await monkey.play(250);
