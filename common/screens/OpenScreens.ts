@@ -29,6 +29,11 @@ export class OpenScreens {
     return this.coming.has(file) || this.isOpen(file);
   }
 
+  /** Whether one of those that count is open, or on its way. */
+  isAnyComing(counts: (file: string) => boolean): boolean {
+    return [...this.screens.keys(), ...this.coming].some((file) => counts(file) && this.isComing(file));
+  }
+
   /** Opens a screen over the others. Answers with nothing when it can't be had, is open, on its way, or too late. */
   async open(file: string, { given, needed, isWanted, ends }: Opening = {}): Promise<Node2D | undefined> {
     if (this.isComing(file)) return undefined;

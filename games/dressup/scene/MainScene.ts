@@ -153,9 +153,15 @@ export class MainScene extends screenWith(PARTS) {
   }
 
   private startGame(): void {
-    const offer = this.dressing.onlyNow(() => void this.offerLook());
-    if (this.homeView.costsVideo) this.watchVideo(offer, '观看完整视频才能解锁');
-    else offer();
+    const pay = this.dressing.onlyNow(() => this.payHead());
+    if (this.homeView.costsVideo) this.watchVideo(pay, '观看完整视频才能解锁');
+    else void this.offerLook();
+  }
+
+  /** Her head is paid. Whoever is elsewhere by then begins when he comes back. */
+  private payHead(): void {
+    this.homeView.costsVideo = false;
+    if (!UIManager.isBusy) void this.offerLook();
   }
 
   /** Another look is offered first. Where that can't be had, the run begins at once. */

@@ -41,7 +41,10 @@ export class GiftDialog extends screenWith(parts) {
     super.onAwake();
     this.onTap(this.btnLeft, () => this.onMove(this.currGiftIndex - 1));
     this.onTap(this.btnRight, () => this.onMove(this.currGiftIndex + 1));
-    this.onTap(this.btnReceive, () => this.watchVideo(this.receive, '观看完整视频才能领取'));
+    this.onTap(this.btnReceive, () => {
+      const pack = this.currGiftIndex;
+      this.watchVideo(() => this.receive(pack), '观看完整视频才能领取');
+    });
     this.onTap(this.btnClose, () => this.owner.destroy());
     markVideo(this.btnReceive, 'video_ad');
     lowerOnTall(this.main, LOWER);
@@ -84,9 +87,10 @@ export class GiftDialog extends screenWith(parts) {
     this.btnReceive.visible = state === 'open';
   }
 
-  private receive(): boolean {
-    const isTaken = takeGift(this.currGiftIndex);
-    if (isTaken) this.showPack();
+  /** Gives the pack that the video was asked for, and leads back to who has looked at others meanwhile. */
+  private receive(pack: number): boolean {
+    const isTaken = takeGift(pack);
+    if (isTaken) this.onMove(pack, true);
     else TipManager.Ins.showMsgTip('今日的礼包已经领取', this.owner);
     return isTaken;
   }

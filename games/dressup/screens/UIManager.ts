@@ -53,6 +53,11 @@ export class UIManager extends Dispatcher {
     return UIManager.screens.isComing(scene);
   }
 
+  /** Something lies over the dressing, or is about to. */
+  static get isBusy(): boolean {
+    return UIManager.screens.isAnyComing((scene) => scene !== UIManager.MAIN);
+  }
+
   static close(scene: string): void {
     UIManager.screens.close(scene);
   }

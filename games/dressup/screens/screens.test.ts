@@ -9,6 +9,7 @@ import { bringScripts } from '../../../engine/script/later.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
@@ -97,6 +98,23 @@ describe.each([
     expect(wealth()).toEqual({ ...NOTHING, ...alms });
     expect(seen(plain)).toBeUndefined();
   });
+});
+
+it('her head is paid by a video that comes into the shop, and the run waits for who is there', async () => {
+  new Finger().down(500, 600).move(200, 600).up();
+  pass(4);
+  tap('btnStart');
+  tap('btnPattern');
+  await breathe();
+  pass(1);
+  expect(endVideos()).toBe(1);
+  await breathe();
+  expect([Boolean(seen('btn_free')), Boolean(seen('btnBuy'))]).toEqual([false, true]);
+  tap('btnClose');
+  pass(1);
+  tap('btnStart');
+  await breathe();
+  expect([endVideos(), Boolean(seen('btn_free'))]).toEqual([0, true]);
 });
 
 describe('the phone hears which level begins', () => {
@@ -281,6 +299,19 @@ describe('gifts', () => {
     UIManager.close(Gift);
     await open(Gift);
     expect([text('spTitle'), Boolean(seen('btnReceive'))]).toEqual(['丛林探险', true]);
+  });
+
+  it('are what the video was asked for, whatever is looked at when it comes', async () => {
+    await open(Gift);
+    tap('btnReceive');
+    tap('btnRight');
+    pass(1);
+    endVideos();
+    expect([kept().giftReceive, text('spTitle'), Boolean(seen('spReceiveEnd'))]).toEqual([
+      [0],
+      '清凉一夏',
+      true,
+    ]);
   });
 
   it('lie in a ring, and none can be taken while it moves', async () => {
