@@ -7,10 +7,12 @@ import { setWatches } from '../../engine/testing/chance.ts';
 import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { Animator } from '../../engine/world/Animator.ts';
+import { EventManager } from './events/EventManager.ts';
 import { partOf } from './room/parts.ts';
 import { ScreenshotManager } from './room/ScreenshotManager.ts';
 import { GameManager } from './save/GameManager.ts';
 import { POINT_GOLD } from './save/pay.ts';
+import { newRecord } from './save/record.ts';
 import { ModelManager } from './start/ModelManager.ts';
 import { LevelData } from './tables/LevelData.ts';
 import { openGame } from './testing/game.ts';
@@ -59,6 +61,9 @@ async function finish(limit = LONGEST_SECONDS, monkey?: Monkey): Promise<number>
 
 it('a plain player makes every look as it is wanted, each in less than a minute and a half, and no photo is like the last', async () => {
   vi.spyOn(clock, 'advance').mockImplementation(() => {});
+  // A monkey may have made some already.
+  Object.assign(game.gameInfo, newRecord(), { popSignTime: Date.now() });
+  EventManager.getIns().emit('EVENT_INIT');
   const poses = watchPhotos();
   for (const [at] of LevelData.entries()) {
     const { gold } = game.gameInfo;
