@@ -56,6 +56,8 @@ export function toggle(name: string, y: number, mark: string, words: string): La
 
 /** What the parts of the settings are called in a game. */
 interface SettingsNames {
+  /** What darkens the game behind. */
+  cover: string;
   board: string;
   sound: string;
   music: string;
@@ -80,20 +82,20 @@ export function settingsBox(names: SettingsNames): PanelLayout {
         name: open,
         ...(opensItself && { auto: 1 }),
         steps: [
-          { on: 'n0', ms: 160, from: { alpha: 0 }, to: { alpha: 1 } },
+          { on: names.cover, ms: 160, from: { alpha: 0 }, to: { alpha: 1 } },
           ...come(parts, { shiftY: 80, alpha: 0 }, { ms: 320, apart: 20, ease: 'backOut' }),
         ],
       },
       {
         name: shut,
         steps: [
-          { on: 'n0', ms: 140, from: { alpha: 1 }, to: { alpha: 0 } },
+          { on: names.cover, ms: 140, from: { alpha: 1 }, to: { alpha: 0 } },
           ...leave(parts, { shiftY: 60, alpha: 0 }, { ms: 140, ease: 'quadIn' }),
         ],
       },
     ],
     children: [
-      cover(),
+      { ...cover(), name: names.cover } as Layout,
       picture('panel-board', middle(65, 388, 620, 580), { name: board, touch: 'solid' }),
       blocks('title', '设置', 118, middle(255, 332, 240, 132), ['yellow', 'green']),
       toggle(sound, 484, 'mark-sound', '音效'),

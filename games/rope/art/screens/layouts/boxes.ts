@@ -42,6 +42,7 @@ const out = (parts: string[]) => [
 ];
 
 export const Setting: PanelLayout = settingsBox({
+  cover: 'bg',
   board: 'bgImg',
   sound: 'Btn_sound',
   music: 'Btn_music',

@@ -105,6 +105,7 @@ export const tryOutBox: PanelLayout = {
 };
 
 export const settings: PanelLayout = settingsBox({
+  cover: 'n0',
   board: 'board',
   sound: 'sound',
   music: 'music',
