@@ -95,8 +95,6 @@ export const VILLAIN = {
 export const WALKER = {
   /** Units per second. */
   speed: 1,
-  /** Whoever comes later walks below the road until he is this near. */
-  leapsOut: 19.5,
   /** This near he strikes. */
   strikes: 5,
   punchMs: 400,
@@ -117,9 +115,6 @@ export const WAVE = {
   /** Those in the middle come first: seconds later for each unit beside it. */
   beside: 0.07,
 };
-
-/** Whoever is lower than this is still below the road: nobody sees or strikes him. */
-export const BELOW_ROAD = -1;
 
 /** In the first level (index) nobody sets off before the player has flung somebody, or so many seconds are over. */
 export const LEARNER = { level: 0, seconds: 50 };

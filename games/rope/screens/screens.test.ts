@@ -9,7 +9,7 @@ import type { Panel } from '../../../engine/flat/Panel.ts';
 import { createPanel } from '../../../engine/flat/package.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { loader } from '../../../engine/load/loader.ts';
-import { isDestroyed } from '../../../engine/script/life.ts';
+import { endLife, isDestroyed } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
@@ -21,6 +21,7 @@ import { ComResUrl } from '../load/ComResUrl.ts';
 import { MainData } from '../save/MainData.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { SetDataProxy } from '../save/SetDataProxy.ts';
+import { middleOf } from '../scene/middleOf.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
 import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
 import type { ItemData } from '../tables/ItemData.ts';
@@ -390,6 +391,24 @@ test('a guide’s hand taps in the closed light only, also for who has cast befo
   expect(await taps()).toBe(false);
   pass(1.5);
   expect(await taps()).toBe(true);
+  light.destroy();
+});
+
+test('a guide’s hand goes on to the next villain when a revive takes away the one it points at', async () => {
+  const [first, next] = [new Object3D(), new Object3D()];
+  next.position.set(1, 0, 12);
+  let left: Object3D | undefined = next;
+  const light = stage.addChild(new Spotlight(first, () => left));
+  await breathe();
+  pass(1);
+  endLife(first);
+  pass(0.1);
+  const hand = light.children.find((part) => part instanceof Frames)!;
+  expect(hand.x).toBeCloseTo(middleOf(next).x);
+  left = undefined;
+  endLife(next);
+  pass(0.1);
+  expect(light.visible).toBe(false);
   light.destroy();
 });
 

@@ -144,10 +144,14 @@ function aside(thing: GameObject, side: 1 | -1): [score: number, way: Swipe] {
   };
   const hits = free().filter((other) => other !== thing && isOnWay(other)).length;
   const barrels = barrelsLeft().filter(isOnWay);
-  const strikesFriend = roster.friends.some((friend) => {
-    const { x, z } = placeOf(friend).sub(from);
-    const isNearBarrel = barrels.some((one) => apart(placeOf(friend), placeOf(one)) < BLAST.distance + SPARE);
-    return isNearBarrel || (x * side > -BRUSHES && x * side < 5 && Math.abs(z) < 1.6);
+  const gang = boundWith(thing).map(placeOf);
+  const strikesFriend = roster.friends.map(placeOf).some((friend) => {
+    const isNearBarrel = barrels.some((one) => apart(friend, placeOf(one)) < BLAST.distance + SPARE);
+    const isHit = gang.some(({ x, z }) => {
+      const ahead = (friend.x - x) * side;
+      return ahead > -BRUSHES && ahead < 5 && Math.abs(friend.z - z) < 1.6;
+    });
+    return isNearBarrel || isHit;
   });
   const score = strikesFriend ? -1 : hits + barrels.length > 0 ? 2 + hits + barrels.length : 0;
   return [score, [-side * 300, 20]];

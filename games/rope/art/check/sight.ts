@@ -4,18 +4,17 @@ import { castRayAll } from '../../../../engine/world/rays.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import { Copter } from '../../play/air/Copter.ts';
 import type { GameObject } from '../../play/prop/GameObject.ts';
-import { BELOW_ROAD } from '../../play/rules.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 
 /** Points of somebody that are looked for: how far aside, and how high above his foot. */
 const PERSON = grid([-0.22, 0, 0.22], [0.2, 0.55, 0.9, 1.25, 1.6]);
 const COPTER = grid([-0.6, 0, 0.6], [-0.4, 0, 0.5]);
 
-/** Whether somebody is in the picture, and not on his way to it. */
+/** Whether somebody is in the picture. */
 export function isInPicture(thing: GameObject, height = 0.9): boolean {
   const at = thing.owner.getWorldPosition(new Vector3());
   const { x, y } = toStagePoint(GlobalD3Environment.Camera, at.setY(at.y + height));
-  return at.y > BELOW_ROAD && x > 0 && x < stage.width && y > 0 && y < stage.height;
+  return x > 0 && x < stage.width && y > 0 && y < stage.height;
 }
 
 /** The share of somebody that can be seen: nothing stands before it, but for things `without` which he is looked at. */

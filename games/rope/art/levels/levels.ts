@@ -33,8 +33,12 @@ export interface Level {
  * All levels in the order in which they are played; behind the last, the game draws any of them. The player
  * stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and 18, and the
  * nearer they are, the nearer to the middle: side by side, so that all can be seen. Those who walk are there
- * after z − 5 seconds. From the eighth level on others leap out of the road while the player is busy: whoever
- * is still at the first riddle then has too many on his hands. Keep their ways from the holes free.
+ * after z − 5 seconds. From the eighth level on waves drop out of the sky, each a small picture with an answer of
+ * its own. How hard a level is depends on its friends most of all: those who walk to and fro make it less touchy.
+ *
+ * A further level is one more entry at the end, and `npm run art` builds it. `npm test -- rope/art/check` then says
+ * whether everybody stands where he can be seen and nothing lands in something else, and lets simple players try it;
+ * `npm run dev` shows it at `/games/rope/tryout/levels.html`.
  */
 export const LEVELS: Level[] = [
   {
@@ -114,7 +118,7 @@ export const LEVELS: Level[] = [
     ],
   },
   {
-    idea: 'Whoever stands high can fall: pull away what carries him. And now others leap out of the ground.',
+    idea: 'Whoever stands high can fall: pull away what carries him. And now others drop out of the sky.',
     place: 'Street',
     things: [
       ...platform(1.6, 14),
@@ -149,7 +153,7 @@ export const LEVELS: Level[] = [
     ],
   },
   {
-    idea: 'A show: two copters over a gang, and then ninjas out of the ground, two by two.',
+    idea: 'A show: copters over a gang, and ninjas at arm’s length: the nearest first.',
     place: 'Street',
     things: [
       put('Aircraft', 1.5, 13.8, { y: 3.6 }),
@@ -172,7 +176,7 @@ export const LEVELS: Level[] = [
     idea: 'They look over their fences, and a friend walks before them.',
     place: 'Forest',
     things: [
-      stroll('Cop', [2.5, 10.8], [0.52, 10.8]),
+      stroll('Cop', [2.4, 10.8], [0.4, 10.8]),
       ...fence(1.6, 13.2, 3),
       ...stack(1.6, 14.3, 2),
       put('Agent', 1.6, 14.3, { y: 2 }),
@@ -198,7 +202,7 @@ export const LEVELS: Level[] = [
       stroll('Woman', [2.4, 10.4], [-1.2, 10.4]),
       put('Aircraft', -1.5, 17, { y: 4.6 }),
       airship(6.6, 21),
-      wave(10, put('Terriest', 2.2, 12.2), put('Terriest', -2.2, 12.4)),
+      wave(10, put('Terriest', 2.2, 12.2), put('Terriest', -2.2, 12.4), put('Coah', -1.9, 18)),
       wave(10, armInArm(-1, 16, 'man', 'man', 'man', 'man')),
       wave(10, put('Agent', 1.7, 14, { y: ROOF }), put('Agent', -2.3, 15), put('man', -0.9, 18)),
     ],
@@ -209,9 +213,9 @@ export const LEVELS: Level[] = [
     things: [
       put('truck', 0, 13.4, { turned: 180 }),
       ...several('Ninja', [0.6, 17.4], [-0.1, 18.6]),
-      put('man', 1.14, 20),
+      put('man', 0.2, 20),
       put('Agent', -2.2, 17.4),
-      put('Woman', 1.3, 10),
+      stroll('Woman', [2, 10], [0.95, 10]),
       put('Explosive_Barrel', -1.1, 14),
       wave(11, several('Ninja', [0.3, 9], [-1.7, 9.6], [-0.2, 12.8])),
       wave(11, roundBarrel(-1.1, 15.6, ['Coah', 'Coah'], 'Agent')),
@@ -234,10 +238,10 @@ export const LEVELS: Level[] = [
     ],
   },
   {
-    idea: 'A show: the fort, and everybody who storms through its middle.',
+    idea: 'A show: the fort, and everybody who comes to its rescue.',
     place: 'Forest',
     things: [
-      stroll('Woman', [2.2, 10], [0.9, 10]),
+      stroll('Woman', [2.1, 10], [0.45, 10]),
       ...platform(1.6, 15),
       ...platform(-1.6, 15),
       ...several('Explosive_Barrel', [1.6, 15], [-1.6, 15]),
@@ -245,9 +249,9 @@ export const LEVELS: Level[] = [
       put('Terriest', 0.9, 15, { y: DECK }),
       put('Agent', -1.5, 15, { y: DECK }),
       put('Aircraft', 0, 18.6, { y: 4.8 }),
-      wave(3.5, armInArm(-0.7, 12.6, 'Ninja', 'Coah', 'man'), put('Agent', -2.35, 13)),
+      wave(3.5, armInArm(-0.7, 12.6, 'Ninja', 'Coah', 'man'), put('Agent', -2.35, 13), put('Ninja', 0, 18.5)),
       wave(9, onCrates('Terriest', -0.1, 13, 2), onCrates('Agent', -1.8, 13, 2), put('man', -2.1, 12)),
-      wave(9, armInArm(-1.5, 14, 'man', 'man', 'man'), put('Coah', 2.4, 12)),
+      wave(9, armInArm(-1.5, 11.9, 'man', 'man', 'man'), put('Coah', 2.4, 12)),
     ],
   },
   {
@@ -255,7 +259,7 @@ export const LEVELS: Level[] = [
     place: 'Street',
     things: [
       put('Explosive_Barrel', 1.8, 11.8),
-      stroll('Woman', [0.2, 10.2], [1.5, 10.2]),
+      stroll('Woman', [0.3, 10.2], [1.55, 10.2]),
       put('Explosive_Barrel', -1.4, 15.8),
       put('Agent', -2.2, 14.8),
       ...several('Terriest', [0.9, 18], [-0.75, 14]),
@@ -270,7 +274,7 @@ export const LEVELS: Level[] = [
     ],
   },
   {
-    idea: 'Towers of crates: pull out the lowest. A weight waits for those who come later.',
+    idea: 'Towers of crates: pull out the lowest. A friend walks before them.',
     place: 'Street',
     things: [
       ...stack(2.2, 14, 3),
@@ -295,8 +299,8 @@ export const LEVELS: Level[] = [
       ...several('Agent', [-2.1, 13.6], [1, 18.4]),
       put('Woman', -0.75, 10.6),
       stroll('Cop', [0.2, 11], [1.65, 11]),
-      wave(10, several('Terriest', [2.1, 15], [-2.3, 15]), put('Coah', -2.3, 13)),
-      wave(10, several('Agent', [1.8, 14.2], [-2.2, 13]), put('Ninja', 2.1, 15.6)),
+      wave(10, several('Terriest', [2, 15], [-2.3, 15]), put('Coah', -2.3, 13)),
+      wave(10, several('Agent', [1.75, 14.2], [-2.2, 13]), put('Ninja', 2.1, 15.6)),
       wave(10, onCrates('Agent', 1.7, 14, 2), put('Terriest', -2.3, 14.4)),
     ],
   },
@@ -330,7 +334,7 @@ export const LEVELS: Level[] = [
       ...weight(-1.3, 14, 'right'),
       put('Terriest', -2.3, 16.5),
       put('Aircraft', -0.6, 18.4, { y: 4.6 }),
-      stroll('Cop', [1.9, 9.2], [0.8, 9.2]),
+      stroll('Cop', [1.9, 9.2], [0.85, 9.2]),
       airship(6.6, 20),
       wave(10, armInArm(-1.3, 15, 'Ninja', 'Ninja', 'Ninja', 'Ninja')),
       wave(10, roundBarrel(-1.2, 17.4, ['man', 'Coah'], 'Agent'), put('Agent', 2.4, 12.8)),

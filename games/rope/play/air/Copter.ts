@@ -142,6 +142,9 @@ export class Copter extends GameObject {
     this.beTrigger(false);
   }
 
+  /** It hovers. */
+  protected override touchDown(): void {}
+
   override joinIn(): void {
     super.joinIn();
     this.OnGameStart();

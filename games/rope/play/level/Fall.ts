@@ -1,6 +1,4 @@
 import { MathUtils } from 'three';
-import { NPC } from '../person/NPC.ts';
-import { touchDown } from '../person/reactions.ts';
 import type { GameObject } from '../prop/GameObject.ts';
 import { WAVE } from '../rules.ts';
 
@@ -17,21 +15,24 @@ export class Fall {
   ) {
     this.ground = thing.owner.position.y;
     this.time = -waits;
-    thing.isComing = true;
+    thing.drop();
     thing.owner.position.y += WAVE.high;
   }
 
-  /** Lets seconds pass. True: it is there. Whoever is caught in the air hangs there, and falls no further. */
+  /**
+   * Lets seconds pass. True: it is there. Whoever is caught in the air hangs there until he is flung; let go, he
+   * falls on.
+   */
   goOn(seconds: number): boolean {
     const { thing } = this;
+    const isFlung = thing.flight !== null;
+    if (thing.isHit && !isFlung && !thing.destroyed) return false;
     this.time += seconds;
     const share = MathUtils.clamp(this.time / WAVE.falls, 0, 1);
-    const isCaught = thing.isHit || thing.flight !== null || thing.destroyed;
-    if (!isCaught) thing.owner.position.y = this.ground + WAVE.high * (1 - share ** 2);
-    if (share < 1 && !isCaught) return false;
-    this.isOver = true;
-    thing.isComing = false;
-    if (!isCaught && thing instanceof NPC) touchDown(thing.owner, thing.Find('GameObject'));
-    return !thing.destroyed;
+    this.isOver = share === 1 || isFlung || thing.destroyed;
+    if (thing.destroyed) return false;
+    if (!isFlung) thing.owner.position.y = this.ground + WAVE.high * (1 - share ** 2);
+    if (this.isOver) thing.arrive();
+    return this.isOver;
   }
 }

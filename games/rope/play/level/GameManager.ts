@@ -16,7 +16,7 @@ import { TreasureBoxManager } from '../treasure/TreasureBoxManager.ts';
 import { Combo } from './Combo.ts';
 import { LevelManager } from './LevelManager.ts';
 import { Magnet } from './Magnet.ts';
-import { clearRoster, isAllBeaten, roster, type Villain, villainsAbove } from './roster.ts';
+import { clearRoster, isAllBeaten, roster, type Villain } from './roster.ts';
 
 /** Leads through the levels: begins them, counts who is left, and says when one is won or lost. */
 @InstanceT.DecorateInstance
@@ -194,8 +194,7 @@ export class GameManager {
   }
 
   private OnReflectBullet(bullet: Bullet): void {
-    const seen = villainsAbove();
-    bullet.SetReflectTarget(MathUtils.RandomFromArray(seen.length > 0 ? seen : roster.enemies));
+    bullet.SetReflectTarget(MathUtils.RandomFromArray(roster.enemies));
   }
 
   private MagnetEffect(at: Vector3, _target: Object3D, hook: Object3D): void {

@@ -9,6 +9,7 @@ import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { Bullet } from '../air/Bullet.ts';
+import { Copter } from '../air/Copter.ts';
 import { Agent } from '../person/Agent.ts';
 import { Man } from '../person/Man.ts';
 import type { NPC } from '../person/NPC.ts';
@@ -168,6 +169,36 @@ describe('a wave', () => {
     MesManager.event(ESceneEvent.GameCom);
     pass(10);
     expect([roster.enemies.length, roster.waves.length]).toEqual([1, 1]);
+  });
+
+  it('falls on when a hook that caught it in the air lets go, and walks on from there', () => {
+    let man!: Man;
+    playWaves((wave) => {
+      man = put('Ninja', Man, [0, 0, 14], { ...PERSON, parent: wave });
+    });
+    for (let tick = 0; tick < 300 && !man.isComing; tick++) pass(1 / 60);
+    pass(WAVE.falls / 2);
+    man.OnHit(node('hook'));
+    pass(1);
+    expect(heightOf(man)).toBeGreaterThan(1);
+    man.Free();
+    man.owner.position.x = 0.5;
+    pass(WAVE.falls);
+    expect([heightOf(man) < 0.1, man.owner.position.x > 0.4]).toEqual([true, true]);
+    pass(1);
+    expect(man.owner.position.z).toBeLessThan(13.5);
+  });
+
+  it('loses a copter to a blast that meets it on its way down', () => {
+    let copter!: Copter;
+    playWaves((wave) => {
+      copter = put('Aircraft', Copter, [0, 4, 14], { parent: wave, body: { kinematic: true } });
+    });
+    for (let tick = 0; tick < 300 && !copter.isComing; tick++) pass(1 / 60);
+    pass(WAVE.falls / 2);
+    MesManager.event(ESceneEvent.Explode, [new Vector3(1, 0, 14), 4]);
+    pass(6);
+    expect(copter.isDispose).toBe(true);
   });
 
   it('may be caught in the air, and flung from there', () => {

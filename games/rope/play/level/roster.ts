@@ -1,8 +1,7 @@
-import { type Object3D, Vector3 } from 'three';
+import type { Object3D } from 'three';
 import type { Copter } from '../air/Copter.ts';
 import type { NPC } from '../person/NPC.ts';
 import type { Explosive } from '../prop/Explosive.ts';
-import { BELOW_ROAD } from '../rules.ts';
 
 export type Villain = NPC | Copter;
 
@@ -15,14 +14,8 @@ export const roster = {
   waves: [] as Object3D[],
 };
 
-const at = new Vector3();
-
 /** Nobody is left, and nobody will come. */
 export const isAllBeaten = () => roster.enemies.length + roster.waves.length === 0;
-
-/** Villains whom the player can see; others are still below the road. */
-export const villainsAbove = () =>
-  roster.enemies.filter(({ owner }) => owner.getWorldPosition(at).y >= BELOW_ROAD);
 
 /** Barrels that haven't gone off yet. */
 export const barrelsLeft = () => roster.barrels.filter(({ isDispose }) => !isDispose);

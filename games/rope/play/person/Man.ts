@@ -12,11 +12,10 @@ import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
-import { BELOW_ROAD, LEARNER, WALKER } from '../rules.ts';
+import { LEARNER, WALKER } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { face } from './face.ts';
 import { NPC } from './NPC.ts';
-import { leapOut } from './reactions.ts';
 import { COMES } from './states.ts';
 
 /** The ground is looked for from this far above his feet. */
@@ -56,7 +55,7 @@ export class Man extends NPC {
   }
 
   override OnExplode(position: Vector3, distance = 3): void {
-    if (this.isBelow || this.owner.getWorldPosition(here).distanceTo(position) >= distance) return;
+    if (this.owner.getWorldPosition(here).distanceTo(position) >= distance) return;
     this.canMove = false;
     if (this.rigidBody) this.rigidBody.kinematic = false;
     super.OnExplode(position, distance);
@@ -88,21 +87,17 @@ export class Man extends NPC {
     super.Knock(flight);
   }
 
+  override joinIn(): void {
+    super.joinIn();
+    this.beginWay();
+  }
+
   /** Free of a rope, he walks on from where it has drawn him. */
   override Free(): void {
     super.Free();
     if (!this.canMove || this.isHit || this.isPause) return;
-    this.leaveRoad();
     this.beginWay();
     if (this.gapes <= 0) this.PlayClip(ClipName.run);
-  }
-
-  /** A magnet that lets go too soon has drawn him only half out of the road: the rest he leaps. */
-  private leaveRoad(): void {
-    const { y } = this.owner.getWorldPosition(here);
-    if (y < BELOW_ROAD || y > -KNEE) return;
-    this.owner.position.y -= y;
-    leapOut(this.owner, this.model);
   }
 
   /** Straight to the player from where he stands. */
@@ -112,16 +107,12 @@ export class Man extends NPC {
     this._timer = 0;
   }
 
-  private get isBelow(): boolean {
-    return this.owner.getWorldPosition(here).y < BELOW_ROAD;
-  }
-
-  /** Who is still below the road or far beside the picture isn't drawn, nor is his shadow. */
+  /** Who is far beside the picture isn't drawn, nor is his shadow. */
   private saveDrawing(): void {
     this.model ??= this.Find('GameObject');
     if (!this.model) return;
     const { x } = toStagePoint(GlobalD3Environment.Camera, this.owner.getWorldPosition(here));
-    this.model.visible = !this.isBelow && x > -ASIDE * stage.width && x < (1 + ASIDE) * stage.width;
+    this.model.visible = x > -ASIDE * stage.width && x < (1 + ASIDE) * stage.width;
   }
 
   private stopStriking(): void {
@@ -146,9 +137,7 @@ export class Man extends NPC {
     if (share > 1) return;
     const { y } = this.owner.getWorldPosition(above);
     here.lerpVectors(this._origin, PLAYER, share).setY(0);
-    const leaps = y < BELOW_ROAD && here.length() < WALKER.leapsOut;
-    here.y = this.groundUnder(here.setY(leaps ? 0 : y));
-    if (leaps) leapOut(this.owner, this.model);
+    here.y = this.groundUnder(here.setY(y));
     this.owner.position.copy(this.owner.parent?.worldToLocal(here) ?? here);
     face(this.owner, PLAYER);
   }

@@ -15,7 +15,7 @@ import { roster } from '../level/roster.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { VILLAIN } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
-import { cry, dangle, squash, thump } from './reactions.ts';
+import { cry, dangle, squash, thump, touchDown } from './reactions.ts';
 import { STANDS, type State } from './states.ts';
 
 /** Names of those who must come to no harm. */
@@ -162,6 +162,17 @@ export class NPC extends GameObject {
     if (!thing && this.rigidBody) thump(this.owner, -this.rigidBody.arrival.y);
     if (!thing?.flight || (this.isFriend && !isHurled(thing))) return;
     if (thing.flight.length() >= VILLAIN.knocks) this.Knock(thing.flight);
+  }
+
+  /** On his way down he paddles with arms and legs. */
+  override drop(): void {
+    super.drop();
+    this.PlayClip(ClipName.underAttack);
+  }
+
+  protected override touchDown(): void {
+    touchDown(this.owner, this.Find('GameObject'));
+    if (this.currState) this.PlayClip(this.currState.state);
   }
 
   override joinIn(): void {

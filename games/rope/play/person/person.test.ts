@@ -6,12 +6,11 @@ import { Animator } from '../../../../engine/world/Animator.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
-import { begin, clearStreet, node, openStreet, pass, put, putPerson, seenAt } from '../../testing/street.ts';
-import { pick } from '../hook/pick.ts';
+import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { roster } from '../level/roster.ts';
 import { Box } from '../prop/Box.ts';
 import { Explosive } from '../prop/Explosive.ts';
-import { LEARNER, WALKER } from '../rules.ts';
+import { LEARNER } from '../rules.ts';
 import { Agent } from './Agent.ts';
 import { ClipName } from './ClipName.ts';
 import { Man } from './Man.ts';
@@ -247,27 +246,6 @@ it('lets nobody set off in the first level before the player has flung somebody'
   expect(walked()).toBe(0);
   other.ApplyImpulse(PULL);
   expect(walked()).toBeCloseTo(2, 1);
-});
-
-it('lets a man who comes later leap out of the road before the player, unseen and unhurt until then', () => {
-  const man = put('Ninja', Man, [0, -3, WALKER.leapsOut + 2], { size: [0.66, 1.76, 0.5] });
-  const model = man.owner.children[0]!;
-  begin();
-  MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, WALKER.leapsOut + 1), 4]);
-  pass(1.9);
-  expect([model.visible, pick(seenAt(man, 3.7)).target]).toEqual([false, null]);
-  pass(0.7);
-  expect([model.visible, pick(seenAt(man)).target]).toEqual([true, man]);
-  expect(man.owner.position.y).toBeCloseTo(0);
-});
-
-it('lets a man whom a magnet has drawn half out of the road come out when it lets go', () => {
-  const man = put('Ninja', Man, [0, -3, 16], { size: [0.66, 1.76, 0.5] });
-  begin();
-  man.OnHit(hookAt(0, 1, 14));
-  man.owner.position.y = -0.5;
-  man.Free();
-  expect(man.owner.position.y).toBeCloseTo(0);
 });
 
 it('lets whoever comes free of a rope go on from there, on his feet', () => {

@@ -20,18 +20,6 @@ export function dangle(model: Object3D | undefined, on: boolean): void {
   tweens.to(model.position, { y: on ? DANGLES : 0 }, DANGLES_MS, { ease: on ? 'backOut' : 'quadOut' });
 }
 
-/** Out of the ground: from how deep, and how soon. */
-const OUT = { deep: 1.9, ms: 380 };
-
-export function leapOut(person: Object3D, model: Object3D | undefined): void {
-  AudioProxy.instance.playSound('Thud');
-  puff(person.getWorldPosition(new Vector3()).setY(0), person.parent ?? person);
-  if (!model) return;
-  tweens.stop(model.position);
-  model.position.y = -OUT.deep;
-  tweens.to(model.position, { y: 0 }, OUT.ms, { ease: 'backOut' });
-}
-
 /** He comes down on the road so fast. From a certain speed on dust flies up, and the player feels it. */
 export function thump(person: Object3D, speed: number): void {
   if (speed < VILLAIN.thumps) return;

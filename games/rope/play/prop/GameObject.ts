@@ -8,6 +8,7 @@ import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import type { ESounds } from '../../sound/names.ts';
 import { Blink } from '../effect/Blink.ts';
+import { puff } from '../effect/burst.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { BLAST, FORCE, THROW } from '../rules.ts';
 import { chain } from './chain.ts';
@@ -33,7 +34,7 @@ export class GameObject extends EngineBehaviour {
   flight: Vector3 | null = null;
   /** A blast has thrown it up, and it is still on its way. */
   isBlown = false;
-  /** It falls out of the sky with its wave. */
+  /** It falls out of the sky with its wave: nothing that touches it counts. */
   isComing = false;
   /** How much more a pull does to it than to others. */
   protected readonly hold: number = 1;
@@ -149,9 +150,25 @@ export class GameObject extends EngineBehaviour {
     if (blink) blink.enabled = open;
   }
 
+  /** Its wave comes. */
+  drop(): void {
+    this.isComing = true;
+  }
+
+  /** It stands where its level wants it, or was caught in the air. */
+  arrive(): void {
+    this.isComing = false;
+    if (!this.isHit && !this.flight) this.touchDown();
+  }
+
+  protected touchDown(): void {
+    AudioProxy.instance.playSound(this.clatter);
+    puff(this.owner.getWorldPosition(new Vector3()), this.owner.parent ?? this.owner);
+  }
+
   /** Its wave has landed after play began: from now on it does what others have done since then. */
   joinIn(): void {
-    if (GameObject.wakesAtStart && !this.isHit) this.TryOpenRigidBody();
+    if (GameObject.wakesAtStart && !this.isHit && !this.flight) this.TryOpenRigidBody();
   }
 
   /** Gives the body back what its file says. */

@@ -117,6 +117,32 @@ describe('a barrel', () => {
   });
 });
 
+it('flings nobody towards a barrel that has gone off', () => {
+  const barrel = put('Explosive_Barrel', Explosive, [1, 0, 9.8]);
+  const crate = put('Wooden_Box', Box, [0, 0, 12]);
+  begin();
+  barrel.Dispose();
+  crate.OnHit(node('hook'));
+  crate.ApplyImpulse(new Vector3(300, 0, 10));
+  pass(0.3);
+  expect(crate.owner.position.z).toBeCloseTo(12, 0);
+});
+
+it('flattens whom a weight hits until he is gone: nobody stands there like a statue', () => {
+  const weight = put('Iron', IronWeight, [0, 3, 12], { body: { kinematic: true, mass: 5 } });
+  const man = putPerson('Agent', Agent, 0, 12);
+  const model = man.Find('GameObject')!;
+  begin();
+  weight.OnHit();
+  let flat = 0;
+  for (let tick = 0; tick < 180 && !isGone(man); tick++) {
+    pass(1 / 60);
+    if (model.scale.y < 0.5) flat++;
+    else expect(flat).toBe(0);
+  }
+  expect([isGone(man), flat > 30, flat < 90]).toEqual([true, true, true]);
+});
+
 it('lets a weight fall on somebody, who goes', () => {
   const weight = put('Iron', IronWeight, [0, 3, 12], { body: { kinematic: true } });
   const man = putPerson('Agent', Agent, 0, 12);

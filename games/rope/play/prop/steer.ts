@@ -1,5 +1,5 @@
 import { type Object3D, Vector3 } from 'three';
-import { barrelsLeft, villainsAbove } from '../level/roster.ts';
+import { barrelsLeft, roster } from '../level/roster.ts';
 import { THROW } from '../rules.ts';
 
 /**
@@ -11,7 +11,7 @@ export function steer(thing: Object3D, sideways: number): number {
   const from = thing.getWorldPosition(new Vector3());
   let nearest = THROW.steersFar;
   let speed = 0;
-  for (const { owner, isHit } of [...villainsAbove(), ...barrelsLeft()]) {
+  for (const { owner, isHit } of [...roster.enemies, ...barrelsLeft()]) {
     if (owner === thing || isHit) continue;
     const way = owner.getWorldPosition(to).sub(from);
     const ahead = way.x * Math.sign(sideways);

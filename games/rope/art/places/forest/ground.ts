@@ -3,7 +3,6 @@ import { type Ink, mix } from '../../../../../tools/art/shape/colors.ts';
 import { circle, type Outline } from '../../../../../tools/art/shape/outlines.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { ball, slab } from '../../../../../tools/art/shape/solids.ts';
-import { drawHoles } from '../holes.ts';
 
 const PATH = '#f3c79a';
 const GRASS = '#7fce6a';
@@ -62,7 +61,6 @@ export function drawGround(shape: Shape, random: ReturnType<typeof numbers>): vo
       { seg: 12, rings: 4 },
     );
   drawFlowers(shape, random);
-  drawHoles(shape, { depth: '#5b3a2c', rim: '#d39a68', thick: [0.2, 0.12] });
 }
 
 function drawFlowers(shape: Shape, random: ReturnType<typeof numbers>): void {

@@ -1,7 +1,6 @@
 import { type Ink, mix, shade } from '../../../../../tools/art/shape/colors.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { box } from '../../../../../tools/art/shape/solids.ts';
-import { drawHoles } from '../holes.ts';
 
 const ROAD = '#c3bbe6';
 const PAVEMENT = ['#ffe9cd', '#fbdcbc'] as const;
@@ -89,5 +88,4 @@ export function drawGround(shape: Shape): void {
   for (const side of [1, -1] as const) drawPavement(shape, side);
   drawMarks(shape);
   drawHopscotch(shape, [0.92, 1.62]);
-  drawHoles(shape, { depth: '#3b3166', rim: '#8d82c4', thick: [0.08, 0.03], lid: '#a79cdb' });
 }
