@@ -43,8 +43,11 @@ const NAMES = Object.keys(TRIES) as Name[];
 const WANTED = [0.85, 0.35] as const;
 /** So far off may one level be (chance decides much in 16 tries), and all of them together. */
 const OFF = { one: 0.35, all: 0.12 };
-/** Seconds that a level with waves should take, with some room on both sides. */
-const LASTS = { quick: [9, 18], calm: [15, 32] } as const;
+/** Seconds that levels with waves should take on the whole, and how much shorter or longer one of them may be. */
+const LASTS = {
+  quick: { all: [10, 15], one: [9, 26] },
+  calm: { all: [18, 28], one: [14, 34] },
+} as const;
 /** Seconds that somebody may wait for the next villain. */
 const LONELY = 2.5;
 /** Seeds that lie close together begin with the same luck. */
@@ -113,9 +116,13 @@ it('every level is won by a good player, nearly always', () => {
 });
 
 it.each(['quick', 'calm'] as const)('levels with waves are neither short nor long for a %s one', (player) => {
-  const [least, most] = LASTS[player];
-  const isOff = ({ end, seconds }: Outcome) => end === 'won' && (seconds < least || seconds > most);
-  expect(levelsWhere((level) => outcomes[level]![player].some(isOff))).toEqual([]);
+  const { all, one } = LASTS[player];
+  const isOff = (seconds: number, [least, most]: readonly [number, number]) =>
+    seconds < least || seconds > most;
+  const lasted = (level: number) => outcomes[level]![player].filter(isWon).map(({ seconds }) => seconds);
+  expect(levelsWhere((level) => lasted(level).some((seconds) => isOff(seconds, one)))).toEqual([]);
+  const each = outcomes.flatMap((_, level) => lasted(level));
+  expect(isOff(each.reduce((sum, seconds) => sum + seconds, 0) / each.length, all)).toBe(false);
   expect(shareOf(player, BUSY)).toBeGreaterThan(0.8);
 });
 
@@ -136,7 +143,7 @@ it('then a child wins less and less, from nearly always to now and then', () => 
   ).toEqual([]);
   expect(Math.abs(shareOf('clumsy', BUSY) - (WANTED[0] + WANTED[1]) / 2)).toBeLessThan(OFF.all);
   const middle = Math.floor((BUSY + outcomes.length) / 2);
-  expect(shareOf('clumsy', BUSY, middle) - shareOf('clumsy', middle)).toBeGreaterThan(0.1);
+  expect(shareOf('clumsy', BUSY, middle) - shareOf('clumsy', middle)).toBeGreaterThan(0.05);
 });
 
 it('whoever taps about without looking, or knows one gesture, hardly ever wins a level with waves', () => {

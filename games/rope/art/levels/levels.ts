@@ -213,7 +213,7 @@ export const LEVELS: Level[] = [
     things: [
       put('truck', 0, 13.4, { turned: 180 }),
       ...several('Ninja', [0.6, 17.4], [-0.1, 18.6]),
-      put('man', 0.2, 20),
+      put('man', 1.14, 20),
       put('Agent', -2.2, 17.4),
       stroll('Woman', [2, 10], [0.95, 10]),
       put('Explosive_Barrel', -1.1, 14),
@@ -262,7 +262,7 @@ export const LEVELS: Level[] = [
       stroll('Woman', [0.3, 10.2], [1.55, 10.2]),
       put('Explosive_Barrel', -1.4, 15.8),
       put('Agent', -2.2, 14.8),
-      ...several('Terriest', [0.9, 18], [-0.75, 14]),
+      ...several('Terriest', [2.2, 19.2], [-0.75, 14]),
       wave(8, roundBarrel(0.8, 17.4, ['Terriest', 'Ninja'], 'Agent'), put('man', -2.3, 13)),
       wave(8, several('Terriest', [2.3, 18], [-2.3, 18]), several('Coah', [-1.5, 9], [-0.2, 12.2])),
       wave(
