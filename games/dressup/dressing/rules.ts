@@ -1,3 +1,5 @@
+import { HEAD_NAMES } from '../tables/choices.ts';
+
 // The numbers that shape a run. Times are milliseconds.
 
 /** The camera's way between the figure and the stand. */
@@ -19,4 +21,4 @@ export const FREE_SLOTS = 3;
 export const SWIPE = 200;
 
 /** Her heads. Each level has one of its own; they take turns. */
-export const HEADS = 4;
+export const HEADS = HEAD_NAMES.length;

@@ -1,3 +1,4 @@
+import type { COLOR_NAMES, IdIn, JEWEL_NAMES, PATTERN_NAMES } from './choices.ts';
 import { ModelData } from './ModelData.ts';
 
 /** A target look. Ids count from 1; a pattern or a piece of jewellery 0 is not asked for. */
@@ -11,11 +12,15 @@ export interface LevelInfo {
   jewelryId: number;
 }
 
-/** Colours, patterns and pieces of jewellery, by their ids. */
-type Id = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
+type Row = readonly [
+  level: number,
+  color: Exclude<IdIn<typeof COLOR_NAMES>, 0>,
+  pattern: IdIn<typeof PATTERN_NAMES>,
+  jewelry: IdIn<typeof JEWEL_NAMES>,
+];
 
 /** Number, colour, pattern and jewellery. The garments take turns, so that each of the first twelve is new. */
-const ROWS: readonly (readonly [number, Id, Id | 0, Id | 0])[] = [
+const ROWS: readonly Row[] = [
   [1, 2, 1, 0],
   [3, 3, 2, 0],
   [2, 4, 3, 0],

@@ -1,8 +1,9 @@
 import { numbers } from '../../../../../engine/random.ts';
 import { Pen } from '../../../../../tools/art/Pen.ts';
 import { drawPicture } from '../../../../../tools/art/pictures.ts';
+import { PATTERN_NAMES, type PatternName } from '../../../tables/choices.ts';
 
-// The ten patterns, drawn on a 512 x 512 picture. White, cream and gold go with every garment colour.
+// Patterns, drawn on a 512 x 512 picture. White, cream and gold go with every garment colour.
 
 const SIZE = 512;
 
@@ -107,10 +108,12 @@ const MOTIFS = {
       });
     }
   },
-} satisfies Record<string, (pen: Pen, odd: boolean) => void>;
+} satisfies Partial<Record<PatternName, (pen: Pen, odd: boolean) => void>>;
+type Motif = keyof typeof MOTIFS;
+const isMotif = (name: PatternName): name is Motif => name in MOTIFS;
 
 // Patterns that are not single motifs draw the whole picture.
-const ALLOVER = {
+const ALLOVER: Record<Exclude<PatternName, Motif>, (pen: Pen) => void> = {
   Stripes(pen) {
     for (let i = 0; i < 16; i++) {
       pen.fillStyle = WHITE;
@@ -194,35 +197,14 @@ const ALLOVER = {
       }
     }
   },
-} satisfies Record<string, (pen: Pen) => void>;
-
-type Motif = keyof typeof MOTIFS;
-type Allover = keyof typeof ALLOVER;
-
-/** All patterns. Their places are their numbers in the game, from 1. */
-export const PATTERNS: readonly (Motif | Allover)[] = [
-  'Dots',
-  'Stripes',
-  'Hearts',
-  'Daisies',
-  'Argyle',
-  'Stars',
-  'Cherries',
-  'Leopard',
-  'Lemons',
-  'Scallops',
-];
-
-for (const name of [...Object.keys(MOTIFS), ...Object.keys(ALLOVER)])
-  if (!PATTERNS.includes(name as Motif))
-    throw new Error(`The pattern "${name}" has no place in PATTERNS yet`);
+};
 
 /** The pixels of a pattern, from 1. Where nothing is drawn, the garment's colour shows through. */
 export async function patternPixels(number: number): Promise<Uint8Array> {
   const pen = new Pen(SIZE);
-  const name = PATTERNS[number - 1]!;
-  if (name in ALLOVER) ALLOVER[name as Allover](pen);
-  else repeat(pen, MOTIFS[name as Motif]);
+  const name = PATTERN_NAMES[number - 1]!;
+  if (isMotif(name)) repeat(pen, MOTIFS[name]);
+  else ALLOVER[name](pen);
   const { data } = await drawPicture(pen.svg(), 1);
   // Hard edges: the game takes over any pixel that is seen at all.
   for (let at = 3; at < data.length; at += 4) data[at] = data[at]! < 128 ? 0 : 255;

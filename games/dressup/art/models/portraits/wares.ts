@@ -2,9 +2,10 @@ import type { Pixels } from '../../../../../tools/art/pictures.ts';
 import type { Made } from '../../../../../tools/art/recipe.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { GIFT_PACKS } from '../../../save/giftPacks.ts';
+import { PATTERN_NAMES } from '../../../tables/choices.ts';
 import { JEWELLERY, makeJewel } from '../jewels/jewellery.ts';
 import { COLOURS, colourPixels, patterned, SIZE } from '../pictures/fabrics.ts';
-import { PATTERNS, patternPixels } from '../pictures/patterns.ts';
+import { patternPixels } from '../pictures/patterns.ts';
 import { pot } from '../room/props.ts';
 import { encodeSitting, sit } from './sitting.ts';
 
@@ -88,7 +89,7 @@ export async function make(): Promise<Made> {
       [1, 3, 5].map((digit) => Number.parseInt(CUSHION.slice(digit, digit + 2), 16)),
       at,
     );
-  for (const at of PATTERNS.keys()) {
+  for (const at of PATTERN_NAMES.keys()) {
     const data = patterned(violet, await patternPixels(at + 1));
     const sitter = { shape: cushion(), wears: { width: SIZE, height: SIZE, data } };
     made[`level/h${at + 1}.png`] = await encodeSitting([sitter], { size: ICON, turned: [-10, 10] });
