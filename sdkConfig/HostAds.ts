@@ -1,11 +1,29 @@
-/** What a host's ad configuration may hold; the adapters read their own fields beside these. */
-export interface HostAds {
-  /** Ad units: reward videos, interstitials, templates, banners. */
+/** Ad units of a host, by the kind of ad. Those of one kind take turns; an empty text stands for none. */
+export interface AdUnits {
+  /** Reward videos, interstitials, and banners. */
   awardid?: string[];
   spoid?: string[];
-  template?: string[];
   bid?: string[];
+  /** Ads that the host draws in one of its layouts, and those that the SDK draws. */
+  template?: string[];
   nativeid?: string[];
+  nativeBannerid?: string[];
+  /** Other games of the host: in a strip, on a page of their own, in a drawer. */
+  boxBanner?: string[];
+  boxPort?: string[];
+  boxDrawer?: string[];
+  /** WeChat's own interstitials, banners, upright banners and icons. */
+  custom1?: string[];
+  custom2?: string[];
+  custom3?: string[];
+  custom4?: string[];
+}
+
+/** What a host has given a game. */
+export interface HostAds extends AdUnits {
+  /** The game's id on the host, under the name that the host has for it. */
+  appId?: string;
+  appid?: string;
   protocoltype?: string | number;
   ageAppropriate?: number;
   /** The software registration: number, owner, minimum age. */
@@ -14,6 +32,7 @@ export interface HostAds {
   AGE?: string;
   qqShareTitle?: string;
   qqShareImageUrl?: string;
+  /** Keys of partners' kits that count players. */
   geAccessToken?: string;
-  [field: string]: unknown;
+  umaMiniAppKey?: string;
 }

@@ -1,4 +1,4 @@
-import type { HostAds } from '../../../sdkConfig/HostAds.ts';
+import type { AdUnits } from '../../../sdkConfig/HostAds.ts';
 import { logInfo } from '../../core/log.ts';
 import { type AdEvents, type AdUnit, destroy, hear } from './AdUnit.ts';
 
@@ -6,8 +6,8 @@ import { type AdEvents, type AdUnit, destroy, hear } from './AdUnit.ts';
 export type Units<Unit extends AdUnit = AdUnit> = Map<string, Unit>;
 
 /** The ids that a game's settings name for one kind of ad. An empty text stands for none. */
-export function idsOf(ads: HostAds, field: string): string[] {
-  const ids = ads[field];
+export function idsOf(ads: AdUnits, kind: keyof AdUnits): string[] {
+  const ids = ads[kind];
   return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string' && id !== '') : [];
 }
 

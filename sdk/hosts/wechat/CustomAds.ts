@@ -1,5 +1,6 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import type { AdUnits } from '../../../sdkConfig/HostAds.ts';
 import { logInfo } from '../../core/log.ts';
 import { adTrackPust } from '../../core/report/facade.ts';
 import type { Point } from '../../core/TavoSdk.ts';
@@ -23,7 +24,7 @@ class CustomKind {
 
   constructor(
     private readonly platform: MiniGameHost & { host: WeChat },
-    private readonly words: { ids: string; kind: string; name: string },
+    private readonly words: { ids: keyof AdUnits; kind: string; name: string },
   ) {
     this.ids = new Turns(idsOf(platform.ptAdConfig, words.ids));
   }
