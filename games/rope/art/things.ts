@@ -9,6 +9,7 @@ import { makePictures } from './hand/pictures.ts';
 import { makePlayer } from './hand/player.ts';
 import { drawHook, GOODS, type HookName } from './hooks/hooks.ts';
 import { levelRows, sceneNodes } from './levels/scene.ts';
+import type { PersonName } from './people/looks.ts';
 import { makeMoves, makePerson, ROLES } from './people/model.ts';
 import { makeCameraRoot } from './places/camera.ts';
 import { makeClouds } from './places/clouds.ts';
@@ -55,7 +56,7 @@ export const world: Recipe[] = [
   made(
     'people',
     'people',
-    each(Object.keys(ROLES), (name) => ({ root: makePerson(name, MOVES_FILE) })),
+    each(Object.keys(ROLES) as PersonName[], (name) => ({ root: makePerson(name, MOVES_FILE) })),
   ),
   { name: 'moves', from: ['people'], make: () => writePrefab(MOVES_FILE, makeMoves()) },
   made('props', 'props', { ...PROPS, ...MARKS }),

@@ -19,7 +19,7 @@ const YELLOW = '#ffd23f';
 const FROWN = 16;
 
 /** Everybody by the name of his model. */
-export const LOOKS: Record<string, Look> = {
+export const LOOKS = {
   Agent: {
     name: 'Agent',
     skin: '#ffd0aa',
@@ -151,4 +151,5 @@ export const LOOKS: Record<string, Look> = {
     laces: false,
     wears: [hair.short, gear.officersCap, gear.star5(YELLOW), gear.belt('#2b3558', YELLOW)],
   },
-};
+} satisfies Record<string, Look>;
+export type PersonName = keyof typeof LOOKS;

@@ -2,6 +2,7 @@ import type { Group, KeyframeTrack, Object3D } from 'three';
 import type { AnimatorExtras, BodyExtras } from '../../../../engine/world/extras.ts';
 import { ToyMaterial } from '../../../../engine/world/toy.ts';
 import { bonesFor, drawFigure, skinned } from '../../../../tools/art/figure/figure.ts';
+import type { Look } from '../../../../tools/art/figure/Look.ts';
 import { makeClips } from '../../../../tools/art/figure/moves/clips.ts';
 import { EXTRA_BONES, makeBones } from '../../../../tools/art/figure/rig.ts';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
@@ -9,7 +10,7 @@ import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { friendSign, helpSign, warning } from '../effects/signs.ts';
 import { casting, type Prefab, thinned } from '../prefabs.ts';
 import { drawPopper } from '../props/popper.ts';
-import { LOOKS } from './looks.ts';
+import { LOOKS, type PersonName } from './looks.ts';
 import { MOVES } from './moves/moves.ts';
 import { FIGURE } from './size.ts';
 
@@ -59,7 +60,7 @@ const friend: Role = {
   body: WALKS,
 };
 
-export const ROLES: Record<string, Role> = {
+export const ROLES: Record<PersonName, Role> = {
   Agent: shooter,
   Terriest: shooter,
   man: walker('swagger', 'stomp'),
@@ -82,9 +83,9 @@ function ahead<Sign extends Object3D>(sign: Sign): Sign {
 const BULK = { width: 0.62, height: 1.72, depth: 0.5 };
 
 /** Somebody who looks to +z, with all that the game finds on him by name. */
-export function makePerson(name: string, clips: string): Group {
-  const look = LOOKS[name]!;
-  const { states, first, has, body } = ROLES[name]!;
+export function makePerson(name: PersonName, clips: string): Group {
+  const look: Look = LOOKS[name];
+  const { states, first, has, body } = ROLES[name];
   const shape = drawFigure(look, DETAIL);
   const { bones, skeleton, size } = bonesFor(look, shape, FIGURE);
   const [width, height] = size;

@@ -1,6 +1,7 @@
 import { AnimationMixer, Euler, MathUtils, Matrix4, Mesh, type Object3D, type Vector3 } from 'three';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { addPart, surfaceOf } from '../../../../tools/art/shape/surface.ts';
+import type { PersonName } from '../people/looks.ts';
 import { makeMoves, makePerson } from '../people/model.ts';
 
 // The game's people and things as they stand in one moment, for pictures.
@@ -32,7 +33,7 @@ export function posed(
 }
 
 export interface Guest {
-  name: string;
+  name: PersonName;
   clip: string;
   seconds?: number;
   at: Vector3;

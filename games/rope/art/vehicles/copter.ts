@@ -24,7 +24,7 @@ export function drawCopter(shape: Shape): void {
   shape.at([0, 0.62, -0.22], [-10, 0, 0], 1, () => {
     ring(shape, [0, 0, 0], [0.6, 0.66], [0.13, 0.12], PINK, { n: 24, seg: 8 });
   });
-  const pilot = LOOKS.Terriest!;
+  const pilot = LOOKS.Terriest;
   const wears = [hair.short, hats.beanie('#3b3354', '#57498c'), mask('#2a2342')];
   drawHeadOf(shape, { ...pilot, wears }, [0, 0.66, -0.26], [0, 180, 0], 0.034);
   drawTail(shape);
