@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
 import { BUILD, EMPLOY, UPGRADE } from '../facilities/offers.ts';
+import type { CleanRow } from './rows.ts';
 import { TABLES } from './tables.ts';
+
+/** What a row may have prices in. */
+type Priced = Partial<Pick<CleanRow, 'buildCost' | 'upgradeCost' | 'employValues'>>;
 
 /** Walks everything that is offered, as if each offer were paid at once, and says what was had how often. */
 function walk(): Map<string, number> {
@@ -53,4 +57,13 @@ test('everything is offered, each step once, and nothing that has no price', () 
   expect(times(EMPLOY, 'reception1')).toBe(2);
   expect(times(EMPLOY, 'storeroom1')).toBe(3);
   expect(times(BUILD, 'vipCustomer')).toBe(1);
+});
+
+test('each sign can show its price, and take a tenth of it at a time', () => {
+  const { eventData, ...offers } = TABLES;
+  const rows: [id: string, row: Priced][] = Object.values(offers).flatMap((rows) => Object.entries(rows));
+  const prices = rows.flatMap(([id, { buildCost = [], upgradeCost = [], employValues = [] }]) =>
+    [...buildCost.slice(1), ...upgradeCost, ...employValues].map((price) => ({ id, price })),
+  );
+  expect(prices.filter(({ price }) => price < 10 || price > 9999)).toEqual([]);
 });
