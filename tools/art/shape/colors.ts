@@ -11,6 +11,7 @@ export function rgb(ink: Ink): Rgb {
   if (typeof ink !== 'string') return ink;
   let color = known.get(ink);
   if (!color) {
+    if (!/^#([\da-f]{3}){1,2}$/i.test(ink)) throw new Error(`"${ink}" is no colour; write it as #ff5546`);
     const { r, g, b } = new Color(ink);
     color = [r, g, b];
     known.set(ink, color);
