@@ -11,6 +11,7 @@ import type { Salon } from '../screens/Salon.ts';
 import { SceneHelper } from '../screens/SceneHelper.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { moveOn, resetLevel } from '../state/progress.ts';
+import { forgetWin, settleWin } from '../state/win.ts';
 import type { Hud } from '../steps/Hud.ts';
 import { picturesOf } from '../steps/pictures.ts';
 import { Treatment } from '../steps/Treatment.ts';
@@ -72,6 +73,7 @@ export class NailSalonScene implements Salon {
   onLoadedComplete(scene: World): void {
     this.parts = new Parts(scene);
     this.turntable = new Turntable(this.parts.shopTaiziNode);
+    settleWin();
     this.onLoadedJosn();
     showWorld(scene);
     const menu = this.openMenu(SceneFrom.load_scene);
@@ -182,6 +184,7 @@ export class NailSalonScene implements Salon {
     const { bTryUse, nTryuseScene, nShowScene } = GameGlobals;
     gSdk.sdk.endLevel(bTryUse ? nTryuseScene + 1000 : nShowScene, isWon ? 'complete' : 'fail');
     if (isWon && !bTryUse) moveOn();
+    forgetWin();
     resetLevel();
     timers.clearAll(this);
     this.customer?.playWommenAni(true);

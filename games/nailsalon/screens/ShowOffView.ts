@@ -11,6 +11,8 @@ import { SpotMoment } from '../../../sdk/index.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { freeChoices, keepWin } from '../state/win.ts';
+import type { LevelRecord } from '../tables/LevelRecord.ts';
 import { ScenePaths } from '../tables/paths.ts';
 import { LEAST_COINS, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { LAST_UNLOCK } from '../tables/unlocks.ts';
@@ -53,6 +55,9 @@ export class ShowOffView extends screenWith({
     AudioManager.inst.playSound('win_photo');
     UserRecord.inst.setLevel();
     this.GetCoins = GameGlobals.taskScore;
+    keepWin(this.GetCoins);
+    // They are the player's also if the box that shows them doesn't come.
+    if (this.news) freeChoices(this.news);
     // By the game's time, which an ad stops: nobody shall miss the hand behind it.
     timers.once(HAND_MS, this, this.showBoard);
   }
@@ -82,7 +87,10 @@ export class ShowOffView extends screenWith({
   private onResetGame(times: number): boolean {
     const coins = Math.floor(this.GetCoins * times);
     const isPaid = this.payout.pay(coins, () => this.nextGame());
-    if (isPaid) this.scoreTxt.text = coins;
+    if (isPaid) {
+      this.scoreTxt.text = coins;
+      keepWin(0);
+    }
     return isPaid;
   }
 
@@ -94,10 +102,15 @@ export class ShowOffView extends screenWith({
     this.owner.destroy();
   }
 
-  private realClose(): void {
+  /** The level, if its win brings new choices. */
+  private get news(): LevelRecord | undefined {
     const { _curData: level, nCurScene, nShowScene, bTryUse } = GameGlobals;
-    if (level && !bTryUse && nShowScene <= LAST_UNLOCK && nCurScene === level.UnlockLV)
-      void SceneHelper.Ins.sceneOpen(ScenePaths.UnlockView, false, { won: level });
+    return !bTryUse && nShowScene <= LAST_UNLOCK && nCurScene === level?.UnlockLV ? level : undefined;
+  }
+
+  private realClose(): void {
+    const { news } = this;
+    if (news) void SceneHelper.Ins.sceneOpen(ScenePaths.UnlockView, false, { won: news });
     theSalon().GameFinish();
   }
 }

@@ -10,6 +10,7 @@ import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { freeChoices } from '../state/win.ts';
 import type { LevelRecord } from '../tables/LevelRecord.ts';
 import { itemPicture } from '../tables/paths.ts';
 
@@ -33,13 +34,11 @@ export class UnlockNewDialog extends screenWith({
     this.onTap(this.unlockBtn, this.onUnLock);
     this.onTap(this.closeBtn, this.leave);
     screenTweens.to<Node2D>(this.rays, { angle: 360 }, TURN_MS, { times: 0 });
-    const { UnlockState: steps, UnlockIndex: items } = this.won ?? GameGlobals._curData!;
-    for (const [at, step] of steps.entries()) {
+    const level = this.won ?? GameGlobals._curData!;
+    const { UnlockState: steps, UnlockIndex: items } = level;
+    for (const [at, step] of steps.entries())
       this.part(`lockImg${at + 1}`, Picture).skin = itemPicture(step, items[at]!);
-      const open = GameGlobals.tUnlockData[step];
-      if (open) open[items[at]! - 1] = 1;
-    }
-    GameGlobals.setJson('UnlockData', GameGlobals.tUnlockData);
+    freeChoices(level);
     this.ani.transition('ani1').play();
     screenTimers.once(STAYS_MS, this, this.leave);
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);

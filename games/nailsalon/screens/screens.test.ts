@@ -14,6 +14,7 @@ import { UserRecord } from '../save/UserRecord.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { materialOf, picture, picturePath } from '../scene/wear.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { settleWin } from '../state/win.ts';
 import { GameTables, ToolState } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import { adwards, LOST_COINS, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
@@ -181,6 +182,29 @@ it('a level that frees three choices shows them over the menu, and keeps them', 
   GameGlobals.GetCacheData();
   expect([4, 5, 6].map((step) => GameGlobals.tUnlockData[step]?.[0])).toEqual([1, 1, 1]);
 });
+
+it.each([
+  ['before they are claimed', () => {}],
+  ['while they fly', () => tap('getBtn')],
+])(
+  'coins, choices and the next level are there for whoever leaves at the finished hand, %s',
+  async (_, act) => {
+    await beginAnew({ nCurScene: 4, nShowScene: 4 });
+    await win(60);
+    act();
+    // The next visit begins with what was kept.
+    UserRecord.inst.getData();
+    settleWin();
+    for (const choices of Object.values(GameGlobals.tUnlockData)) choices.fill(0);
+    Object.assign(GameGlobals, { nCurScene: 1, nShowScene: 1 });
+    GameGlobals.GetCacheData();
+    expect([gold(), GameGlobals.nCurScene, GameGlobals.nShowScene]).toEqual([60, 5, 5]);
+    expect([4, 5, 6].map((step) => GameGlobals.tUnlockData[step]?.[0])).toEqual([1, 1, 1]);
+    // All of it has come: the visit after that brings nothing more.
+    settleWin();
+    expect([gold(), GameGlobals.nCurScene]).toEqual([60, 5]);
+  },
+);
 
 it('an ad over the finished hand holds back what it has earned, until the hand has been seen', async () => {
   await beginAnew();

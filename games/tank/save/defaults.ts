@@ -22,6 +22,8 @@ export const DEFAULTS = {
   /** Vibration. */
   shake: true,
   gold: 0,
+  /** What the last won battle is worth, until it is claimed. */
+  due: 0,
   /** The level to play, from 1 on. */
   activeLevel: 1,
   holdItems: [{ itemID: 0 }] as Item[],

@@ -9,8 +9,16 @@ export function readRecord(text: string): Partial<UserData> {
   const record = parse(text);
   const data: Partial<UserData> = Object.fromEntries(Object.entries(record).filter(isSound));
   if (data.shopDatas) data.shopDatas = mendShop(data.shopDatas);
-  return data;
+  return data.due ? claimed(data, data.due) : data;
 }
+
+/** Whoever left before he had claimed a won battle's gold has it now. */
+const claimed = (data: Partial<UserData>, due: number): Partial<UserData> => ({
+  ...data,
+  gold: (data.gold ?? DEFAULTS.gold) + due,
+  activeLevel: (data.activeLevel ?? DEFAULTS.activeLevel) + 1,
+  due: 0,
+});
 
 /** Numbers that only mean something within limits; all of them are counts. */
 const LIMITS: Readonly<Record<string, (value: number) => boolean>> = {

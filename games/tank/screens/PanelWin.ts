@@ -66,6 +66,7 @@ export class PanelWin extends screenWith(WinUI) {
   /** Pays and counts the level as won, both in one record; then the next battle comes. */
   private claim(amount: number): void {
     UserStore.setUserData('activeLevel', UserStore.getUserData('activeLevel') + 1);
+    UserStore.setUserData('due', 0);
     payGold(amount);
     this.goldLable.text = amount;
     UiHub.gameUI?.refreshGoldUI();

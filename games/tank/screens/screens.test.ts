@@ -15,6 +15,7 @@ import { FurtherDirector } from '../battle/further/FurtherDirector.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import { PLAYER } from '../battle/rules.ts';
 import { CHESTS, DAY_GOLD, FREE_GOLD, TANK_PRICES, WIN_GOLD } from '../save/pay.ts';
+import { readRecord } from '../save/readRecord.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { endVideos, level, levelStands, openGame, opens, pass, tap, winBattle } from '../testing/game.ts';
@@ -59,13 +60,16 @@ describe('a battle', () => {
     expect(text('npcNum')).toBe(`${level().npcNum}/${level().npcNum}`);
     await winBattle();
     expect(clock.scale).toBe(1);
+    // Whoever leaves in the room of chests, or at the win, comes back to the same.
+    expect(readRecord(storage.get('userData')!)).toMatchObject({ gold: WIN_GOLD, activeLevel: 2 });
     tap('btn_nothank');
     await opens('goldLable');
+    expect(readRecord(storage.get('userData')!)).toMatchObject({ gold: WIN_GOLD, activeLevel: 2 });
     const won = level();
     tap('btn_putonglingqu', 3);
     expect(kept()).toMatchObject({ gold: WIN_GOLD, activeLevel: 2 });
     await levelStands(won);
-    expect(kept()).toMatchObject({ gold: WIN_GOLD, activeLevel: 2 });
+    expect(readRecord(storage.get('userData')!)).toMatchObject({ gold: WIN_GOLD, activeLevel: 2 });
     expect(text('lvLabel')).toBe('2');
   });
 

@@ -1,3 +1,4 @@
+import { keepWin } from '../../save/gold.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
@@ -14,5 +15,6 @@ export function win(level: LevelDirector): void {
   UserStore.setTimeScale(1);
   level.hud?.showGameGoldUI(true);
   level.isWin = true;
+  keepWin();
   UserStore.isShowSignIn = true;
 }

@@ -1,3 +1,4 @@
+import { keepWin } from '../../save/gold.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { LevelActionState as State } from '../level/LevelActionState.ts';
@@ -102,6 +103,7 @@ export class LevelFinish {
     this.isLevelFinish = true;
     this.ticks = 0;
     this.step = this.isLevelWin ? 'won' : 'lost';
+    if (this.isLevelWin) keepWin();
     UserStore.isShowSignIn = true;
     UserStore.levelMoneyValue = this.levelAllMoneys
       .filter((coin) => coin.isThrowState())
