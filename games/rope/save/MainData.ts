@@ -4,6 +4,8 @@ import { BaseData } from './BaseData.ts';
 export class MainData extends BaseData {
   /** Coins. */
   money = 0;
+  /** Coins of the last win, until they are claimed. */
+  due = 0;
   /** How many hooks can fly at once, 1 to 3. */
   HookNumber = 1;
   /** The glove worn: the name of its picture. */
@@ -21,4 +23,6 @@ export class MainData extends BaseData {
   level = 0;
   /** At 3 the next level is the treasure room. */
   keyNum = 0;
+  /** Its keys are spent, but no chest in the treasure room is open yet. */
+  isRoomDue = false;
 }

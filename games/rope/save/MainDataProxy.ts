@@ -1,5 +1,6 @@
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { WIN_COINS } from '../tables/pay.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
@@ -26,6 +27,9 @@ export class MainDataProxy extends BaseLocalDataProxy<MainData> {
     MesManager.on(ESceneEvent.ChangeHook, this, this.ChangeHook);
     // Before anybody else hears that the level is won: the win screen names it by the next one's index.
     MesManager.on(ESceneEvent.GameCom, this, this.AddLevelIndex);
+    MesManager.on(ESceneEvent.OpenTreasureBox, this, () => {
+      this.data.isRoomDue = false;
+    });
   }
 
   protected override _initData(): void {
@@ -60,8 +64,15 @@ export class MainDataProxy extends BaseLocalDataProxy<MainData> {
   /** Goes on to the next level, and answers its index. */
   AddLevelIndex(): number {
     this.data.level++;
+    this.data.due = WIN_COINS;
     MesManager.event(ESceneEvent.GetRandomLevel);
     return this.data.level;
+  }
+
+  /** The player has claimed what his last win is worth. */
+  claimWin(coins: number): void {
+    this.data.due = 0;
+    this.AddMoney(coins);
   }
 
   /** A price is a negative amount. */

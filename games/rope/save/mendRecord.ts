@@ -1,3 +1,4 @@
+import { KEYS } from '../play/rules.ts';
 import { ClockDataProxy } from '../tables/ClockDataProxy.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
 import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
@@ -7,9 +8,15 @@ import { MainData } from './MainData.ts';
 const MAGNET = 'Magnet';
 const MOST_HOOKS = 3;
 
-/** Puts right what no game has written: without a hook at the hand, nobody could play on. */
+/**
+ * Gives what was won and not taken yet, and puts right what no game has written: without a hook at the hand, nobody
+ * could play on.
+ */
 export function mendRecord(data: MainData): void {
   const first = new MainData();
+  // Whoever has left before he had taken them.
+  if (data.due > 0) Object.assign(data, { money: data.money + data.due, due: 0 });
+  if (data.isRoomDue) data.keyNum = KEYS;
   const hooks = HookConfigProxy.instance.dataList;
   if (data.HookNumber < 1 || data.HookNumber > MOST_HOOKS) data.HookNumber = first.HookNumber;
   if (data.LastHook && !isReal(hooks, data.LastHook)) data.LastHook = first.LastHook;

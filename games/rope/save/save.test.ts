@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { storage } from '../../../engine/storage.ts';
 import { ESceneEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { KEYS } from '../play/rules.ts';
+import { WIN_COINS } from '../tables/pay.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { DataManager } from './DataManager.ts';
 import { MainDataProxy } from './MainDataProxy.ts';
@@ -81,4 +83,20 @@ test('the level counts up before anybody else hears that it was won', () => {
   MesManager.event(ESceneEvent.GameCom);
   expect(heard).toEqual([1]);
   MesManager.offAllCaller(me);
+});
+
+test('whoever leaves before he has claimed a win, or opened a chest, finds both when he comes back', () => {
+  main.initData();
+  MesManager.event(ESceneEvent.GameCom);
+  Object.assign(main.data, { keyNum: 0, isRoomDue: true });
+  main.Save(false);
+  main.initData();
+  expect(main.data).toMatchObject({ level: 1, money: WIN_COINS, keyNum: KEYS });
+  MesManager.event(ESceneEvent.GameCom);
+  main.claimWin(2 * WIN_COINS);
+  MesManager.event(ESceneEvent.OpenTreasureBox);
+  main.data.keyNum = 0;
+  main.Save(false);
+  main.initData();
+  expect(main.data).toMatchObject({ level: 2, money: 3 * WIN_COINS, keyNum: 0 });
 });

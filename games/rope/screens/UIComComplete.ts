@@ -83,7 +83,7 @@ export class UIComComplete extends BaseSingleUICon {
   OnClose(coins: number): void {
     if (!this.ifShow) return;
     AudioProxy.instance.playSound('Coins');
-    MainDataProxy.instance.AddMoney(coins);
+    MainDataProxy.instance.claimWin(coins);
     this.Hide();
     MesManager.event(ESceneEvent.GameStart);
   }

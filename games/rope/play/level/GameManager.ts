@@ -76,7 +76,7 @@ export class GameManager {
       console.log('执行了方法');
     }
     if (data.keyNum >= KEYS) {
-      data.keyNum = 0;
+      Object.assign(data, { keyNum: 0, isRoomDue: true });
       this._isLoadShop = false;
       LevelManager.LoadBox('TreasureBox', (node) => {
         TreasureBoxManager.GetInstancle().LodeBox(node);
