@@ -1,0 +1,22 @@
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { expect, it } from 'vitest';
+import { filesBelow, sourceFolders } from './build/paths.ts';
+
+/** Recipes and names are found by the build and by tests; levels of the tank game are all that their folder holds. */
+const FOUND = /\/(recipes|names|levels\/\d\d-[\w-]+|[\w-]+\.test)\.ts$/;
+
+it('what an art folder holds is also used, or stands in a list: else nobody ever sees it', () => {
+  const code = sourceFolders()
+    .flatMap(filesBelow)
+    .filter((file) => file.endsWith('.ts'));
+  const used = new Set(
+    code.flatMap((file) => {
+      const named = readFileSync(file, 'utf8').matchAll(/'([^'\s]+\.ts)'/g);
+      return [...named].map(([, path]) => join(dirname(file), path!));
+    }),
+  );
+  const art = code.filter((file) => /^(?!tools).*\bart\//.test(file) && !FOUND.test(file));
+  expect(art.length).toBeGreaterThan(100);
+  expect(art.filter((file) => !used.has(file))).toEqual([]);
+});
