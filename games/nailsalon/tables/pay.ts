@@ -1,3 +1,5 @@
+import { namesOf, TOOL_CLASSES } from './choices.ts';
+
 // What the player gets and pays, in coins.
 
 /** What a level pays for all wishes met; so much of it is for the polish, the rest for the fingers in equal shares. */
@@ -13,12 +15,28 @@ export const LOST_COINS = 30;
 /** A tool costs so many times its class, which stands in `TOOL_CLASSES` (`choices.ts`). */
 export const CLASS_PRICE = 1000;
 
-/** What the days of a week of signing in pay in coins (adwards: rewards). On the other days there is a tool. */
-export const adwards = ['100', '', '', '300', '500', '1000', ''] as const;
+type Tools = typeof TOOL_CLASSES;
+type Gift = { coins: number } | { [Kind in keyof Tools]: { is: Kind; tool: keyof Tools[Kind] } }[keyof Tools];
 
-/** The tools among the gifts, by their day: kind from 1, and which one from 0. */
-export const signTool: Readonly<Record<number, readonly [kind: number, tool: number]>> = {
-  2: [3, 3],
-  3: [2, 3],
-  7: [1, 4],
-};
+/** What the days of a week of signing in give. */
+const GIFTS = [
+  { coins: 100 },
+  { is: 'file', tool: 'cookies' },
+  { is: 'card', tool: 'lemons' },
+  { coins: 300 },
+  { coins: 500 },
+  { coins: 1000 },
+  { is: 'drill', tool: 'unicorn' },
+] as const satisfies readonly Gift[] & { length: 7 };
+
+/** Their coins as texts, empty on days that give a tool (adwards: rewards). */
+export const adwards: readonly string[] = GIFTS.map((gift) => ('coins' in gift ? `${gift.coins}` : ''));
+
+/** Their tools by the day: kind from 1, and which one from 0. */
+export const signTool: Readonly<Record<number, readonly [kind: number, tool: number]>> = Object.fromEntries(
+  GIFTS.flatMap((gift, at) => ('tool' in gift ? [[at + 1, placeOf(gift.is, gift.tool)]] : [])),
+);
+
+function placeOf(kind: keyof Tools, tool: string): readonly [kind: number, tool: number] {
+  return [namesOf(TOOL_CLASSES).indexOf(kind) + 1, Object.keys(TOOL_CLASSES[kind]).indexOf(tool)];
+}
