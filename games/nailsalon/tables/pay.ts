@@ -19,7 +19,7 @@ type Tools = typeof TOOL_CLASSES;
 type Gift = { coins: number } | { [Kind in keyof Tools]: { is: Kind; tool: keyof Tools[Kind] } }[keyof Tools];
 
 /** What the days of a week of signing in give. */
-const GIFTS = [
+const GIFTS: readonly [Gift, Gift, Gift, Gift, Gift, Gift, Gift] = [
   { coins: 100 },
   { is: 'file', tool: 'cookies' },
   { is: 'card', tool: 'lemons' },
@@ -27,7 +27,7 @@ const GIFTS = [
   { coins: 500 },
   { coins: 1000 },
   { is: 'drill', tool: 'unicorn' },
-] as const satisfies readonly Gift[] & { length: 7 };
+];
 
 /** Their coins as texts, empty on days that give a tool (adwards: rewards). */
 export const adwards: readonly string[] = GIFTS.map((gift) => ('coins' in gift ? `${gift.coins}` : ''));
