@@ -33,6 +33,8 @@ export class Drawer {
   /** Puts things into the slots. */
   fill(ware: Ware, items: readonly number[]): void {
     this.slots.forEach((slot, at) => {
+      slot.visible = at < items.length;
+      if (!slot.visible) return;
       const icon = slot.part('icon', Picture);
       // What lay there before must not be taken for something new that is still on its way.
       icon.skin = '';

@@ -8,7 +8,7 @@ import { Picture } from '../../../engine/flat/Picture.ts';
 import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { CHOICES } from '../dressing/choices.ts';
+import { CHOICES, MOST } from '../dressing/choices.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
@@ -51,7 +51,7 @@ export class ShopDialog extends screenWith(parts) {
 
   override onAwake(): void {
     super.onAwake();
-    this.items = Array.from({ length: CHOICES.special.count }, (_, at) => this.part(`item${at}`, Button));
+    this.items = Array.from({ length: MOST }, (_, at) => this.part(`item${at}`, Button));
     for (const [at, item] of this.items.entries()) this.onTap(item, () => this.select(at));
     for (const at of TABS.keys()) this.onTap(this.part(`tab${at}`, Button), () => this.onTabClick(at));
     this.onTap(this.btnBuy, this.buy);

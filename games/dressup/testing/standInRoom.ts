@@ -14,6 +14,7 @@ import {
 import { turn } from '../../../engine/world/turns.ts';
 import { World } from '../../../engine/world/World.ts';
 import { ModelManager } from '../start/ModelManager.ts';
+import { HEAD_NAMES, JEWEL_NAMES } from '../tables/choices.ts';
 import { ModelData } from '../tables/ModelData.ts';
 
 // A room of plain shapes with the names that the game looks for: the dressing can be tried without any model.
@@ -37,13 +38,13 @@ function garment(id: number): Mesh {
 }
 
 function customer(): Group {
-  const head = (number: number) => {
+  const head = (at: number) => {
     const skull = new Mesh(
       new CapsuleGeometry(0.15, 0.05),
-      solid(['#8d4c2e', '#2f2a4a', '#f0b04e', '#c8502e'][number]!),
+      solid(`hsl(${(at * 360) / HEAD_NAMES.length}, 60%, 45%)`),
     );
     skull.position.y = 1.5;
-    return named(`renwu_tou${number + 1}`, skull);
+    return named(`renwu_tou${at + 1}`, skull);
   };
   const dress = (at: number) => {
     const worn = named(`renwu${at + 1}`, garment(at + 1));
@@ -57,9 +58,9 @@ function customer(): Group {
   };
   const body = new Mesh(new CapsuleGeometry(0.08, 1), solid('#ffd6b6'));
   body.position.y = 0.65;
-  const each = <Part>(count: number, make: (at: number) => Part) =>
-    Array.from({ length: count }, (_, at) => make(at));
-  const she = named('MM2', ...each(4, head), ...each(ModelData.length, dress), ...each(10, jewel), body);
+  const each = (list: readonly unknown[], make: (at: number) => Object3D) => list.map((_, at) => make(at));
+  const parts = [...each(HEAD_NAMES, head), ...each(ModelData, dress), ...each(JEWEL_NAMES, jewel)];
+  const she = named('MM2', ...parts, body);
   she.position.set(-1.5, 0.1, 0.72);
   turn(she, 0, 90, 0);
   return she;

@@ -172,7 +172,8 @@ interface Drawer {
   frame: [width: number, height: number];
 }
 
-function drawer({ name, place, hint, slots, frame }: Drawer, sideways: boolean): Layout {
+/** A row that is `long`er than its place can be scrolled sideways. */
+function drawer({ name, place, hint, slots, frame }: Drawer, long: number): Layout {
   const [x, y, width, height] = place;
   const content: Layout[] = [
     ...slots,
@@ -192,22 +193,20 @@ function drawer({ name, place, hint, slots, frame }: Drawer, sideways: boolean):
     children: [
       picture('tray', top(-x - 4, -26, 728, 800), { slice: [30, 20, 20, 20], touch: 'solid' }),
       text(hint, 32, top(0, height + 20, 720 - 2 * x, 60), { name: 'hint', face: 'title', color: SOFT }),
-      sideways ? scrolled(row, x) : row,
+      long > width ? scrolled(row, x, long) : row,
     ],
   };
 }
 
 /** A row that is longer than the screen. Its window reaches from edge to edge, with room for the frame above. */
-const scrolled = (row: Layout, left: number): Layout => ({
+const scrolled = (row: Layout, left: number, long: number): Layout => ({
   is: 'scroller',
   name: 'slots',
   sideways: true,
   ...top(-left, -ABOVE, 720, 230),
-  children: [{ ...row, ...top(left, ABOVE, LONG, 214) }],
+  children: [{ ...row, ...top(left, ABOVE, long, 214) }],
 });
 const ABOVE = 14;
-/** All garments, and the same space after the last one as before the first. */
-const LONG = CHOICES.special.count * 170 + 2;
 
 type Box = [x: number, y: number, width: number, height: number];
 
@@ -222,10 +221,11 @@ const slot = (at: number, place: Box, icon: Box, mark: Box): Layout => ({
   ],
 });
 
-/** Colours, patterns and jewellery share a drawer of two rows. */
-const ITEMS = 10;
-for (const { count, word } of [CHOICES.color, CHOICES.pattern, CHOICES.jewelry])
-  if (count > ITEMS) throw new Error(`${count} kinds of ${word}, but the drawer shows only ${ITEMS}`);
+/** Colours, patterns and jewellery share a drawer of two rows; more than five columns are scrolled. */
+const ITEMS = Math.max(CHOICES.color.count, CHOICES.pattern.count, CHOICES.jewelry.count);
+const COLUMNS = Math.ceil(ITEMS / 2);
+/** From one to the next. Whoever can scroll sees a piece of the sixth. */
+const ACROSS = COLUMNS > 5 ? 132 : 143;
 
 export const drawers: Layout[] = [
   drawer(
@@ -238,19 +238,21 @@ export const drawers: Layout[] = [
         slot(at, [at * 170, 0, 148, 190], [7, 11, 134, 158], [92, 140, 58, 51]),
       ),
     },
-    true,
+    // The same space after the last one as before the first.
+    CHOICES.special.count * 170 + 2,
   ),
   drawer(
     {
       name: 'boxBtn2',
       place: [11, 836, 698, 232],
       hint: '点一个试试',
-      frame: [143, 110],
-      slots: Array.from({ length: ITEMS }, (_, at) =>
-        slot(at, [(at % 5) * 143, Math.floor(at / 5) * 110, 127, 98], [0, 0, 127, 92], [83, 58, 48, 42]),
-      ),
+      frame: [ACROSS, 110],
+      slots: Array.from({ length: ITEMS }, (_, at) => {
+        const [x, y, width] = [(at % COLUMNS) * ACROSS, Math.floor(at / COLUMNS) * 110, ACROSS - 16];
+        return slot(at, [x, y, width, 98], [0, 0, width, 92], [width - 44, 58, 48, 42]);
+      }),
     },
-    false,
+    COLUMNS * ACROSS - 17,
   ),
 ];
 

@@ -2,7 +2,7 @@ import type { Layout, PanelLayout } from '../../../../../engine/flat/description
 import { blocks, button, key, picture, text, tiles, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { screen } from '../../../../../tools/art/kit/phone.ts';
 import { tabPages } from '../../../../../tools/art/kit/tabs.ts';
-import { CHOICES } from '../../../dressing/choices.ts';
+import { MOST } from '../../../dressing/choices.ts';
 import { FREE_GOLD } from '../../../save/pay.ts';
 import { goldCounter } from './counter.ts';
 import { icon } from './offers.ts';
@@ -14,8 +14,6 @@ const TABS = [
   ['kind-pattern', '花纹'],
 ] as const;
 const ITEM = { width: 216, height: 240, across: 228, down: 254 };
-/** There are more garments than of anything else. */
-const ITEMS = CHOICES.special.count;
 const PAPER = '#FFF6EC';
 
 /** The chosen tab goes over into the paper below it. */
@@ -77,8 +75,8 @@ export const Shop: PanelLayout = screen('Shop', 'scene/ShopDialog', [
         width: 720,
         height: 772,
         children: [
-          ...Array.from({ length: ITEMS }, (_, at) => item(at)),
-          { is: 'node', ...top(0, 18 + Math.ceil(ITEMS / 3) * ITEM.down, 10, 1) },
+          ...Array.from({ length: MOST }, (_, at) => item(at)),
+          { is: 'node', ...top(0, 18 + Math.ceil(MOST / 3) * ITEM.down, 10, 1) },
         ],
       },
       {
