@@ -12,6 +12,9 @@ const course = (rivals: RivalsName, ...pieces: PieceName[]): Course => ({ rivals
 /**
  * The classic courses, by their pieces. They grow harder with what there is to learn, and with the rivals:
  * on the first courses they are easily passed, on the last they fight for it.
+ *
+ * Where a new shore rises before the player's eyes (courses 11, 21, 31 and 41), the first piece is flat and hides
+ * nothing of it. No course ends with `Bounce`: who is fast would fly to the finish, with nothing left to do.
  */
 const CLASSIC = [
   // Running, hopping, flying, sliding, climbing: all of it without a risk.
@@ -26,19 +29,19 @@ const CLASSIC = [
   course('Pair', 'Weave', 'Hops', 'WallRight', 'Bounce', 'WallLeft', 'Flips'),
   course('Pack', 'Lilies', 'Flips', 'Stairs', 'Hops', 'Stroll', 'Weave'),
   // Longer ones, each with something new: blocks, rafts, the gallery, beams, cushions.
-  course('Finish', 'Stroll', 'Blocks', 'Climb', 'Stairs', 'Tower', 'Flips', 'Bounce'),
-  course('Runaway', 'Lilies', 'Flips', 'Blocks', 'WallLeft', 'WallRight', 'Climb', 'Stairs'),
+  course('Finish', 'Stroll', 'Blocks', 'Climb', 'Stairs', 'Tower', 'Bounce', 'Flips'),
+  course('Duel', 'Lilies', 'Flips', 'Blocks', 'WallLeft', 'WallRight', 'Climb', 'Stairs'),
   course('Finish', 'WallRight', 'Lilies', 'Climb', 'Leap', 'Blocks', 'WallLeft', 'Flips'),
   course('Runaway', 'Lilies', 'WallRight', 'Blocks', 'Climb', 'Hops', 'Leap', 'Stairs'),
   course('Chase', 'WallLeft', 'Gallery', 'Stroll', 'Bounce', 'Stairs', 'Lilies', 'Flips'),
   course('Pack', 'Gallery', 'WallRight', 'Lilies', 'Climb', 'Stroll', 'WallLeft', 'Hops'),
-  course('Chase', 'Blocks', 'Lilies', 'Beams', 'Stairs', 'Tower', 'Weave', 'Bounce'),
+  course('Chase', 'Blocks', 'Lilies', 'Beams', 'Stairs', 'Tower', 'Bounce', 'Weave'),
   course('Finish', 'Bounce', 'Gallery', 'Stroll', 'Tower', 'Stairs', 'WallLeft', 'Flips'),
   course('Pair', 'Hops', 'Climb', 'Lilies', 'Gallery', 'WallRight', 'WallLeft', 'Stairs'),
   course('Finish', 'Bounce', 'WallLeft', 'WallRight', 'Cushions', 'Flips', 'Stairs', 'Stroll'),
   course('Chase', 'WallLeft', 'WallRight', 'Stroll', 'Gallery', 'Weave', 'Tower', 'Stairs'),
   // Everything is known by now.
-  course('Pack', 'Gallery', 'Climb', 'Stairs', 'Blocks', 'Stroll', 'Lilies', 'Hops'),
+  course('Pack', 'Stroll', 'Climb', 'Stairs', 'Blocks', 'Gallery', 'Lilies', 'Hops'),
   course('Finish', 'Flips', 'Gallery', 'WallLeft', 'Tower', 'Blocks', 'Stroll', 'Weave'),
   course('Pack', 'Blocks', 'Tower', 'Lilies', 'Leap', 'Climb', 'Bounce', 'Stairs'),
   course('Runaway', 'Climb', 'Cushions', 'WallRight', 'Weave', 'Flips', 'Gallery', 'Hops'),
@@ -48,7 +51,7 @@ const CLASSIC = [
   course('Finish', 'Blocks', 'Stairs', 'Leap', 'WallLeft', 'Weave', 'Bounce', 'Lilies'),
   course('Duel', 'Lilies', 'Bounce', 'Blocks', 'Weave', 'Stairs', 'Cushions', 'Hops'),
   course('Finish', 'WallLeft', 'Stairs', 'Bounce', 'Climb', 'Blocks', 'Leap', 'Flips'),
-  course('Chase', 'Climb', 'Tower', 'Flips', 'Gallery', 'WallLeft', 'Cushions', 'Hops'),
+  course('Pair', 'Flips', 'Climb', 'Tower', 'Gallery', 'WallLeft', 'Cushions', 'Hops'),
   course('Finish', 'Lilies', 'Leap', 'Beams', 'WallLeft', 'Tower', 'Hops', 'Stairs'),
   course('Pack', 'Cushions', 'Gallery', 'Leap', 'Climb', 'Hops', 'Lilies', 'Weave'),
   course('Finish', 'Lilies', 'Blocks', 'Stairs', 'Tower', 'Leap', 'WallRight', 'Cushions'),
@@ -68,7 +71,7 @@ const CLASSIC = [
   course('Pair', 'Tower', 'Cushions', 'Gallery', 'Lilies', 'Stroll', 'Flips', 'Weave'),
   course('Finish', 'Flips', 'Tower', 'WallRight', 'Beams', 'Stairs', 'Weave', 'Hops'),
   course('Pair', 'Tower', 'Cushions', 'Lilies', 'WallLeft', 'Gallery', 'Stairs', 'Leap'),
-  course('Duel', 'Leap', 'Gallery', 'Stairs', 'Blocks', 'WallRight', 'Hops', 'Bounce'),
+  course('Duel', 'Leap', 'Gallery', 'Stairs', 'Blocks', 'WallRight', 'Bounce', 'Hops'),
 ];
 
 /** The daily challenges, `CHALLENGES` in all. Each is a feast of one thing. */
