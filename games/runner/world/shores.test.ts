@@ -4,6 +4,7 @@ import { loader } from '../../../engine/load/loader.ts';
 import { childNamed, findNode } from '../../../engine/script/find.ts';
 import { threeRenderer } from '../../../engine/stage/drawing.ts';
 import type { Model } from '../../../engine/world/gltf.ts';
+import { SHORES } from '../art/world/shores/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { shoreFile } from '../course/shores.ts';
 import { CLASSIC, DAILY } from '../race/LevelState.ts';
@@ -12,7 +13,9 @@ import { Global } from '../save/Global.ts';
 import { openGame, pass } from '../testing/game.ts';
 import { letFloat } from './FloatingMaterial.ts';
 
-const SHORES = [0, 1, 2, 3, 4, 5];
+const NUMBERS = [...SHORES.keys()];
+/** Behind the last shore, the first comes again. */
+const AGAIN = SHORES.length * 10;
 
 beforeAll(openGame);
 afterEach(() => vi.restoreAllMocks());
@@ -45,7 +48,7 @@ function standing(): number {
     const model = loader.get<Model>(shoreFile(shore));
     return model && findNode<Mesh>(model.scene as Mesh, 'bay')?.geometry === parts()[0]!.geometry;
   };
-  return SHORES.find(isFrom) ?? 0;
+  return NUMBERS.find(isFrom) ?? 0;
 }
 
 it.each([
@@ -57,9 +60,9 @@ it.each([
   [35, 3],
   [41, 4],
   [51, 5],
-  [60, 5],
-  [61, 0],
-  [72, 1],
+  [AGAIN, NUMBERS.at(-1)!],
+  [AGAIN + 1, 0],
+  [AGAIN + 12, 1],
 ])('race %i is run along shore %i', async (nth, shore) => {
   await come(nth - 1);
   expect(standing()).toBe(shore);
@@ -107,11 +110,11 @@ it('gives up what a shore held once nobody sees it any more', async () => {
   await come(12);
   const held = new Set(parts().map(({ geometry }) => geometry));
   for (const geometry of held) geometry.addEventListener('dispose', () => held.delete(geometry));
-  await come(60);
+  await come(AGAIN);
   expect([held.size, loader.get(shoreFile(1))]).toEqual([0, undefined]);
 });
 
-it.each(SHORES)('nothing on shore %i comes before the course, however it moves', async (shore) => {
+it.each(NUMBERS)('nothing on shore %i comes before the course, however it moves', async (shore) => {
   await come(shore * 10);
   // From above, down to the water: the course and what is left and right of it, as far as a bay reaches.
   const camera = new OrthographicCamera(-5, 5, 65, -65, 0, 60);
