@@ -15,7 +15,8 @@ export default defineConfig({
     silent: 'passed-only',
     // Nobody waits for these in vain: they are for machines that are busy with other things.
     testTimeout: 600_000,
-    hookTimeout: 300_000,
+    // Checks of levels play them all before their first test.
+    hookTimeout: 1_800_000,
     // A busy machine takes its time to open a page. It is heeded here alone, not in a project.
     browser: { connectTimeout: 300_000 },
     projects: [
