@@ -119,6 +119,27 @@ it('starts no video for who taps twice to decline an offer, where the next one c
   expect(endVideos()).toBe(1);
 });
 
+it('a video that comes into the race gives nothing of what was declined, and the race goes on', () => {
+  Global.clearSpeedUpProp();
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  for (const [video, decline] of [
+    ['btn_adGet', 'btn_noThank'],
+    ['Btn_ljsy', 'btn_nothank'],
+  ] as const) {
+    tap(video);
+    tap(decline);
+    pass(1);
+    const { z } = Global.player.owner.position;
+    expect(endVideos(), video).toBe(1);
+    pass(1);
+    const gifts = [Global.speedUpProp, storage.keys().filter((key) => key.startsWith('VideoNum')).length];
+    expect(gifts, video).toEqual([0, 0]);
+    // The second offer holds him once more.
+    if (decline === 'btn_nothank') expect(Global.player.owner.position.z).toBeGreaterThan(z + 1);
+  }
+});
+
 it('stays in the menu for who taps twice to leave a race', () => {
   tap('btn_kaishitiaozhan');
   pass(1);
