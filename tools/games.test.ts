@@ -16,6 +16,10 @@ it.each(allGames)('the page of %s has the name and the colours of its card', (ga
   expect(page).toContain(`<title>${games[game].name}</title>`);
 });
 
+it.each(allGames)('the line of %s leaves room for who moves on its card', (game) => {
+  expect(games[game].line.length).toBeLessThanOrEqual(10);
+});
+
 it.each(allGames)('%s knows no other game: what two of them need has a home in common/', (game) => {
   const strangers = filesBelow(`games/${game}`)
     .filter((file) => file.endsWith('.ts'))
