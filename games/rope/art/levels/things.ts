@@ -18,9 +18,15 @@ const text = (...numbers: number[]) => numbers.map((number) => Number(number.toF
 /** People look to their +z; in a level they look at the player. */
 const PEOPLE: readonly PrefabName[] = ['Agent', 'Terriest', 'man', 'Coah', 'Ninja', 'Woman', 'Cop'];
 
+/** Nobody is seen or reached before, behind or beside this. */
+const REACH = { nearest: 7, furthest: 24, aside: 4 };
+
 /** A prefab at a place. The game finds many things by their names, so it keeps that of its prefab. */
 export function put(prefab: PrefabName, x: number, z: number, { y = 0, turned = 0 }: More = {}): Thing {
-  const yaw = turned + (PEOPLE.includes(prefab) ? 180 : 0);
+  const isPerson = PEOPLE.includes(prefab);
+  if (isPerson && (z < REACH.nearest || z > REACH.furthest || Math.abs(x) > REACH.aside))
+    throw new Error(`${prefab} stands out of reach, at ${x}, ${z}`);
+  const yaw = turned + (isPerson ? 180 : 0);
   const transform = { position: text(x, y, z), ...(yaw && { euler: text(0, yaw, 0) }) };
   return { name: prefab, prefabName: prefab, transform };
 }
