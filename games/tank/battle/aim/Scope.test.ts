@@ -81,15 +81,29 @@ it('goes down with the last shell, and the gun is loaded in a second and a half'
   expect([level.tankZiDanNum(), screens.gameUI.shown.reload]).toEqual([5, false]);
 });
 
+const yaw = () => Math.round(turnOf(open.level.scene.mainCameraTranslate).y);
+
+/** Aims at something far aside, and fires. */
+function lookAside(): void {
+  press(open.level);
+  pass(0.3);
+  for (let move = 0; move < 6; move++) drag(open.level, -40, 0);
+  open.level.touchMouseUp();
+}
+
+it('comes up where the view was turned to for those who have come', () => {
+  const { level } = open;
+  lookAside();
+  pass(2.2);
+  level.scope.lookAhead();
+  pass(0.2);
+  press(level);
+  pass(0.3);
+  expect([level.aimState, yaw()]).toEqual([1, 0]);
+});
+
 it('comes back to the player’s tank when it goes down, unless the next finger is faster', () => {
   const { level } = open;
-  const yaw = () => Math.round(turnOf(level.scene.mainCameraTranslate).y);
-  const lookAside = () => {
-    press(level);
-    pass(0.3);
-    for (let move = 0; move < 6; move++) drag(level, -40, 0);
-    level.touchMouseUp();
-  };
   lookAside();
   expect(yaw()).toBe(24);
   pass(2.2);

@@ -150,10 +150,14 @@ export class Scope {
     hud.fireButUiShow(true);
   }
 
-  /** Somebody comes: the view turns to the middle of the battlefield, if nobody aims. */
+  /**
+   * Somebody comes: the view turns to the middle of the battlefield, if nobody aims. The next aim begins there, too, or
+   * whoever presses would be turned away from those he has just seen.
+   */
   lookAhead(): void {
     const rig = this.level.scene.mainCameraTranslate;
     if (!this.isDown) return;
+    this.leftAt.copy(this.mainCameraTranslateRotation);
     tweens.stop(rig);
     comeBack(rig, this.mainCameraTranslateRotation, true);
   }
