@@ -77,7 +77,8 @@ export default {
     { is: 'tank', lands: [-3.2, 38] },
   ],
   waves: [
-    { left: 4, later: true, enemies: steps(3, 1) },
+    { left: 4, later: true, enemies: steps(4) },
+    { left: 3, later: true, enemies: steps(2) },
     {
       left: 1,
       later: true,

@@ -1,6 +1,6 @@
 import { moon } from '../places/moon.ts';
 import type { Level } from './Level.ts';
-import { flyer, row } from './squads.ts';
+import { flyer, steps } from './squads.ts';
 
 /** Most of them fly. A barrel on the way of the helicopter's shadow is worth more than ten shots at it. */
 export default {
@@ -75,6 +75,7 @@ export default {
         },
         flyer({ up: 4.2, from: [12.4, 27], stops: 2.4 }),
         flyer({ up: 5.4, from: [12.2, 27.7], stops: 1.2 }),
+        flyer({ up: 6.6, from: [12.4, 28.4], stops: 0 }),
       ],
     },
     {
@@ -104,6 +105,6 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: [flyer({ up: 4.4, from: [11.3, 27], stops: 2.1 }), ...row(3, -1, 31)] },
+    { left: 2, enemies: steps(4) },
   ],
 } satisfies Level;
