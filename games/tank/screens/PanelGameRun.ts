@@ -341,7 +341,8 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     playerHealthRoot.visible = true;
     playerHealthRoot.position.set(screenPos.x, screenPos.y);
     playerHealthMask.width = playerHealthFg.width * Math.max(healthValue / healthMax, LEAST_HEALTH);
-    playerHealthLabel.text = `${healthValue}`;
+    // A bullet may cost half a point.
+    playerHealthLabel.text = `${Math.ceil(healthValue)}`;
   }
 
   zhiyinshou1(on: boolean): void {

@@ -244,7 +244,7 @@ it('a level that ends by itself has the game’s own screens, too', async () => 
   level().gameStart();
   pass(0.5);
   const { finish } = level() as FurtherDirector;
-  finish.applyHurt(200);
+  finish.applyHurt(200.5);
   expect(text('playerHealthLabel')).toBe(`${PLAYER.health - 200}`);
   finish.levelFinishActive();
   await opens('BoxBtn1');
