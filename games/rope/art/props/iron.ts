@@ -19,7 +19,9 @@ export function drawWeight(shape: Shape): void {
   loft(
     shape,
     [
-      [0, 0.5, 0.5, { c: shade(PLUM, 0.7) }],
+      // Its underside is seen, too, when it has tumbled over.
+      [0, 0.01, 0.01, { c: shade(PLUM, 0.7) }],
+      [0.005, 0.5, 0.5, { c: shade(PLUM, 0.7) }],
       [0.05, 0.57, 0.57, { c: PLUM }],
       [0.16, 0.57, 0.57],
       [0.74, 0.41, 0.41, { c: mix(PLUM, WHITE, 0.22) }],
