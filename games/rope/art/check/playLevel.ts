@@ -1,8 +1,11 @@
+import { getScript } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { roster } from '../../play/level/roster.ts';
 import { SLOT_LEVELS } from '../../play/rules.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { beginLevel } from '../../testing/play.ts';
 import type { Tester } from './players.ts';
 import { isInPicture } from './sight.ts';
@@ -24,6 +27,9 @@ const LONGEST = 75;
 export async function playLevel(level: number, { pace, act }: Tester): Promise<Outcome> {
   const hooks = Math.max(1, ...SLOT_LEVELS.filter((step) => level >= step.level).map(({ slots }) => slots));
   await beginLevel(level, hooks);
+  // Models take their poses when they are drawn, and nothing is drawn here: the truck would never drive off.
+  const truck = GlobalD3Environment.Scene3D.getObjectByName('truck');
+  const drive = truck && getScript(truck, Animator);
   const referee = {};
   const villains = roster.enemies.length;
   let end: Outcome['end'] | undefined;
@@ -41,6 +47,7 @@ export async function playLevel(level: number, { pace, act }: Tester): Promise<O
   let lonely = 0;
   for (; !end && tick < LONGEST * 60; tick++) {
     clock.step();
+    drive?.pose();
     if (roster.enemies.length === 0 || roster.enemies.some((each) => isInPicture(each))) seen = tick;
     lonely = Math.max(lonely, tick - seen);
     if (tick % Math.round(pace * 60) === Math.round(pace * 30)) act();
