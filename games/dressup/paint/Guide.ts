@@ -5,6 +5,8 @@ import type { Sheet } from './Sheet.ts';
 interface Help {
   /** Turns the garment so that the player sees what lies in this direction from its axis. */
   turnTo(direction: number): void;
+  /** Whether there is cloth in front at that height of the world, not skin under straps. */
+  hasCloth(height: number): boolean;
   /** Shows the player at which height of the world it is bare in front; null when it isn't, and once he gets on. */
   show(height: number | null): void;
 }
@@ -33,7 +35,10 @@ export class Guide {
     if (++this.ticks < STUCK.ticks || done > ENOUGH * sheet.pixels) this.show(null);
     else if (this.ticks % STUCK.ticks === 0) {
       this.help.turnTo(sheet.barestSide(marks));
-      if (this.ticks >= STUCK.shownAfter) this.show(sheet.barestHeight(marks, front));
+      if (this.ticks >= STUCK.shownAfter) {
+        const isCloth = (height: number) => this.help.hasCloth(height);
+        this.show(sheet.barestHeight(marks, front, isCloth));
+      }
     }
   }
 

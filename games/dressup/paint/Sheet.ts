@@ -54,13 +54,19 @@ export class Sheet {
     return ((leastOf(sides) + 0.5) / FIELDS.round) * 360 - 90;
   }
 
-  /** The height in the world at which it is barest, seen from a direction; null where it is nowhere bare. */
-  barestHeight(marks: Readonly<Uint8Array>, direction: number): number | null {
+  /** The height in the world at which its cloth is barest, seen from a direction; null where it is nowhere bare. */
+  barestHeight(
+    marks: Readonly<Uint8Array>,
+    direction: number,
+    isCloth: (height: number) => boolean,
+  ): number | null {
     const side = Math.floor((euclideanModulo(direction + 90, 360) / 360) * FIELDS.round);
-    const marked = this.seenFrom(marks, side);
-    const height = leastOf(marked);
     const most = (3 * SIZE * this.sheets * this.garment.uvHeigth) / FIELDS.round / FIELDS.high;
-    return marked[height]! < BARE * most ? this.heightOf((height + 0.5) / FIELDS.high) : null;
+    const bare = this.seenFrom(marks, side)
+      .map((marked, at) => ({ marked, height: this.heightOf((at + 0.5) / FIELDS.high) }))
+      .filter(({ marked, height }) => marked < BARE * most && isCloth(height))
+      .sort((a, b) => a.marked - b.marked);
+    return bare[0]?.height ?? null;
   }
 
   /** How many pixels have a mark on one side and those beside it, from top to bottom. */

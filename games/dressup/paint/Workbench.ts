@@ -42,6 +42,11 @@ const { clamp, degToRad, euclideanModulo, radToDeg } = MathUtils;
 /** How far before a tool its ray begins, and the depth of the world at which it ends. */
 const RAY = { before: 0.2, to: 0 };
 
+/** No garment comes nearer to the player than this depth of the world. */
+const NEAREST = 1;
+/** Where it is looked for cloth at one height, beside the axis in the world: between and outside all straps. */
+const LOOKS_AT = [-0.08, -0.04, 0, 0.04, 0.08];
+
 /** The place where a garment is painted: first sprayed with one colour, then rolled over with a pattern. */
 export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private readonly spray: Spray;
@@ -55,6 +60,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private readonly coverage = new Coverage();
   private readonly guide = new Guide(this.coverage, {
     turnTo: (direction) => this.turnTo(-direction),
+    hasCloth: (height) => this.hasCloth(height),
     show: (height) => this.emit('bare', height),
   });
 
@@ -182,6 +188,15 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     if (ahead > 180) this.way *= -1;
     const toGo = Math.min(ahead, 360 - ahead);
     this.toBare = toGo < IN_FRONT ? 360 : toGo;
+  }
+
+  /** Whether most of what the player sees of the garment at this height is cloth. */
+  private hasCloth(height: number): boolean {
+    const { surface } = this;
+    if (!surface) return false;
+    const meets = (x: number) =>
+      touchSurface(surface, new Vector3(x, height, NEAREST), new Vector3(x, height, RAY.to));
+    return LOOKS_AT.filter(meets).length > LOOKS_AT.length / 2;
   }
 
   /**

@@ -9,6 +9,7 @@ import type { ToolName } from './rules.ts';
 import { Workbench } from './Workbench.ts';
 
 const LONGEST_SECONDS = 9;
+const CAMISOLE = 1;
 /** Where paint comes from, by the names in the tools' models. */
 const TIPS: Record<ToolName, string> = { spray: 'paint', brush: 'shuazi 1' };
 
@@ -82,14 +83,17 @@ it.each<[ToolName, Hand]>([
 it.each<ToolName>(['spray', 'brush'])(
   'with the %s, whoever leaves out the upper half is shown that it is bare',
   (tool) => {
-    const hand: Hand = { aside: 40, wanders: 70, rubs: 60, part: [0.65, 0.95] };
+    const rubbedFrom = 0.65;
+    const hand: Hand = { aside: 40, wanders: 70, rubs: 60, part: [rubbedFrom, 0.95] };
     for (const { id } of ModelData) {
       const shown: number[] = [];
       expect(
         rub(id, tool, hand, (depth) => shown.push(depth)),
         `garment ${id}`,
       ).toBeLessThan(LONGEST_SECONDS);
-      expect(shown[0], `garment ${id}`).toBeLessThan(0.5);
+      expect(shown[0], `garment ${id}`).toBeLessThan(rubbedFrom);
+      // Its upper fifth is skin between straps, which nobody can paint.
+      if (id === CAMISOLE) expect(shown[0]).toBeGreaterThan(0.2);
     }
   },
 );
