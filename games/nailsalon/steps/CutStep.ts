@@ -7,10 +7,12 @@ import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { CutTrigger } from './CutTrigger.ts';
 import type { Desk, Step } from './Desk.ts';
+import { comeOver, heldAgain } from './overNail.ts';
 
 /** Pieces of old polish that have to go. */
 const PIECES = 20;
 const START_Z = 0.365;
+const OVER_NAIL = { x: -0.029, z: 0.299 };
 const REST_MS = 300;
 const OUT_MS = 500;
 const DRILL_TREMBLES = 3;
@@ -39,6 +41,14 @@ export class CutStep implements Step {
   begin(): void {
     GameGlobals.curTool = this.drill;
     this.desk.showSlider(true);
+  }
+
+  press(): void {
+    heldAgain(this.drill);
+  }
+
+  release(): void {
+    if (this._curIndex < PIECES) comeOver(this.drill, OVER_NAIL);
   }
 
   leave(): void {

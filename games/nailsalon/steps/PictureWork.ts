@@ -10,9 +10,11 @@ import { materialOf, picture, wearTexture } from '../scene/wear.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import type { Bench, FingerWork } from './FingerSteps.ts';
+import { comeOver, heldAgain } from './overNail.ts';
 
 /** Where the pen's tip is, seen from its node. */
 const TIP = { x: 0.02, z: 0.07 };
+const OVER_NAIL = { x: 0.05, z: 0.31 };
 const PIXELS = 4000;
 const OUT_MS = 1000;
 /** How faintly the picture shows over the nail before it is painted. */
@@ -72,8 +74,13 @@ export class PictureWork implements FingerWork {
     painter.onHitRay(pixelUnder(pen.position.x + TIP.x, pen.position.z + TIP.z));
   }
 
+  press(): void {
+    heldAgain(this.pen);
+  }
+
   release(): void {
     this.painter?.onHitRay(undefined);
+    if (!GameGlobals.bDrawed) comeOver(this.pen, OVER_NAIL);
   }
 
   changeOtherT(finger: number): void {
