@@ -80,9 +80,14 @@ export const display = new Display();
  */
 export function lowerOnTall(part: Node2D, by: number, field: 'y' | 'shiftY' = 'shiftY'): void {
   const usual = part[field];
-  const place = () => {
-    part[field] = usual + (display.largeScreen() ? by : 0);
-  };
-  stage.events.on('resize', part, place);
-  place();
+  onTall(part, (isTall) => {
+    part[field] = usual + (isTall ? by : 0);
+  });
+}
+
+/** Tells whether the phone is a tall one, now and whenever that may have changed, as long as the part lives. */
+export function onTall(part: Node2D, place: (isTall: boolean) => void): void {
+  const tell = () => place(display.largeScreen());
+  stage.events.on('resize', part, tell);
+  tell();
 }

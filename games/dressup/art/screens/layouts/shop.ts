@@ -1,6 +1,6 @@
 import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
 import { blocks, button, key, picture, text, tiles, title, top } from '../../../../../tools/art/kit/parts.ts';
-import { screen } from '../../../../../tools/art/kit/phone.ts';
+import { bottom, screen } from '../../../../../tools/art/kit/phone.ts';
 import { tabPages } from '../../../../../tools/art/kit/tabs.ts';
 import { MOST } from '../../../dressing/choices.ts';
 import { FREE_GOLD } from '../../../save/pay.ts';
@@ -70,10 +70,8 @@ export const Shop: PanelLayout = screen('Shop', 'scene/ShopDialog', [
       {
         is: 'scroller',
         name: 'list',
-        x: 0,
-        y: 260,
-        width: 720,
-        height: 772,
+        // Higher phones show more wares.
+        stretch: { left: 0, right: 0, top: 260, bottom: 248 },
         children: [
           ...Array.from({ length: MOST }, (_, at) => item(at)),
           { is: 'node', ...top(0, 18 + Math.ceil(MOST / 3) * ITEM.down, 10, 1) },
@@ -82,7 +80,7 @@ export const Shop: PanelLayout = screen('Shop', 'scene/ShopDialog', [
       {
         is: 'node',
         name: 'counter',
-        ...top(0, 1032, 720, 248),
+        ...bottom(0, 1032, 720, 248),
         children: [
           { is: 'shape', color: '#FFDDEA', touch: 'solid', ...top(0, 0, 720, 900) },
           button('btnVideo', 'video', top(20, 14, 262, 114), {
