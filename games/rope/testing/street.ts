@@ -70,6 +70,8 @@ export function clearStreet({ hooks = 1 } = {}): void {
   endLife(street);
   timers.clearAll(GameManager.instance);
   pass(1);
+  // As if a level had just begun, however the last one has ended.
+  Object.assign(GameManager.instance, { _isGameFail: false, _isGameCom: false });
   Object.assign(MainDataProxy.instance.data, {
     HookNumber: hooks,
     HookModel: 'Arrow',
