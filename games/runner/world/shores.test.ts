@@ -33,6 +33,8 @@ async function build(level: number): Promise<void> {
 /** Comes to a race as players do: from the one before. */
 async function come(level: number): Promise<void> {
   await build(Math.max(level - 1, 0));
+  // What rises has come up by then.
+  pass(2);
   await build(level);
 }
 
