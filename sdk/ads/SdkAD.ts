@@ -213,8 +213,7 @@ export class SdkAD {
     if (state._block) state._block.visible = true;
     clock.pause(SdkAD);
     SdkAD.unblockAfter(VIDEO_BEGINS_MS, () => {
-      // Some phones play it without a word.
-      if (!isAuto && !state.sdk.coversGame) toastVideoEnd(VideoAdState.unloaded);
+      if (!isAuto && !state.sdk.videoMayPlay) toastVideoEnd(VideoAdState.unloaded);
     });
     if (!isAuto) sayVideoComes();
     void state.sdk.showVideo((result) => {

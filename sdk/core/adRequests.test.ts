@@ -178,6 +178,18 @@ test('who has asked for a video that takes its time is told so, and also when no
   page.morvik_cpp_Calljs_setMusic?.(true);
 });
 
+test('nobody is told that there is no video while a host of mini-games plays a long one', async () => {
+  inHall();
+  class Host extends PlatformBase {
+    override showRewardedVideoAd(): void {}
+  }
+  connect(new Host(), {});
+  const lines = stage.children.length;
+  SdkManager.showVideoAd();
+  await vi.advanceTimersByTimeAsync(9000);
+  expect(stage.children).toHaveLength(lines);
+});
+
 test('without the bridge the player learns at once that there is no video', async () => {
   inHall({ showReward: undefined });
   const ended = vi.fn();

@@ -124,9 +124,9 @@ export class PlatformBase {
     else this.askForVideo();
     callback?.(await ended);
   }
-  /** The host shows something over the game, whether or not it has said what. */
-  get coversGame(): boolean {
-    return false;
+  /** Whether a video that nobody has heard of yet may be playing. Hosts say at once when they have none. */
+  get videoMayPlay(): boolean {
+    return true;
   }
   private askForVideo(): void {
     try {

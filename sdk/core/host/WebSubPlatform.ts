@@ -128,7 +128,8 @@ export class WebSubPlatform extends PlatformBase {
     callBridge('showReward', [refused], refused);
   }
 
-  override get coversGame(): boolean {
+  /** This phone may keep silent when it finds none; but then it doesn't cover the game. */
+  override get videoMayPlay(): boolean {
     return this.game === 'covered';
   }
 

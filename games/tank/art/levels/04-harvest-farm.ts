@@ -2,6 +2,20 @@ import { farm } from '../places/farm.ts';
 import type { Level } from './Level.ts';
 import { row, steps } from './squads.ts';
 
+/** How a car comes near from the far end of the farm. */
+const BENDS: [number, number][] = [
+  [3, 48],
+  [-2, 45],
+  [3.6, 42],
+  [-1.4, 39],
+  [4.8, 36],
+  [1.2, 33],
+  [5, 30.4],
+  [2, 28],
+  [-0.3, 25.1],
+  [-2.6, 21.8],
+];
+
 /** Barrels stand in a row from the first tank to the soldiers behind it: a spark at one end goes all the way. */
 export default {
   name: 'Harvest Farm',
@@ -61,19 +75,7 @@ export default {
       enemies: [
         {
           is: 'car',
-          drives: [
-            [20, 50],
-            [3, 48],
-            [-2, 45],
-            [3.6, 42],
-            [-1.4, 39],
-            [4.8, 36],
-            [1.2, 33],
-            [5, 30.4],
-            [2, 28],
-            [-0.3, 25.1],
-            [-2.6, 21.8],
-          ],
+          drives: [[20, 50], ...BENDS],
         },
         ...row(2, -1),
       ],
@@ -85,19 +87,7 @@ export default {
       enemies: [
         {
           is: 'car',
-          drives: [
-            [-20, 50],
-            [3, 48],
-            [-2, 45],
-            [3.6, 42],
-            [-1.4, 39],
-            [4.8, 36],
-            [1.2, 33],
-            [5, 30.4],
-            [2, 28],
-            [-0.3, 25.1],
-            [-2.6, 21.8],
-          ],
+          drives: [[-20, 50], ...BENDS],
         },
         { is: 'tank6', lands: [-2, 36] },
       ],
