@@ -203,6 +203,8 @@ it.each([
     // All of it has come: the visit after that brings nothing more.
     settleWin();
     expect([gold(), GameGlobals.nCurScene]).toEqual([60, 5]);
+    // Coins in the air lead on to the next level, which shall not be the next test’s.
+    pass(2);
   },
 );
 
