@@ -1,12 +1,12 @@
 import { GameSound } from '../../../common/sound/GameSound.ts';
 import { loader } from '../../../engine/load/loader.ts';
-import type { EFFECTS, TOOLS } from '../art/sound/recipes.ts';
+import type { EFFECTS, MUSIC, TOOLS } from '../art/sound/recipes.ts';
 import { switches } from '../save/switches.ts';
 
 export const gameSound = new GameSound(switches);
 
 /** Whatever a recipe in `art/sound/recipes.ts` makes can be played, by the same name. */
-type SoundName = keyof typeof EFFECTS | keyof typeof TOOLS | 'bg';
+type SoundName = keyof typeof EFFECTS | keyof typeof TOOLS | keyof typeof MUSIC;
 /** Folder of all sounds. */
 const basePath = 'sound/';
 export const soundFile = (name: SoundName) => `${basePath}${name}.mp3` as const;

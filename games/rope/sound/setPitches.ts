@@ -3,7 +3,7 @@ import { ComResUrl } from '../load/ComResUrl.ts';
 import { COMBO_MS } from '../play/rules.ts';
 import type { ESounds } from './names.ts';
 
-const VARIED: readonly ESounds[] = [
+const VARIED = [
   'EnemyDie',
   'EnemyDieTwo',
   'EnenyShot',
@@ -14,10 +14,10 @@ const VARIED: readonly ESounds[] = [
   'HookBite',
   'Thud',
   'WoodBreak',
-];
+] as const;
 
 /** No knock and no cry is quite like the one before, and a combo rises with its count. */
 export function setPitches(): void {
-  vary(VARIED.map((name) => ComResUrl.SoundURL(name)));
+  vary(VARIED.map((name: ESounds) => ComResUrl.SoundURL(name)));
   climb(ComResUrl.SoundURL('Combo'), 2 * COMBO_MS);
 }

@@ -1,5 +1,4 @@
-import type { MUSIC } from '../art/sound/music.ts';
-import type { EFFECTS } from '../art/sound/recipes.ts';
+import type { EFFECTS, MUSIC } from '../art/sound/recipes.ts';
 
 /** Whatever the recipes in `art/sound/` make can be heard, by the same name. */
 type SoundName = keyof typeof EFFECTS | keyof typeof MUSIC;

@@ -1,5 +1,5 @@
-import type { EFFECTS, ENGINES } from '../art/sound/recipes.ts';
-import type { EFFECTS as HOTEL_EFFECTS } from '../hotel/art/sound/recipes.ts';
+import type { EFFECTS, ENGINES, MUSIC } from '../art/sound/recipes.ts';
+import type { EFFECTS as HOTEL_EFFECTS, MUSIC as HOTEL_MUSIC } from '../hotel/art/sound/recipes.ts';
 
 // Whatever the recipes in `art/sound/` make can be played, by the same name.
 
@@ -9,10 +9,10 @@ export type HotelSoundName = `hotel/${keyof typeof HOTEL_EFFECTS}`;
 /** What is heard until its machine stops. */
 export type EngineName = keyof typeof ENGINES;
 /** Of the battle, and of the hotel. */
-export type MusicName = 'BGM' | 'hotel/lobby';
+export type MusicName = keyof typeof MUSIC | `hotel/${keyof typeof HOTEL_MUSIC}`;
 
 /** No shot sounds quite like the one before. */
-export const SHOTS: readonly SoundName[] = [
+export const SHOTS = [
   'tankack',
   'playerZiDanBaozha',
   'paoDanDaQiangBi',
@@ -23,7 +23,7 @@ export const SHOTS: readonly SoundName[] = [
   'airFire',
   'airDaoDan',
   'playerHit',
-];
+] as const;
 
 export const soundFile = (name: SoundName | HotelSoundName | EngineName | MusicName) => `Sound/${name}.ogg`;
 /** What is heard in battles, beside the music. Somebody who snores and a motor (`effect…`) wait for levels to come. */

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { withImports } from './sources.ts';
 
 test('a recipe counts all code that it runs, and nothing that only types need', () => {
-  const files = withImports(['games/runner/art/sound/music.ts']);
-  // Imported over several lines, through another file.
-  expect(files).toContain('tools/art/tone/score.ts');
-  expect(files).toContain('tools/art/tone/pitch.ts');
-  expect(files).not.toContain('games/runner/art/sound/effects.ts');
-  expect(files).not.toContain('tools/art/recipe.ts');
+  const files = withImports(['games/runner/art/screens/layouts/race.ts']);
+  // Its import goes over several lines.
+  expect(files).toContain('tools/art/kit/parts.ts');
+  // Imported by that one.
+  expect(files).toContain('shell/bannerHeight.ts');
+  expect(files).not.toContain('engine/flat/description.ts');
 });

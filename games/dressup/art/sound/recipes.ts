@@ -3,7 +3,7 @@ import { button } from '../../../../tools/art/tone/button.ts';
 import { perform, type Source, short } from '../../../../tools/art/tone/effect.ts';
 import { wavFile } from '../../../../tools/art/tone/encode.ts';
 import { shutter } from '../../../../tools/art/tone/shutter.ts';
-import { play } from '../../../../tools/art/tone/song.ts';
+import { play, type Song } from '../../../../tools/art/tone/song.ts';
 import { level } from '../../../../tools/art/tone/stereo.ts';
 import type { Wave } from '../../../../tools/art/tone/wave.ts';
 import { boutique } from './boutique.ts';
@@ -30,8 +30,10 @@ export const TOOLS = {
   brush: [brush, -30],
 } satisfies Record<string, [() => Wave, number]>;
 
-/** As loud as a phone plays other things, with room for the sounds above it. */
-const MUSIC = { lufs: -24, bitrate: 48 };
+export const MUSIC = { bg: boutique } satisfies Record<string, Song>;
+/** Music in LUFS: as loud as a phone plays other things, with room for the sounds above it. */
+const LOUDNESS = -24;
+const MUSIC_KBIT = 48;
 
 const path = (name: string) => `sound/${name}.mp3`;
 
@@ -46,10 +48,9 @@ export const sound: Recipe[] = [
     from: [],
     make: () => wavFile(path(name), level(perform(source), lufs), { loop: true }),
   })),
-  {
-    name: 'bg',
+  ...Object.entries(MUSIC).map(([name, song]) => ({
+    name,
     from: [],
-    make: () =>
-      wavFile(path('bg'), level(play(boutique), MUSIC.lufs), { loop: true, bitrate: MUSIC.bitrate }),
-  },
+    make: () => wavFile(path(name), level(play(song), LOUDNESS), { loop: true, bitrate: MUSIC_KBIT }),
+  })),
 ];

@@ -2,6 +2,7 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
 import { effect, music, type Source } from '../../../../tools/art/tone/effect.ts';
 import { shutter } from '../../../../tools/art/tone/shutter.ts';
+import type { Song } from '../../../../tools/art/tone/song.ts';
 import { afternoon } from './salon.ts';
 import { coin, joy, praise, unlock, win } from './screens.ts';
 import { brush, drill, file, pen } from './tools.ts';
@@ -25,10 +26,12 @@ export const EFFECTS = {
   prop4: [pen, -25],
 } satisfies Record<string, [Source, number]>;
 
+export const MUSIC = { bgm: afternoon } satisfies Record<string, Song>;
+
 const folder = 'res/sound';
 
 export const sound: Recipe[] = [
   ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => effect(name, source, lufs, folder)),
   // Quieter than in other games: here nobody hurries.
-  music('bgm', afternoon, { loudness: -25, quality: 0, folder }),
+  ...Object.entries(MUSIC).map(([name, song]) => music(name, song, { loudness: -25, quality: 0, folder })),
 ];

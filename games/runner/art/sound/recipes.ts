@@ -1,8 +1,10 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
-import { effect, type Source } from '../../../../tools/art/tone/effect.ts';
+import { effect, music, type Source } from '../../../../tools/art/tone/effect.ts';
+import type { Song } from '../../../../tools/art/tone/song.ts';
+import { carnival } from './carnival.ts';
 import { coin, jump, land, overtake, speedUp, splash, win } from './effects.ts';
-import { music } from './music.ts';
+import { seaside } from './seaside.ts';
 
 /** Every sound of the game beside its music: what makes it, and how loud it is (LUFS). */
 export const EFFECTS = {
@@ -18,7 +20,13 @@ export const EFFECTS = {
   coin: [coin, -18],
 } satisfies Record<string, [Source, number]>;
 
+export const MUSIC = {
+  // Of the classic race, and of the daily challenge.
+  ordinary_bgm: seaside,
+  dailyrace_bgm: carnival,
+} satisfies Record<string, Song>;
+
 export const sound: Recipe[] = [
-  ...music,
+  ...Object.entries(MUSIC).map(([name, song]) => music(name, song, { loudness: -22, quality: -1 })),
   ...Object.entries(EFFECTS).map(([name, [source, lufs]]) => effect(name, source, lufs)),
 ];

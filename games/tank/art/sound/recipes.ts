@@ -2,6 +2,7 @@ import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { button } from '../../../../tools/art/tone/button.ts';
 import { effect, music, perform, type Source } from '../../../../tools/art/tone/effect.ts';
 import { humFiles } from '../../../../tools/art/tone/encode.ts';
+import type { Song } from '../../../../tools/art/tone/song.ts';
 import { level } from '../../../../tools/art/tone/stereo.ts';
 import type { Wave } from '../../../../tools/art/tone/wave.ts';
 import { blades, buzz, motor, snore, tracks } from './engines.ts';
@@ -48,6 +49,8 @@ export const ENGINES = {
   effectSnore: [snore, -28],
 } satisfies Record<string, [() => Wave, number]>;
 
+export const MUSIC = { BGM: march } satisfies Record<string, Song>;
+
 const folder = 'Sound';
 
 export const sound: Recipe[] = [
@@ -57,5 +60,5 @@ export const sound: Recipe[] = [
     from: [],
     make: () => humFiles(`${folder}/${name}.ogg`, [level(perform(source), lufs)[0]]),
   })),
-  music('BGM', march, { loudness: -24, folder }),
+  ...Object.entries(MUSIC).map(([name, song]) => music(name, song, { loudness: -24, folder })),
 ];

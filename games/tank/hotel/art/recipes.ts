@@ -6,7 +6,7 @@ import { makeLibrary } from './library/library.ts';
 import { makeHotel } from './scene/scene.ts';
 import { lookPictures } from './screens/looks.ts';
 import { screens } from './screens/recipes.ts';
-import { sounds } from './sound/recipes.ts';
+import { sound } from './sound/recipes.ts';
 
 // All that they are made of is code, which counts by itself.
 const models: Recipe[] = [
@@ -28,4 +28,4 @@ const models: Recipe[] = [
   },
 ];
 
-export default [...models, ...screens, lookPictures, ...sounds, hotelTables];
+export default [...models, ...screens, lookPictures, ...sound, hotelTables];

@@ -3,6 +3,7 @@ import { bandpass, highpass, lowpass } from '../../../../../tools/art/tone/filte
 import { after, air, slide } from '../../../../../tools/art/tone/gestures.ts';
 import * as band from '../../../../../tools/art/tone/instruments.ts';
 import { tune } from '../../../../../tools/art/tone/score.ts';
+import type { Song } from '../../../../../tools/art/tone/song.ts';
 import { mix, noise, scale } from '../../../../../tools/art/tone/wave.ts';
 import { lobby } from './lobby.ts';
 
@@ -44,9 +45,11 @@ export const EFFECTS = {
   HuoQuXingXing: [call(420, 'E6 . B6! . . . . .', band.bells), -18],
 } satisfies Record<string, [Source, number]>;
 
+export const MUSIC = { lobby } satisfies Record<string, Song>;
+
 const folder = 'Sound/hotel';
 
-export const sounds = [
+export const sound = [
   ...Object.entries(EFFECTS).map(([name, [source, loudness]]) => effect(name, source, loudness, folder)),
-  music('lobby', lobby, { loudness: -25, quality: 0, folder }),
+  ...Object.entries(MUSIC).map(([name, song]) => music(name, song, { loudness: -25, quality: 0, folder })),
 ];
