@@ -4,7 +4,7 @@ import { BaseData } from './BaseData.ts';
 export class MainData extends BaseData {
   /** Coins. */
   money = 0;
-  /** Coins of the last win, until they are claimed. */
+  /** Coins of the last win or opened chest, until they are claimed. */
   due = 0;
   /** How many hooks can fly at once, 1 to 3. */
   HookNumber = 1;
@@ -23,6 +23,6 @@ export class MainData extends BaseData {
   level = 0;
   /** At 3 the next level is the treasure room. */
   keyNum = 0;
-  /** Its keys are spent, but no chest in the treasure room is open yet. */
+  /** A chest of the treasure room is paid for, with keys or a video, but not open yet. */
   isRoomDue = false;
 }

@@ -30,6 +30,9 @@ export class MainDataProxy extends BaseLocalDataProxy<MainData> {
     MesManager.on(ESceneEvent.OpenTreasureBox, this, () => {
       this.data.isRoomDue = false;
     });
+    MesManager.on(ESceneEvent.ReSetTreasureBox, this, () => {
+      this.data.isRoomDue = true;
+    });
   }
 
   protected override _initData(): void {
@@ -69,8 +72,8 @@ export class MainDataProxy extends BaseLocalDataProxy<MainData> {
     return this.data.level;
   }
 
-  /** The player has claimed what his last win is worth. */
-  claimWin(coins: number): void {
+  /** The player has claimed what his last win or chest is worth. */
+  claim(coins: number): void {
     this.data.due = 0;
     this.AddMoney(coins);
   }

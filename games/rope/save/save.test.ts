@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { storage } from '../../../engine/storage.ts';
-import { ESceneEvent } from '../bus/events.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
-import { KEYS } from '../play/rules.ts';
+import { CHEST_MS, KEYS } from '../play/rules.ts';
+import { TreasureBoxManager } from '../play/treasure/TreasureBoxManager.ts';
 import { WIN_COINS } from '../tables/pay.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { DataManager } from './DataManager.ts';
@@ -93,10 +95,30 @@ test('whoever leaves before he has claimed a win, or opened a chest, finds both 
   main.initData();
   expect(main.data).toMatchObject({ level: 1, money: WIN_COINS, keyNum: KEYS });
   MesManager.event(ESceneEvent.GameCom);
-  main.claimWin(2 * WIN_COINS);
+  main.claim(2 * WIN_COINS);
   MesManager.event(ESceneEvent.OpenTreasureBox);
   main.data.keyNum = 0;
   main.Save(false);
   main.initData();
   expect(main.data).toMatchObject({ level: 2, money: 3 * WIN_COINS, keyNum: 0 });
+});
+
+test('whoever leaves while a chest opens has its coins when he comes back, and the next one that he has paid for', () => {
+  main.initData();
+  TreasureBoxManager.GetInstancle().Init();
+  const shown: number[] = [];
+  MesManager.on(EUIEvent.ShowUIBox, shown, (coins) => shown.push(coins));
+  const comeBack = () => {
+    main.Save(false);
+    main.initData();
+    return main.data;
+  };
+  MesManager.event(ESceneEvent.OpenTreasureBox);
+  const { money, keyNum } = comeBack();
+  clock.step(Math.ceil((CHEST_MS * 60) / 1000) + 1);
+  expect([money, keyNum]).toEqual([shown[0], 0]);
+  expect(comeBack().money).toBe(money);
+  MesManager.event(ESceneEvent.ReSetTreasureBox);
+  expect(comeBack().keyNum).toBe(KEYS);
+  MesManager.offAllCaller(shown);
 });

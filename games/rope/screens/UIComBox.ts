@@ -60,7 +60,7 @@ export class UIComBox extends BaseSingleUICon {
     if (this.isPaid) return false;
     this.isPaid = true;
     AudioProxy.instance.playSound('Coins');
-    MainDataProxy.instance.AddMoney(this._rewardNum);
+    MainDataProxy.instance.claim(this._rewardNum);
     return true;
   }
 }

@@ -83,7 +83,7 @@ export class UIComComplete extends BaseSingleUICon {
   OnClose(coins: number): void {
     if (!this.ifShow) return;
     AudioProxy.instance.playSound('Coins');
-    MainDataProxy.instance.claimWin(coins);
+    MainDataProxy.instance.claim(coins);
     this.Hide();
     MesManager.event(ESceneEvent.GameStart);
   }

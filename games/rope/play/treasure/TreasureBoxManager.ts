@@ -3,6 +3,7 @@ import { endLife } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import type { SceneNode } from '../../scene/SceneNode.ts';
 import { CHEST_COINS } from '../../tables/pay.ts';
 import { ArrayUtils } from '../../tool/ArrayUtils.ts';
@@ -63,6 +64,8 @@ export class TreasureBoxManager {
     if (this.IsOpen) return;
     this.IsOpen = true;
     this.IsBoXClick = false;
+    // Whoever leaves before he has taken them has them when he comes back.
+    MainDataProxy.instance.data.due = this.moneyArr[this.BoxOpenCount]!;
     timers.once(CHEST_MS, this, this.SendEventUI);
     console.log('开启宝箱');
   }
