@@ -22,6 +22,14 @@ const STANDING = {
 };
 const WITH_RUNNER = { runner: AT_START_LINE, ...STANDING };
 
+/**
+ * How much longer a start on a slow network may take than the bare transfer. Some games wait by their own rules: the
+ * rope game’s level settles for half a second while its first pictures are drawn, and the nail salon’s loading
+ * screen is seen for two.
+ */
+const MOST_SLOWER = 1.2;
+const WITH_WAITS: Record<string, number> = { rope: 1.4, nailsalon: 1.4 };
+
 const words = process.argv.slice(2);
 const isChosen = (name: string) => words.length === 0 || words.some((word) => name.includes(word));
 
@@ -65,7 +73,8 @@ try {
   for (const [game, standing] of Object.entries(WITH_RUNNER)) {
     if (!isChosen(`slow ${game}`)) continue;
     const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
-    rows.push(...(await measureSlowVisit(browser, sites.built, visit)));
+    const most = WITH_WAITS[game] ?? MOST_SLOWER;
+    rows.push(...(await measureSlowVisit(browser, sites.built, { ...visit, most })));
   }
   for (const file of readdirSync(new URL('rows', import.meta.url))
     .filter(isChosen)

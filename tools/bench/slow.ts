@@ -9,7 +9,7 @@ const VISITS = 3;
 export async function measureSlowVisit(
   browser: Browser,
   address: string,
-  { name, page: path, standing }: { name: string; page: string; standing: string },
+  { name, page: path, standing, most }: { name: string; page: string; standing: string; most: number },
 ): Promise<Row[]> {
   const ratios: number[] = [];
   for (let time = 0; time < VISITS; time++) {
@@ -33,7 +33,7 @@ export async function measureSlowVisit(
       what: `${name}: until it can begin on a slow network, against the bare transfer`,
       figure: ratios[VISITS >> 1]!,
       unit: '×',
-      most: 1.2,
+      most,
     },
   ];
 }

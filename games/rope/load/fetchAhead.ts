@@ -9,9 +9,10 @@ import { _AllPrefabsNames } from './_AllPrefabsNames.ts';
 import { ComResUrl } from './ComResUrl.ts';
 import { EssentialResUrls } from './EssentialResUrls.ts';
 
-const { Player, CameraRoot, CityScenePlan, Sky, Bullet, Missile, bz, Explosion } = _AllPrefabsNames;
+const { Player, CameraRoot, CityScenePlan, Sky, man, Ninja, Bullet, Missile, bz, Explosion } =
+  _AllPrefabsNames;
 /** What nearly every visit begins with. */
-const FIRST = [Player, CameraRoot, CityScenePlan, Sky];
+const FIRST = [Player, CameraRoot, CityScenePlan, Sky, man, Ninja];
 /** How people stand, walk and fall: nobody can be built without it. */
 export const MOVES = 'Prefab3/Conventional/moves.lh';
 /** What appears in the middle of a level, where nobody can wait for it. */
@@ -22,7 +23,7 @@ const pictures = () => [ComResUrl.IconURL('Arrow'), ComResUrl.ImgURL('gloaters')
 
 const filesOf = (names: readonly string[]) => names.flatMap((name) => EssentialResUrls.PrefabURL(name) ?? []);
 
-/** Hand and street: levels ask for them only when screens and tables are there. */
+/** Hand, street and people: levels ask for them only when screens and tables are there. */
 export const firstModels = () => filesOf(FIRST);
 
 /** Whenever a level stands, brings what will be heard and seen in it, and then the next level. */
