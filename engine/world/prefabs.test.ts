@@ -30,7 +30,8 @@ import { ToyMaterial } from './toy.ts';
 /** What the network has. */
 const files = new Map<string, Uint8Array>();
 
-beforeEach(() => {
+beforeEach(async () => {
+  files.set('shared.lh', await writeGlb(named(new Bone(), 'rig:Hand'), [RISE]));
   vi.spyOn(window, 'fetch').mockImplementation(async (address) => {
     const file = files.get(String(address).split('/').at(-1)!);
     return file ? new Response(file as BodyInit) : new Response('', { status: 404 });
@@ -85,7 +86,6 @@ const bodyOf = (model: Object3D) => model.children[1]!.children[0] as SkinnedMes
 describe('a prefab', () => {
   beforeEach(async () => {
     files.set('Player1.lh', await writeGlb(makeModel()));
-    files.set('shared.lh', await writeGlb(named(new Bone(), 'rig:Hand'), [RISE]));
     expect(await loader.load('Player1.lh')).toBe(true);
   });
 

@@ -74,9 +74,13 @@ beforeEach(() => {
     },
   };
 });
-afterEach(() => {
-  for (const scene of [BOXAD, Energy, FULLAD1, SCREENAD, FLOATAD, MOREGAME, NATIVE, PHOTO])
-    SceneManager.inst.closeScene(scene);
+afterEach(async () => {
+  const scenes = [BOXAD, Energy, FULLAD1, SCREENAD, FLOATAD, MOREGAME, NATIVE, PHOTO];
+  // One that is still on its way would come into the next test.
+  await vi.waitUntil(() => {
+    for (const scene of scenes) SceneManager.inst.closeScene(scene);
+    return !scenes.some((scene) => UIManager.isComing(scene));
+  });
   globalThis.qx = undefined;
   gSdk.init();
 });
