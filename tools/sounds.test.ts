@@ -19,7 +19,7 @@ const NOT_PLAYED = /\b(vary|climb|stopSound)\([^;]*$/;
 const CONSTANT =
   /^(?:export )?(?:class|const) (\w+)(?!.*^(?:export )?(?:class|const) ).* (\w+)(?: =|:) soundFile\($/ms;
 
-/** Takes all sounds out of their lists, and lets the compiler say where code misses which: `games/rope Thud`. */
+/** Takes all sounds out of their lists, and lets the compiler say where code misses which: `rope Thud`. */
 function playedSounds(): Set<string> {
   const lists = LISTS.map(({ file }): [string, string] => {
     const names = [...readFileSync(file, 'utf8').matchAll(/^export const (\w+)/gm)];

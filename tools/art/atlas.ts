@@ -17,10 +17,12 @@ export async function packAtlas(
   density: number,
   encode = encodePicture,
 ): Promise<{ file: Uint8Array; frames: Record<string, Frame> }> {
-  const sources = [...new Set(Object.values(pictures))];
+  const names = new Map(Object.entries(pictures).map(([name, source]) => [source, name]));
   const boxes = await Promise.all(
-    sources.map(async (source) => {
-      const pixels = await drawPicture(source, density);
+    [...names].map(async ([source, name]) => {
+      const pixels = await drawPicture(source, density).catch((error: Error) => {
+        throw new Error(`${name}: ${error.message}`);
+      });
       return { source, pixels, w: pixels.width + 2 * BLEED, h: pixels.height + 2 * BLEED, x: 0, y: 0 };
     }),
   );

@@ -1,6 +1,6 @@
 import sharp, { type OverlayOptions } from 'sharp';
 import { PerspectiveCamera, type Vector3 } from 'three';
-import { encodePhoto } from './pictures.ts';
+import { encodePhoto, svgLayer } from './pictures.ts';
 import type { Made } from './recipe.ts';
 import type { Drawing } from './shape/raster.ts';
 
@@ -59,9 +59,6 @@ export async function cardFiles({ world, moments, lasts }: Card): Promise<Made> 
 
 /** A drawing, or what stands in an SVG of the card's size. */
 function layer(source: Drawing | string): OverlayOptions {
-  const { width, height } = CARD;
-  if (typeof source !== 'string')
-    return { input: Buffer.from(source.data), raw: { width, height, channels: 4 } };
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${source}</svg>`;
-  return { input: Buffer.from(svg) };
+  if (typeof source === 'string') return svgLayer(source, CARD);
+  return { input: Buffer.from(source.data), raw: { ...CARD, channels: 4 } };
 }

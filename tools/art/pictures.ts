@@ -6,6 +6,7 @@ import sharp from 'sharp';
 import { writeWhole } from './build/memory.ts';
 import { MEMORY, ROOT } from './build/paths.ts';
 import { TEXT_FONT } from './fonts.ts';
+import { withRealInks } from './inks.ts';
 import { titleFont } from './titleFont.ts';
 
 /** The text of an SVG, or the bytes of a picture file, which goes in pixel by pixel. */
@@ -29,12 +30,18 @@ function drawSvg(svg: string, density: number): Pixels {
   // Large fonts take time to read, and few drawings hold texts.
   const fontFiles = svg.includes('<text') ? [titleFont(), TEXT_FONT] : [];
   const font = { loadSystemFonts: false, fontFiles, defaultFontFamily: 'ZCOOL KuaiLe' };
-  const { width, height, pixels } = new Resvg(svg, {
+  const { width, height, pixels } = new Resvg(withRealInks(svg), {
     fitTo: { mode: 'zoom', value: density },
     font,
   }).render();
   // Later drawings take the same memory: what is kept is copied.
   return { width, height, data: dividedByOpacity(new Uint8Array(pixels)) };
+}
+
+/** What stands in an SVG of a picture's size, as a layer of that picture. */
+export function svgLayer(content: string, { width, height }: { width: number; height: number }) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${content}</svg>`;
+  return { input: Buffer.from(withRealInks(svg)) };
 }
 
 /** The drawing's colours are multiplied by their opacity; files hold them as they are. */

@@ -1,6 +1,7 @@
 /** One process of the art build: reads lists of recipes and makes what it is told to. */
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { checkInks } from '../inks.ts';
 import type { Recipe } from '../recipe.ts';
 import { ROOT } from './paths.ts';
 import { withImports } from './sources.ts';
@@ -13,6 +14,7 @@ process.on('message', async (task: Task) => {
     if (task.name === undefined)
       return answer({ entries: await entriesOf(task.list, recipes), milliseconds: 0 });
     const made = await recipes.find(({ name }) => name === task.name)!.make();
+    checkInks(made);
     answer({ made, milliseconds: performance.now() - start });
   } catch (error) {
     answer({ error: error instanceof Error ? (error.stack ?? error.message) : String(error) });

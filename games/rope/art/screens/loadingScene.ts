@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { MathUtils, Matrix4, type Mesh, PerspectiveCamera, Vector3 } from 'three';
-import { drawPicture } from '../../../../tools/art/pictures.ts';
+import { drawPicture, svgLayer } from '../../../../tools/art/pictures.ts';
 import { mix, smooth } from '../../../../tools/art/shape/colors.ts';
 import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import type { Drawing } from '../../../../tools/art/shape/raster.ts';
@@ -133,11 +133,7 @@ function rope(): string {
     ${quads.join('')}<polyline points="${way}" fill="none" stroke="#fff" stroke-opacity=".35" stroke-width="4" transform="translate(-2 -4)"/>`;
 }
 
-const svg = (content: string) => ({
-  input: Buffer.from(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}">${content}</svg>`,
-  ),
-});
+const svg = (content: string) => svgLayer(content, { width: WIDTH, height: HEIGHT });
 const layer = ({ data }: Drawing) => ({
   input: Buffer.from(data),
   raw: { width: WIDTH, height: HEIGHT, channels: 4 as const },

@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { type Mesh, PerspectiveCamera, Vector3 } from 'three';
+import { svgLayer } from '../../../../tools/art/pictures.ts';
 import { mix, smooth } from '../../../../tools/art/shape/colors.ts';
 import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
@@ -46,11 +47,7 @@ export async function drawBackground(): Promise<Uint8Array> {
     .toBuffer();
 }
 
-const svg = (content: string) => ({
-  input: Buffer.from(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}">${content}</svg>`,
-  ),
-});
+const svg = (content: string) => svgLayer(content, { width: WIDTH, height: HEIGHT });
 
 function drawn(shape: Shape, camera: PerspectiveCamera) {
   const { data } = drawPortrait(shape, camera, WIDTH, HEIGHT);

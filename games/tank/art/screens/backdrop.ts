@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { type Material, Mesh, type Object3D, PerspectiveCamera, Vector3 } from 'three';
+import { svgLayer } from '../../../../tools/art/pictures.ts';
 import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import greenHills from '../levels/01-green-hills.ts';
@@ -57,7 +58,7 @@ export async function drawBackdrop({
   const ground = drawn(hills);
   const shadows = drawShadows(camera, width, height);
   return sharp(ground.input, ground)
-    .composite([{ input: Buffer.from(shadows) }, drawn(tanks)])
+    .composite([svgLayer(shadows, { width, height }), drawn(tanks)])
     .flatten({ background: greenHills.place.sky.horizon })
     .webp({ quality: 84, effort: 6 })
     .toBuffer();
@@ -75,7 +76,7 @@ function drawShadows(camera: PerspectiveCamera, width: number, height: number): 
     return `<path d="M${corners.join('L')}Z" fill="#1C4A3A" opacity=".34"/>`;
   });
   const blur = '<filter id="a"><feGaussianBlur stdDeviation="9"/></filter>';
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${blur}<g filter="url(#a)">${spots.join('')}</g></svg>`;
+  return `${blur}<g filter="url(#a)">${spots.join('')}</g>`;
 }
 
 const turnRound = ({ x, y, z }: Vector3) => new Vector3(-x, y, -z);
