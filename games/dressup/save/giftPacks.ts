@@ -6,6 +6,7 @@ export interface GiftPack extends Readonly<Record<Ware, number>> {
   readonly title: string;
 }
 
+/** A new pack comes last: records know by its place which ones were taken. */
 export const GIFT_PACKS: readonly GiftPack[] = [
   { imgIndex: 1, special: 11, pattern: 2, color: 5, jewelry: 9, title: '清凉一夏' },
   { imgIndex: 2, special: 5, pattern: 9, color: 10, jewelry: 5, title: '丛林探险' },

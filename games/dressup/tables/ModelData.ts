@@ -16,7 +16,10 @@ export interface ModelInfo {
   uvHeigth: number;
 }
 
-/** The garments, by id - 1. Whoever adds one is asked for its cut (`art/models/garments/index.ts`). */
+/**
+ * The garments, by id - 1. A new one comes last, since players own them by their ids; whoever adds one is asked for its
+ * cut (`art/models/garments/index.ts`).
+ */
 export const ModelData = [
   { id: 1, top: 1.2, width: 0.27, heigth: 0.41, type: 0, uvTop: 70, uvHeigth: 340 },
   { id: 2, top: 1.23, width: 0.95, heigth: 0.43, type: 1, uvTop: 20, uvHeigth: 230 },

@@ -5,7 +5,10 @@ import * as gear from '../../../../tools/art/figure/wear/gear.ts';
 import * as hair from '../../../../tools/art/figure/wear/hair.ts';
 import * as hats from '../../../../tools/art/figure/wear/hats.ts';
 
-/** All runners, in the order of their numbers: the first is everybody's, the last are the rarest. */
+/**
+ * All runners, in the order of their numbers: the first is everybody's, the last are the rarest. A new one comes last:
+ * players own them by these numbers.
+ */
 export const LOOKS: Look[] = [
   {
     name: 'Sunny',

@@ -38,7 +38,7 @@ function sprayed(svg: string): string {
 </svg>`;
 }
 
-/** The drawings of all back sprays, in the order of their numbers. */
+/** The drawings of all back sprays. Their files' numbers are those by which players own them: a new one is the last. */
 export const sprays = (): string[] =>
   Object.values(drawings(join(import.meta.dirname, '../screens/svg/spray')));
 

@@ -16,7 +16,7 @@ import { pufferJacket } from './pufferJacket.ts';
 import { silkSheath } from './silkSheath.ts';
 import { tieredSundress } from './tieredSundress.ts';
 
-/** The garments by their number in the game, from 1. */
+/** The garments by their number in the game, from 1. A new one comes last: players own them by these numbers. */
 export const GARMENTS = [
   camisole,
   poncho,

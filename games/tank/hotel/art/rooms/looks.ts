@@ -1,7 +1,7 @@
 import type { Ink } from '../../../../../tools/art/shape/colors.ts';
 
 export interface RoomLook {
-  /** 1 is as built; levels 2 and 3 offer three looks each, in this order. */
+  /** 1 is as built; levels 2 and 3 offer three looks each, in this order, by which records know them. */
   level: 1 | 2 | 3;
   wood: Ink;
   sheet: Ink;
