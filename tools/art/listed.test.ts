@@ -3,8 +3,8 @@ import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
 import { filesBelow, sourceFolders } from './build/paths.ts';
 
-/** Recipes and names are found by the build and by tests; levels of the tank game are all that their folder holds. */
-const FOUND = /\/(recipes|names|levels\/\d\d-[\w-]+|[\w-]+\.test)\.ts$/;
+/** Recipes and names are found by the build and by tests; levels and shores are all that their folders hold. */
+const FOUND = /\/(recipes|names|levels\/\d\d-[\w-]+|shores\/\d\d-\w+\/shore|[\w-]+\.test)\.ts$/;
 
 it('what an art folder holds is also used, or stands in a list: else nobody ever sees it', () => {
   const code = sourceFolders()

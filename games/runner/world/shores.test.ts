@@ -4,7 +4,6 @@ import { loader } from '../../../engine/load/loader.ts';
 import { childNamed, findNode } from '../../../engine/script/find.ts';
 import { threeRenderer } from '../../../engine/stage/drawing.ts';
 import type { Model } from '../../../engine/world/gltf.ts';
-import { SHORES } from '../art/world/shores/index.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { shoreFile } from '../course/shores.ts';
 import { CLASSIC, DAILY } from '../race/LevelState.ts';
@@ -13,9 +12,9 @@ import { Global } from '../save/Global.ts';
 import { openGame, pass } from '../testing/game.ts';
 import { letFloat } from './FloatingMaterial.ts';
 
-const NUMBERS = [...SHORES.keys()];
+const NUMBERS = Object.keys(import.meta.glob('../art/world/shores/*/shore.ts')).map((_, at) => at);
 /** Behind the last shore, the first comes again. */
-const AGAIN = SHORES.length * 10;
+const AGAIN = NUMBERS.length * 10;
 
 beforeAll(openGame);
 afterEach(() => vi.restoreAllMocks());

@@ -5,8 +5,8 @@ import { meshOf } from '../course/Piece.ts';
 import { LENGTH, SKY } from '../course/sizes.ts';
 import { makeEnd, makeFountains, makeStart } from '../course/startAndFinish.ts';
 import { drawClouds } from './clouds.ts';
-import { SHORES } from './shores/index.ts';
 import { makeShore } from './shores/makeShore.ts';
+import type { Shore } from './shores/Shore.ts';
 
 const RUNNERS = ['Player', ...[0, 1, 2, 3, 4].map((rival) => `playerEnemy${rival}`)];
 /** Longer than any course. */
@@ -29,7 +29,7 @@ function cloudBanks() {
 }
 
 /** The scene of the race: what the game finds by its names, and round it what is only looked at. */
-export function makeMainScene(): Scene {
+export function makeMainScene(firstShore: Shore): Scene {
   const scene = new Scene();
   scene.userData = {
     fog: { color: '#3ab0f8', near: 22, far: 190 },
@@ -50,7 +50,7 @@ export function makeMainScene(): Scene {
       makeEnd(),
       node('Airwall', [0, 0, 0], airWall('left', 1), airWall('right', -1)),
     ),
-    node('scenery', [0, 0, 0], makeShore('Shore0', SHORES[0]), ...cloudBanks()),
+    node('scenery', [0, 0, 0], makeShore('Shore0', firstShore), ...cloudBanks()),
   );
   return scene;
 }

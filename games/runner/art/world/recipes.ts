@@ -1,26 +1,31 @@
 import { writeGlb } from '../../../../tools/art/glb.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { makeMainScene } from './mainScene.ts';
-import { SHORES } from './shores/index.ts';
+import { readShore, SHORES } from './shores/index.ts';
 import { makeShore } from './shores/makeShore.ts';
 
-const [, ...LATER] = SHORES;
+const GLB = '/tools/art/glb.ts';
+const [FIRST, ...LATER] = SHORES as [string, ...string[]];
 
 export const world: Recipe[] = [
   {
     name: 'main scene',
-    from: ['../../../../tools/art/glb.ts'],
+    from: [`shores/${FIRST}`, GLB],
     make: async () => ({
-      'res/EngineScene_MainScene/Conventional/MainScene.ls': await writeGlb(makeMainScene()),
+      'res/EngineScene_MainScene/Conventional/MainScene.ls': await writeGlb(
+        makeMainScene(await readShore(FIRST)),
+      ),
     }),
   },
-  ...LATER.map((shore, nth): Recipe => {
+  ...LATER.map((folder, nth): Recipe => {
     const name = `Shore${nth + 1}`;
     return {
       name,
-      from: ['../../../../tools/art/glb.ts'],
+      from: [`shores/${folder}`, GLB],
       make: async () => ({
-        [`res/EngineScene_ObjScene/Conventional/${name}.lh`]: await writeGlb(makeShore(name, shore)),
+        [`res/EngineScene_ObjScene/Conventional/${name}.lh`]: await writeGlb(
+          makeShore(name, await readShore(folder)),
+        ),
       }),
     };
   }),

@@ -1,17 +1,15 @@
-import { duckBay } from './duckBay/shore.ts';
-import { ice } from './ice/shore.ts';
-import { longNecks } from './longNecks/shore.ts';
-import { octopus } from './octopus/shore.ts';
+import { readdirSync } from 'node:fs';
 import type { Shore } from './Shore.ts';
-import { sweets } from './sweets/shore.ts';
-import { wavingCat } from './wavingCat/shore.ts';
 
-/** The classic race comes to the next one every ten races, and begins again behind the last. */
-export const SHORES: [first: Shore, ...others: Shore[]] = [
-  duckBay,
-  ice,
-  sweets,
-  longNecks,
-  wavingCat,
-  octopus,
-];
+/**
+ * Each folder here that begins with a number is a shore. The classic race comes to the next one every ten races, and
+ * begins again behind the last.
+ */
+export const SHORES = readdirSync(import.meta.dirname)
+  .filter((name) => /^\d/.test(name))
+  .sort();
+
+export async function readShore(folder: string): Promise<Shore> {
+  const { default: shore }: { default: Shore } = await import(`./${folder}/shore.ts`);
+  return shore;
+}

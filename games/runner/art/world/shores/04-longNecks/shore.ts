@@ -8,7 +8,7 @@ import { drawLongNeck, drawYoung } from './longNeck.ts';
 import { drawVolcano } from './volcano.ts';
 
 /** Long-necks sway between volcano and palms, and a baby looks out of its egg. */
-export const longNecks: Shore = { drawBay, drawHarbour };
+export default { drawBay, drawHarbour } satisfies Shore;
 
 function drawBay(shape: ToyShape): void {
   drawLongNeck(shape, { x: -17.5, z: 78, turned: 125, size: 1.15 });

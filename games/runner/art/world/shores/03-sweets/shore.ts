@@ -8,7 +8,7 @@ import { drawLollipops } from './lollipop.ts';
 import { drawPudding } from './pudding.ts';
 
 /** Everything is sweet, and a pudding wobbles. */
-export const sweets: Shore = { drawBay, drawHarbour };
+export default { drawBay, drawHarbour } satisfies Shore;
 
 function drawBay(shape: ToyShape): void {
   drawPudding(shape, { x: 11.6, z: 38, turned: 200, size: 1.1 });

@@ -5,7 +5,7 @@ import { drawFloeWithPenguins, drawFlyingPenguin, drawLeapingPenguin } from './p
 import { drawSnowman } from './snowman.ts';
 
 /** A snowman among icebergs; penguins leap past, and others, who can't fly, hang from balloons. */
-export const ice: Shore = { drawBay, drawHarbour };
+export default { drawBay, drawHarbour } satisfies Shore;
 
 function drawBay(shape: ToyShape): void {
   drawSnowman(shape, { x: -16.5, z: 78, turned: 165 });

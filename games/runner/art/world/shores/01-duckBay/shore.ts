@@ -6,7 +6,7 @@ import { drawIsland, drawLighthouse } from '../../toys/islands.ts';
 import type { Shore } from '../Shore.ts';
 
 /** Where it all begins: ducks, boats and balloons. */
-export const duckBay: Shore = { drawBay, drawHarbour };
+export default { drawBay, drawHarbour } satisfies Shore;
 
 function drawBay(shape: ToyShape): void {
   drawDuck(shape, { x: 11.8, z: 38, turned: 205, size: 1.25 });

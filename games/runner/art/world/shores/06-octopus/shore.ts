@@ -8,7 +8,7 @@ import { drawOctopus } from './octopus.ts';
 import { drawShell } from './shell.ts';
 
 /** An octopus rocks with the duck on its head, and jellyfish float through the air. */
-export const octopus: Shore = { drawBay, drawHarbour };
+export default { drawBay, drawHarbour } satisfies Shore;
 
 function drawBay(shape: ToyShape): void {
   drawOctopus(shape, { x: -17, z: 79, turned: 165, size: 1.1 });

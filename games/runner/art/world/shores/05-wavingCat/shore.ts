@@ -7,7 +7,7 @@ import { drawLeafLantern, drawLotus, drawSkyLantern } from './lantern.ts';
 import { drawPagoda } from './pagoda.ts';
 
 /** A golden cat waves between pagodas and lanterns, and carps leap for luck. */
-export const wavingCat: Shore = { drawBay, drawHarbour };
+export default { drawBay, drawHarbour } satisfies Shore;
 
 function drawBay(shape: ToyShape): void {
   drawCat(shape, { x: -16, z: 78, turned: 165, size: 1.05 });
