@@ -50,12 +50,21 @@ function isPlayed(file: string, pos: number): boolean {
   return owner === undefined || isUsed(file.split('/')[1]!, owner, name!);
 }
 
+const textsOf = (game: string, isMeant: (file: string) => boolean): string[] =>
+  filesBelow(`games/${game}`)
+    .filter((file) => file.endsWith('.ts') && isMeant(file))
+    .map((file) => readFileSync(file, 'utf8'));
+
 /** Whether a game asks for an entry by its name, or goes through all that its owner has. */
 function isUsed(game: string, owner: string, name: string): boolean {
   const use = new RegExp(`\\b${owner}(\\.${name}\\b|\\[(?!\\]))|(?<!: )\\b${owner}[);]`);
-  return filesBelow(`games/${game}`)
-    .filter((file) => file.endsWith('.ts') && !ELSEWHERE.test(file))
-    .some((file) => use.test(readFileSync(file, 'utf8')));
+  return textsOf(game, (file) => !ELSEWHERE.test(file)).some((text) => use.test(text));
+}
+
+/** Whether a transition of a screen begins the sound by itself: layouts have its path. */
+function isInLayout(game: string, name: string): boolean {
+  const step = new RegExp(` sound: '[^']*/${name}\\.\\w+'`);
+  return textsOf(game, (file) => file.includes('/art/')).some((text) => step.test(text));
 }
 
 it('every sound is also played: a name in a recipe alone is never heard', async () => {
@@ -63,10 +72,12 @@ it('every sound is also played: a name in a recipe alone is never heard', async 
   const made = await Promise.all(
     LISTS.map(async ({ file, game, part }) => {
       const { sound } = (await import(resolve(file))) as { sound: Recipe[] };
-      return sound.map(({ name }) => ({ file, name, asked: `${game} ${part}${name}` }));
+      return sound.map(({ name }) => ({ file, name, game, asked: `${part}${name}` }));
     }),
   );
-  const silent = made.flat().filter(({ asked }) => !played.has(asked));
+  const silent = made
+    .flat()
+    .filter(({ game, asked }) => !played.has(`${game} ${asked}`) && !isInLayout(game, asked));
   expect(made.flat().length).toBeGreaterThan(80);
   expect(silent.map(({ file, name }) => `${file} makes "${name}", but no code plays it`)).toEqual([]);
 });
