@@ -1,11 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { SdkPlat } from '../../../../common/adapter/kinds.ts';
-import { gSdk } from '../../../../common/adapter/Platform.ts';
 import { storage } from '../../../../engine/storage.ts';
 import { fakePage } from '../../../../sdk/core/testing/fixtures.ts';
 import type { Client } from '../../qxSdk/Client.ts';
 import { GameManager } from '../../save/GameManager.ts';
-import { playHost } from '../testing/playHost.ts';
+import { leaveHost, playHost } from '../testing/playHost.ts';
 import { type Answers, closeServer, scriptServer } from '../testing/scriptServer.ts';
 import { ADConfig } from './ADConfig.ts';
 import { DataModule, JumpScene } from './DataModule.ts';
@@ -28,7 +27,7 @@ afterEach(() => {
   closeServer();
   vi.useRealTimers();
   globalThis.qx = undefined;
-  gSdk.init();
+  leaveHost();
 });
 
 /** A fresh holder with these switches. */

@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { SdkPlat } from '../../../../common/adapter/kinds.ts';
-import { gSdk } from '../../../../common/adapter/Platform.ts';
 import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { pass, tap } from '../../../../common/testing/player.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
@@ -20,7 +19,7 @@ import { registerScreens } from '../../start/screens.ts';
 import { dress } from '../between.ts';
 import { ADConfig } from '../config/ADConfig.ts';
 import { DataModule } from '../config/DataModule.ts';
-import { playHost, type ScriptedAdapter } from '../testing/playHost.ts';
+import { leaveHost, playHost, type ScriptedAdapter } from '../testing/playHost.ts';
 
 const { QQ, TT, OP, VV, WX } = SdkPlat;
 const { RESULT, PHOTO, SHOP, SIGN, TRYUSE2 } = UIManager;
@@ -47,7 +46,7 @@ beforeEach(() => {
 afterEach(() => {
   for (const scene of [RESULT, PHOTO, SHOP, SIGN, TRYUSE2]) UIManager.close(scene);
   stage.removeChildren();
-  gSdk.init();
+  leaveHost();
 });
 
 /** Opens a screen of the game on a host with these switches. */

@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { SdkPlat } from '../../../../common/adapter/kinds.ts';
-import { gSdk } from '../../../../common/adapter/Platform.ts';
 import { pass } from '../../../../common/testing/player.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
 import type { List } from '../../../../engine/flat/List.ts';
@@ -13,7 +12,7 @@ import { Finger } from '../../../../engine/testing/Finger.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { ADConfig } from '../config/ADConfig.ts';
 import { DataModule } from '../config/DataModule.ts';
-import { playHost } from '../testing/playHost.ts';
+import { leaveHost, playHost } from '../testing/playHost.ts';
 import { ElectItem } from './ElectItem.ts';
 import { MoreGame1 } from './MoreGame1.ts';
 
@@ -42,7 +41,7 @@ afterEach(() => {
   Object.assign(DataModule.Ins, { _jumpGameList: {} });
   ADConfig.qx_jump_switch = false;
   globalThis.qx = undefined;
-  gSdk.init();
+  leaveHost();
 });
 const offer = (count: number) =>
   Object.assign(DataModule.Ins, { _jumpGameList: { defaultData: games(count) } });

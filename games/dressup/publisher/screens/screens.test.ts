@@ -28,7 +28,7 @@ import { JUMP } from '../lists/jump.ts';
 import { SceneManager } from '../lists/SceneManager.ts';
 import { FULL_SCREEN_AD_CLOSE, type Moment, onClickMoreGame, QQ_ENERGY_CLOSE } from '../moments.ts';
 import { showVivonative } from '../nativeCard.ts';
-import { playHost, type ScriptedAdapter } from '../testing/playHost.ts';
+import { leaveHost, playHost, type ScriptedAdapter } from '../testing/playHost.ts';
 
 const { QQ, TT, OP, VV, WX } = SdkPlat;
 const { BOXAD, Energy, FULLAD1, SCREENAD, FLOATAD, MOREGAME, RESULT, PHOTO } = UIManager;
@@ -82,7 +82,7 @@ afterEach(async () => {
     return !scenes.some((scene) => UIManager.isComing(scene));
   });
   globalThis.qx = undefined;
-  gSdk.init();
+  leaveHost();
 });
 
 /** Opens a screen on a host with these switches. */
@@ -275,7 +275,6 @@ describe("between the game's own screens", () => {
   };
 
   it('the app shows nothing else', async () => {
-    gSdk.init();
     expect(await Promise.all(ALL.map((moment) => between(moment)))).toEqual([true, true, true, true]);
     expect(opened).toEqual([]);
   });

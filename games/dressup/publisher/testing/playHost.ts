@@ -79,3 +79,9 @@ export function playHost(host: SdkPlat): ScriptedAdapter {
   gSdk.isSDK = (other) => other === host;
   return adapter;
 }
+
+/** Back in the app. */
+export function leaveHost(): void {
+  Reflect.deleteProperty(gSdk, 'isSDK');
+  gSdk.init();
+}
