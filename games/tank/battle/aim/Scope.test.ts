@@ -96,7 +96,7 @@ it('comes up where the view was turned to for those who have come', () => {
   lookAside();
   pass(2.2);
   level.scope.lookAhead();
-  pass(0.2);
+  pass(0.6);
   press(level);
   pass(0.3);
   expect([level.aimState, yaw()]).toEqual([1, 0]);
@@ -108,11 +108,12 @@ it('comes back to the player’s tank when it goes down, unless the next finger 
   expect(yaw()).toBe(24);
   pass(2.2);
   expect(yaw()).toBe(9);
-  // The next aim begins where the finger left the last one.
+  // Who presses now looks at what he has just seen under the crosshair, not where he shot last.
   press(level);
   pass(0.3);
-  expect(yaw()).toBe(24);
+  expect([level.aimState, yaw()]).toEqual([1, 9]);
   level.touchMouseUp();
+  lookAside();
   pass(1.6);
   level.touchMouseDown();
   const held = yaw();

@@ -8,7 +8,7 @@ import { UserStore } from '../../save/UserStore.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { TUTORIAL_LEVELS } from '../level/tutorial.ts';
 import { placeOf } from '../space.ts';
-import { comeBack, turnBackTo, turnRig } from './drag.ts';
+import { comeBack, turnRig } from './drag.ts';
 import { seenAt, stopsShells } from './sight.ts';
 import { FULL_ZOOM, ZOOM_STEP, zoomTo } from './zoom.ts';
 
@@ -33,10 +33,6 @@ export class Scope {
   private heardAt = 0;
   /** How the rig was turned at the start: the middle of all aiming. */
   readonly mainCameraTranslateRotation = new Vector3();
-  /** How the rig stood when the finger left it. The view comes back to the tank, the next aim begins here. */
-  private readonly leftAt = new Vector3();
-  /** The scope comes up, and the rig turns to there. */
-  private isRising = false;
   /** The hint on dragging was shown. */
   private kaiJingZhiYin = false;
 
@@ -51,7 +47,6 @@ export class Scope {
   begin(): void {
     const { scene, owner } = this.level;
     this.mainCameraTranslateRotation.copy(turnOf(scene.mainCameraTranslate));
-    this.leftAt.copy(this.mainCameraTranslateRotation);
     const zoomAgain = () => zoomTo(scene.mainCamera, scene.mainCamera.position.z);
     stage.events.on('resize', owner, zoomAgain);
     zoomAgain();
@@ -65,7 +60,6 @@ export class Scope {
     if (UserStore.gameState) for (const step of [this.aimEnd, this.aimTEnd]) timers.clear(level, step);
     level.hud?.addZidan(level.tankZiDanNum());
     level.hud?.miaoZhunAnXia();
-    this.isRising = true;
     timers.loop(ZOOM_STEP, this.level, this.aim);
   }
 
@@ -130,11 +124,7 @@ export class Scope {
     if (!isJump || this.hasJumped) Object.assign(point, { x, y });
     this.hasJumped = isJump && !this.hasJumped;
     if (isJump) return;
-    const rig = level.scene.mainCameraTranslate;
-    const before = turnOf(rig);
-    turnRig(rig, this.mainCameraTranslateRotation, dx, dy);
-    if (this.isRising) this.leftAt.add(turnOf(rig).sub(before));
-    else this.leftAt.copy(turnOf(rig));
+    turnRig(level.scene.mainCameraTranslate, this.mainCameraTranslateRotation, dx, dy);
   }
 
   /** The scope is down: the camera is at home, and the fire button can be pressed. */
@@ -150,14 +140,10 @@ export class Scope {
     hud.fireButUiShow(true);
   }
 
-  /**
-   * Somebody comes: the view turns to the middle of the battlefield, if nobody aims. The next aim begins there, too, or
-   * whoever presses would be turned away from those he has just seen.
-   */
+  /** Somebody comes: the view turns to the middle of the battlefield, if nobody aims. */
   lookAhead(): void {
     const rig = this.level.scene.mainCameraTranslate;
     if (!this.isDown) return;
-    this.leftAt.copy(this.mainCameraTranslateRotation);
     tweens.stop(rig);
     comeBack(rig, this.mainCameraTranslateRotation, true);
   }
@@ -171,13 +157,10 @@ export class Scope {
   /** One step of the way up. */
   private readonly aim = (): void => {
     const { level } = this;
-    const { mainCamera, mainCameraTranslate } = level.scene;
+    const { mainCamera } = level.scene;
     timers.clear(level, this.aimTEnd);
-    const left = FULL_ZOOM - mainCamera.position.z;
-    const share = Math.min(this.kaiJingSpeed / Math.max(left, this.kaiJingSpeed), 1);
-    if (this.isRising) turnBackTo(mainCameraTranslate, this.mainCameraTranslateRotation, this.leftAt, share);
-    if (left > 0) return void zoomTo(mainCamera, mainCamera.position.z + this.kaiJingSpeed);
-    this.isRising = false;
+    if (mainCamera.position.z < FULL_ZOOM)
+      return void zoomTo(mainCamera, mainCamera.position.z + this.kaiJingSpeed);
     this.hint();
     level.player?.setSelfState(10);
     level.player?.attackPosReset();
@@ -192,7 +175,6 @@ export class Scope {
     const { level } = this;
     const { hud, scene } = level;
     timers.clear(level, this.aim);
-    this.isRising = false;
     if (scene.mainCamera.position.z > 0) {
       zoomTo(scene.mainCamera, scene.mainCamera.position.z - this.kaiJingSpeed);
       hud?.miaoZhunLiKai();

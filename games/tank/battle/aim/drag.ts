@@ -22,13 +22,6 @@ export function turnRig(rig: Object3D, middle: Vector3, dx: number, dy: number):
   turn(rig, pitch, yaw, z);
 }
 
-/** Turns the rig a share of the way to how it once stood. */
-export function turnBackTo(rig: Object3D, middle: Vector3, stood: Vector3, share: number): void {
-  const { x, y } = turnOf(rig);
-  const pixels = PIXELS_PER_DEGREE * share;
-  turnRig(rig, middle, (y - stood.y) * pixels, (stood.x - x) * pixels);
-}
-
 /** Lets the view come back to the player's tank, as far as it has left it, or all the way to the middle. */
 export function comeBack(rig: Object3D, middle: Vector3, isAllTheWay: boolean): void {
   const from = turnOf(rig);
