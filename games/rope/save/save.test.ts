@@ -105,7 +105,8 @@ test('whoever leaves before he has claimed a win, or opened a chest, finds both 
 
 test('whoever leaves while a chest opens has its coins when he comes back, and the next one that he has paid for', () => {
   main.initData();
-  TreasureBoxManager.GetInstancle().Init();
+  const chests = TreasureBoxManager.GetInstancle();
+  chests.Init();
   const shown: number[] = [];
   MesManager.on(EUIEvent.ShowUIBox, shown, (coins) => shown.push(coins));
   const comeBack = () => {
@@ -120,5 +121,5 @@ test('whoever leaves while a chest opens has its coins when he comes back, and t
   expect(comeBack().money).toBe(money);
   MesManager.event(ESceneEvent.ReSetTreasureBox);
   expect(comeBack().keyNum).toBe(KEYS);
-  MesManager.offAllCaller(shown);
+  for (const hearer of [shown, chests]) MesManager.offAllCaller(hearer);
 });
