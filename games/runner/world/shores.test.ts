@@ -1,8 +1,9 @@
 import { Mesh, type Object3D, OrthographicCamera, Scene, WebGLRenderTarget } from 'three';
-import { afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { loader } from '../../../engine/load/loader.ts';
 import { childNamed, findNode } from '../../../engine/script/find.ts';
 import { threeRenderer } from '../../../engine/stage/drawing.ts';
+import { clock } from '../../../engine/time/Clock.ts';
 import type { Model } from '../../../engine/world/gltf.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { shoreFile } from '../course/shores.ts';
@@ -17,6 +18,8 @@ const NUMBERS = Object.keys(import.meta.glob('../art/world/shores/*/shore.ts')).
 const AGAIN = NUMBERS.length * 10;
 
 beforeAll(openGame);
+// Time passes only as the tests say: a busy machine takes long between two lines.
+beforeEach(() => void vi.spyOn(clock, 'advance').mockImplementation(() => {}));
 afterEach(() => vi.restoreAllMocks());
 
 /** Builds the course of a level. What it and the next one need has time to come. */
