@@ -8,6 +8,7 @@ import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../.
 import { EffectManager } from '../effect/EffectManager.ts';
 import { roster } from '../level/roster.ts';
 import { Agent } from '../person/Agent.ts';
+import { Woman } from '../person/Woman.ts';
 import { AirShip } from './AirShip.ts';
 import { Box } from './Box.ts';
 import { Brick } from './Brick.ts';
@@ -165,6 +166,20 @@ it('spends a brick on the first one it hits', () => {
   expect([first.isHit, second.isHit]).toEqual([true, false]);
   brick.onCollisionEnter(second.owner);
   expect(second.isHit).toBe(false);
+});
+
+it.each([
+  ['falls on her', [0, 3, 12], 0, true],
+  ['is kicked against her feet', [2, 0, 12], -8, false],
+] as const)('a friend and a brick that %s', (_, at, speed, goes) => {
+  const friend = putPerson('Woman', Woman, 0, 12);
+  const brick = put('Brick', Brick, [...at], { size: [0.7, 0.4, 0.4] });
+  begin();
+  pass(0.1);
+  brick.rigidBody!.velocity.x = speed;
+  pass(1);
+  expect(brick.owner.position.distanceTo(friend.owner.position)).toBeLessThan(1.9);
+  expect(friend.isHit).toBe(goes);
 });
 
 it('wins one key for an airship that is flung down, by however many hooks', () => {
