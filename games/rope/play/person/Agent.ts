@@ -86,8 +86,9 @@ export class Agent extends NPC {
     MesManager.event(ESceneEvent.TryShoot, this);
   }
 
+  /** Whom a blast has thrown up thinks of something else; back on his feet, he looks around first. */
   private StartWarn(): void {
-    if (!this.isHit && !this.isDead && !this.isDispose) this.warning.start();
+    if (!this.isHit && !this.isBlown && !this.isDead && !this.isDispose) this.warning.start();
   }
 
   private reload(): void {

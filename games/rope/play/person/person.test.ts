@@ -1,12 +1,13 @@
 import { Object3D, Quaternion, Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { addScript, isDestroyed } from '../../../../engine/script/life.ts';
+import { addScript, isActive, isDestroyed } from '../../../../engine/script/life.ts';
 import { deal } from '../../../../engine/testing/chance.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import { EffectManager } from '../effect/EffectManager.ts';
 import { roster } from '../level/roster.ts';
 import { Box } from '../prop/Box.ts';
 import { Explosive } from '../prop/Explosive.ts';
@@ -95,6 +96,15 @@ describe('somebody', () => {
     expect(dust()).toBe(true);
   });
 
+  it('sees stars at his chest, head over heels, too', () => {
+    const agent = putPerson('Agent', Agent, 0, 12);
+    agent.owner.position.y = 3;
+    agent.owner.rotation.z = Math.PI;
+    const shown = vi.mocked(EffectManager.PlayEffect).mockClear();
+    agent.ApplyImpulse(PULL);
+    expect(shown.mock.calls[0]![1].toArray()).toEqual([0, 2, 12].map((place) => expect.closeTo(place)));
+  });
+
   it('takes along whoever he is flung against', () => {
     const thrown = putPerson('Agent', Agent, 0, 12);
     const other = putPerson('Terriest', Agent, 2, 12.5);
@@ -116,6 +126,20 @@ describe('villains', () => {
     caught!.ApplyImpulse(PULL);
     pass(2.5);
     expect([caught, near, far].map((agent) => isOut(agent!))).toEqual([true, true, false]);
+  });
+
+  it.each([
+    ['a friend who stands between them parts them', 1, false],
+    ['a friend who stands beside them does not', -1, true],
+  ])('are bound together: %s', (_, x, isBound) => {
+    const friend = putPerson('Woman', Woman, x, 12);
+    const [caught, near] = [2, 0].map((at) => putPerson('Agent', Agent, at, 12.3));
+    begin();
+    caught!.OnHit(hookAt(2, 1, 12));
+    pass(0.2);
+    caught!.ApplyImpulse(new Vector3(300, 0, 10));
+    pass(0.5);
+    expect([near!.isHit, friend.isHit]).toEqual([isBound, false]);
   });
 
   it('fly side by side when they are flung to the side, not at one another', () => {
@@ -311,6 +335,16 @@ describe('a friend', () => {
     barrel.OnHit(null);
     expect(fails()).toBe(1);
   });
+});
+
+it('warns of nobody whom a blast has thrown up', () => {
+  const mark = node('polySurface2_0');
+  const agent = put('Agent', Agent, [0, 0, 12], { size: [0.66, 1.76, 0.5], parts: [mark] });
+  begin();
+  pass(3.2);
+  MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 13), 4]);
+  pass(0.9);
+  expect([agent.isBlown, isActive(mark)]).toEqual([true, false]);
 });
 
 it('warns before it shoots, and lets a hook frighten everybody', () => {

@@ -80,6 +80,6 @@ export function cry(person: Object3D): void {
   if (cried.get(person) === clock.frame) return;
   cried.set(person, clock.frame);
   AudioProxy.instance.playSound(CRIES[MathUtils.randomRangeInt(0, CRIES.length)]!, 1);
-  const chest = person.getWorldPosition(new Vector3());
-  EffectManager.PlayEffect('bz', chest.setY(chest.y + 1), person);
+  // Whoever is head over heels by now sees them at his chest, too, and not above his feet.
+  EffectManager.PlayEffect('bz', person.localToWorld(new Vector3(0, 1, 0)), person);
 }
