@@ -174,11 +174,12 @@ it.each([
 ] as const)('a friend and a brick that %s', (_, at, speed, goes) => {
   const friend = putPerson('Woman', Woman, 0, 12);
   const brick = put('Brick', Brick, [...at], { size: [0.7, 0.4, 0.4] });
+  const touches = vi.spyOn(brick, 'onCollisionEnter');
   begin();
   pass(0.1);
   brick.rigidBody!.velocity.x = speed;
   pass(1);
-  expect(brick.owner.position.distanceTo(friend.owner.position)).toBeLessThan(1.9);
+  expect(touches).toHaveBeenCalledWith(friend.owner);
   expect(friend.isHit).toBe(goes);
 });
 
