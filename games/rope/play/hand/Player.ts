@@ -154,7 +154,7 @@ export class Player extends EngineBehaviour {
     if (clip === Clip.Pull) timers.once(FOLLOWS_MS, this, this.follow, Clip.Idle);
   }
 
-  /** A hook has come home: an arm that is still stretched out comes back, too. */
+  /** The last hook has come home: an arm that is still stretched out comes back, too. */
   Rest(): void {
     if (this.animator?.state === Clip.Attack || this.animator?.state === Clip.AttackIdle) {
       this.PlayClip(Clip.Idle);

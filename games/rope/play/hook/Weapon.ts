@@ -1,5 +1,5 @@
 import { type Object3D, Quaternion, Vector3 } from 'three';
-import { addScript, isDestroyed } from '../../../../engine/script/life.ts';
+import { addScript, getScripts, isDestroyed } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { lookAt } from '../../../../engine/world/turns.ts';
@@ -198,7 +198,7 @@ export class Weapon extends EngineBehaviour {
     this.hook.quaternion.copy(this.BackRotate);
     this.hook.position.copy(this.BacklLocalPos);
     this.IsBackRope = true;
-    Player.instance.Rest();
+    if (getScripts(this.owner, Weapon).every(({ IsBackRope }) => IsBackRope)) Player.instance.Rest();
     this.wearLastHook();
   }
 

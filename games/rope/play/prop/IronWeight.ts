@@ -4,7 +4,7 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
 import { NPC } from '../person/NPC.ts';
-import { SETS_OFF, WEIGHT_FALLS, WEIGHT_PUSH } from '../rules.ts';
+import { SETS_OFF, VILLAIN, WEIGHT_FALLS, WEIGHT_PUSH } from '../rules.ts';
 import { GameObject } from './GameObject.ts';
 
 /** A weight that hangs over somebody until a hook sets it free. */
@@ -27,8 +27,9 @@ export class IronWeight extends GameObject {
     super.onCollisionEnter(other);
     if (this._collisionList.size === 0) CameraManager.instance?.feelPunch();
     const thing = getScript(other, GameObject);
-    if (thing && !this._collisionList.has(other)) {
-      if (thing instanceof NPC) {
+    const isSpared = thing instanceof NPC && thing.isFriend && !this.falls;
+    if (thing && !isSpared && !this._collisionList.has(other)) {
+      if (thing instanceof NPC && this.falls) {
         thing.Squash();
         // Nobody stops a weight.
         this.rigidBody?.velocity.set(0, -WEIGHT_FALLS, 0);
@@ -38,5 +39,10 @@ export class IronWeight extends GameObject {
     }
     const at = this.owner.getWorldPosition(new Vector3());
     MesManager.event(ESceneEvent.TryExplode, [at, SETS_OFF.weight]);
+  }
+
+  /** Once it lies there, a villain who runs into it tumbles, and a friend only walks against it. */
+  private get falls(): boolean {
+    return this.rigidBody !== undefined && -this.rigidBody.arrival.y >= VILLAIN.knocks;
   }
 }

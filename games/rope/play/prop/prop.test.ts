@@ -158,6 +158,19 @@ it('lets a weight fall on somebody, who goes', () => {
   expect(isGone(man)).toBe(true);
 });
 
+it.each([
+  ['a friend who walks against it stays on her feet', 'Woman', Woman, false],
+  ['a villain who runs into it tumbles', 'Agent', Agent, true],
+])('a weight that lies there flattens nobody: %s', (_, name, kind, tumbles) => {
+  const weight = put('Iron', IronWeight, [0, 0, 12], { body: { mass: 5 } });
+  const person = putPerson(name, kind, 2, 12);
+  begin();
+  pass(0.5);
+  weight.onCollisionEnter(person.owner);
+  pass(0.3);
+  expect([person.flight !== null, person.Find('GameObject')!.scale.y]).toEqual([tumbles, 1]);
+});
+
 it('spends a brick on the first one it hits', () => {
   const [first, second] = [putPerson('Agent', Agent, 0, 12), putPerson('Agent', Agent, 3, 12)];
   const brick = put('Brick', Brick, [0, 3, 12], { size: [0.7, 0.4, 0.4] });
