@@ -66,6 +66,8 @@ export const SETS_OFF = { weight: 4, brick: 1, copter: 8 };
 export const WEIGHT_FALLS = 7;
 /** What a falling weight does to those it lands on. */
 export const WEIGHT_PUSH = { x: 400, y: -400, z: 0 };
+/** And to villains who run into it when it lies there. */
+export const WEIGHT_TRIPS = { away: 420, up: 330 };
 /** Force of a brick for each unit between it and whom it hits. */
 export const BRICK_PUSH = 4;
 

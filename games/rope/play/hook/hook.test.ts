@@ -38,6 +38,23 @@ function ropeHolds(slot = 0): boolean {
   return rope.poses.every((point) => point.toArray().every(Number.isFinite));
 }
 
+it('leaves the arm stretched out until the last hook is home', () => {
+  clearStreet({ hooks: 2 });
+  const [first, second] = [-2, 2].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+  const rests = vi.spyOn(Player.instance, 'Rest');
+  begin();
+  tap(seenAt(first!, 0.5));
+  pass(0.4);
+  swipe(0, 300);
+  tap(seenAt(second!, 0.5));
+  pass(0.9);
+  expect([states()[0], rests.mock.calls.length]).toEqual([Idle, 0]);
+  swipe(0, 300);
+  pass(0.9);
+  expect(rests).toHaveBeenCalledTimes(1);
+  rests.mockRestore();
+});
+
 describe('a hook', () => {
   it('flies to what is tapped, holds it, and flings it on a swipe', () => {
     const crate = put('Wooden_Box', Box, [0, 0, 12]);

@@ -4,7 +4,7 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
 import { NPC } from '../person/NPC.ts';
-import { SETS_OFF, VILLAIN, WEIGHT_FALLS, WEIGHT_PUSH } from '../rules.ts';
+import { SETS_OFF, VILLAIN, WEIGHT_FALLS, WEIGHT_PUSH, WEIGHT_TRIPS } from '../rules.ts';
 import { GameObject } from './GameObject.ts';
 
 /** A weight that hangs over somebody until a hook sets it free. */
@@ -29,19 +29,32 @@ export class IronWeight extends GameObject {
     const thing = getScript(other, GameObject);
     const isSpared = thing instanceof NPC && thing.isFriend && !this.falls;
     if (thing && !isSpared && !this._collisionList.has(other)) {
-      if (thing instanceof NPC && this.falls) {
-        thing.Squash();
-        // Nobody stops a weight.
-        this.rigidBody?.velocity.set(0, -WEIGHT_FALLS, 0);
-      }
       this._collisionList.add(other);
-      thing.ApplyImpulse(new Vector3(WEIGHT_PUSH.x, WEIGHT_PUSH.y, WEIGHT_PUSH.z));
+      if (thing instanceof NPC && !this.falls) this.trip(thing);
+      else this.strike(thing);
     }
     const at = this.owner.getWorldPosition(new Vector3());
     MesManager.event(ESceneEvent.TryExplode, [at, SETS_OFF.weight]);
   }
 
-  /** Once it lies there, a villain who runs into it tumbles, and a friend only walks against it. */
+  private strike(thing: GameObject): void {
+    if (thing instanceof NPC) {
+      thing.Squash();
+      // Nobody stops a weight.
+      this.rigidBody?.velocity.set(0, -WEIGHT_FALLS, 0);
+    }
+    thing.ApplyImpulse(new Vector3(WEIGHT_PUSH.x, WEIGHT_PUSH.y, WEIGHT_PUSH.z));
+  }
+
+  /** A villain has run into the weight that lies there: he bounces off. */
+  private trip(villain: NPC): void {
+    const away = villain.owner
+      .getWorldPosition(new Vector3())
+      .sub(this.owner.getWorldPosition(new Vector3()));
+    villain.ApplyImpulse(away.setY(0).setLength(WEIGHT_TRIPS.away).setY(WEIGHT_TRIPS.up), false);
+  }
+
+  /** Once it lies there, friends only walk against it. */
   private get falls(): boolean {
     return this.rigidBody !== undefined && -this.rigidBody.arrival.y >= VILLAIN.knocks;
   }

@@ -8,6 +8,7 @@ import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../.
 import { EffectManager } from '../effect/EffectManager.ts';
 import { roster } from '../level/roster.ts';
 import { Agent } from '../person/Agent.ts';
+import type { NPC } from '../person/NPC.ts';
 import { Woman } from '../person/Woman.ts';
 import { AirShip } from './AirShip.ts';
 import { Box } from './Box.ts';
@@ -159,11 +160,11 @@ it('lets a weight fall on somebody, who goes', () => {
 });
 
 it.each([
-  ['a friend who walks against it stays on her feet', 'Woman', Woman, false],
-  ['a villain who runs into it tumbles', 'Agent', Agent, true],
-])('a weight that lies there flattens nobody: %s', (_, name, kind, tumbles) => {
+  ['a friend who walks against it stays on her feet', 'Woman', false],
+  ['a villain who runs into it bounces off', 'Agent', true],
+])('a weight that lies there flattens nobody: %s', (_, name, tumbles) => {
   const weight = put('Iron', IronWeight, [0, 0, 12], { body: { mass: 5 } });
-  const person = putPerson(name, kind, 2, 12);
+  const person = putPerson<NPC>(name, name === 'Woman' ? Woman : Agent, 2, 12);
   begin();
   pass(0.5);
   weight.onCollisionEnter(person.owner);
