@@ -250,7 +250,7 @@ function faultsOfHouses(): string[] {
 function letAllArrive(): void {
   for (const { tag, node: unit } of countUnits()) {
     const [first] = childNamed(unit.parent!, `${unit.name}LuJing`)?.children ?? [];
-    if (first && [...FLYERS, 'car'].includes(tag)) unit.position.copy(first.position);
+    if (first && [...FLYERS, 'car', 'boos'].includes(tag)) unit.position.copy(first.position);
   }
 }
 

@@ -65,9 +65,9 @@ export default {
       ],
     },
     { is: 'tank6', from: 52, to: 40 },
-    { is: 'tank', lands: [0.4, 32] },
-    { is: 'tank', lands: [-3.4, 35] },
-    { is: 'tank6', lands: [3.6, 38] },
+    { is: 'tank', lands: [-3.6, 31] },
+    { is: 'tank6', lands: [0, 35] },
+    { is: 'tank6', lands: [3.6, 39] },
   ],
   waves: [
     {
@@ -80,8 +80,8 @@ export default {
         ...row(2, -1),
       ],
     },
-    { left: 3, enemies: steps(4) },
-    { left: 2, later: true, enemies: steps(3, 1) },
+    { left: 2, enemies: steps(4, { sooner: 1, turns: 2 }) },
+    { left: 2, later: true, enemies: steps(3, { sooner: 1 }) },
     {
       left: 2,
       enemies: [

@@ -1,6 +1,6 @@
 import { snow } from '../places/snow.ts';
 import type { Level } from './Level.ts';
-import { steps } from './squads.ts';
+import { stair, steps } from './squads.ts';
 
 /** It looks empty. At the first shot panes burst, and behind each stands a soldier. */
 export default {
@@ -48,12 +48,10 @@ export default {
     { is: 'tank', from: 25, to: 21 },
     { is: 'tank', from: 46, to: 33 },
     { is: 'tank6', from: 66, to: 48 },
-    { is: 'tank6', lands: [3.4, 38] },
-    { is: 'tank', lands: [-3, 34] },
     { is: 'tank16', lands: [0.8, 36] },
   ],
   waves: [
-    { left: 3, enemies: steps(3) },
+    { left: 3, enemies: stair(-1, 1) },
     {
       left: 2,
       enemies: [
@@ -62,6 +60,10 @@ export default {
       ],
       windows: [{ house: 1, storeys: [1, 2] }],
     },
-    { left: 2, enemies: steps(4) },
+    { left: 2, enemies: steps(4, { from: -1, turns: 2 }) },
+    {
+      left: 2,
+      enemies: [{ is: 'tank6', lands: [3.4, 38] }],
+    },
   ],
 } satisfies Level;

@@ -50,8 +50,6 @@ export default {
     { is: 'tank', from: 34, to: 27 },
     { is: 'tank', from: 39, to: 31.5 },
     { is: 'tank6', from: 66, to: 50 },
-    { is: 'tank6', lands: [-3.4, 36] },
-    { is: 'tank6', lands: [3.4, 38] },
     { is: 'tank', lands: [0.4, 33] },
   ],
   waves: [
@@ -80,6 +78,13 @@ export default {
         { is: 'tank6', lands: [2, 34] },
       ],
     },
-    { left: 3, enemies: steps(4) },
+    { left: 3, enemies: steps(4, { from: -1 }) },
+    {
+      left: 1,
+      enemies: [
+        { is: 'tank6', lands: [-3.6, 32] },
+        { is: 'tank6', lands: [3.4, 38] },
+      ],
+    },
   ],
 } satisfies Level;

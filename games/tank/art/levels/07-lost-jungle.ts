@@ -54,11 +54,9 @@ export default {
     { is: 'tank16', from: 58, to: 44 },
     { is: 'rocket', at: [-3, 26.6] },
     { is: 'tank', lands: [0.6, 33] },
-    { is: 'tank16', lands: [3.4, 36] },
-    { is: 'tank6', lands: [-1, 39] },
   ],
   waves: [
-    { left: 3, enemies: steps(3) },
+    { left: 3, enemies: steps(3, { turns: 2 }) },
     {
       left: 2,
       enemies: [
@@ -66,6 +64,13 @@ export default {
         { is: 'tank6', lands: [-1, 34] },
       ],
     },
-    { left: 2, enemies: steps(3) },
+    { left: 2, enemies: steps(3, { from: -1, higher: 0.6, turns: 1 }) },
+    {
+      left: 1,
+      enemies: [
+        { is: 'tank16', lands: [3.4, 36] },
+        { is: 'tank6', lands: [-3, 39] },
+      ],
+    },
   ],
 } satisfies Level;

@@ -1,6 +1,6 @@
 import { funfair } from '../places/funfair.ts';
 import type { Level } from './Level.ts';
-import { steps } from './squads.ts';
+import { stair, steps } from './squads.ts';
 
 /** The first bomber. It takes many shells, so whoever saves some for it on the others does better. */
 export default {
@@ -51,14 +51,14 @@ export default {
   enemies: [
     { is: 'tank', from: 27, to: 23.4 },
     { is: 'rifle', at: [1.2, 30.4] },
-    { is: 'tank6', from: 54, to: 40 },
+    { is: 'tank6', from: 46, to: 35 },
     { is: 'tank6', lands: [3.5, 34] },
     { is: 'tank16', lands: [-3.5, 37] },
   ],
   waves: [
-    { left: 4, enemies: steps(3, 1) },
+    { left: 4, enemies: stair(1) },
     {
-      left: 2,
+      left: 3,
       enemies: [
         {
           is: 'bomber',
@@ -73,6 +73,6 @@ export default {
         },
       ],
     },
-    { left: 3, enemies: steps(3, 1) },
+    { left: 2, enemies: steps(3, { from: -1, sooner: 0.6 }) },
   ],
 } satisfies Level;

@@ -1,6 +1,6 @@
 import { moon } from '../places/moon.ts';
 import type { Level } from './Level.ts';
-import { flyer, steps } from './squads.ts';
+import { stair, steps } from './squads.ts';
 
 /** Most of them fly. A barrel on the way of the helicopter's shadow is worth more than ten shots at it. */
 export default {
@@ -50,8 +50,7 @@ export default {
   enemies: [
     { is: 'tank16', from: 28, to: 24.5 },
     { is: 'tank6', from: 46, to: 34 },
-    { is: 'tank', lands: [0, 33] },
-    { is: 'tank6', lands: [3.6, 36] },
+    { is: 'tank6', lands: [0, 33] },
     { is: 'tank16', lands: [-3.4, 39] },
   ],
   waves: [
@@ -73,9 +72,7 @@ export default {
             [5, 22.5],
           ],
         },
-        flyer({ up: 4.2, from: [12.4, 27], stops: 2.4 }),
-        flyer({ up: 5.4, from: [12.2, 27.7], stops: 1.2 }),
-        flyer({ up: 6.6, from: [12.4, 28.4], stops: 0 }),
+        ...stair(1),
       ],
     },
     {
@@ -105,6 +102,7 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: steps(4) },
+    { left: 2, enemies: steps(4, { turns: 1 }) },
+    { left: 1, enemies: [{ is: 'tank6', lands: [3.6, 36] }] },
   ],
 } satisfies Level;

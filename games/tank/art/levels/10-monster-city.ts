@@ -3,8 +3,8 @@ import type { Level } from './Level.ts';
 import { row, steps } from './squads.ts';
 
 /**
- * The boss and his escort. While his eyes rest, his soldiers shoot; their houses are high, and stand on
- * little.
+ * First his escort, whose houses are high and stand on little; then the boss himself steps out from behind them. While
+ * his eyes rest, his soldiers shoot.
  */
 export default {
   name: 'Monster City',
@@ -51,29 +51,32 @@ export default {
     ['barricade', 4.2, 20, -14],
   ],
   enemies: [
-    {
-      is: 'boss',
-      at: [0, 56],
-      walks: [
-        [-0.4, 42],
-        [-0.6, 36, 'hover'],
-        [5, 43],
-        [-5, 46],
-        [4, 44],
-        [-4, 46],
-        [4, 48],
-        [-2.4, 39, 'hover'],
-        [4, 46],
-        [-5, 47],
-        [5, 45],
-        [-4, 47],
-      ],
-    },
     { is: 'tank16', from: 27, to: 23 },
+    { is: 'tank', from: 46, to: 35 },
   ],
   waves: [
-    { left: 4, enemies: row(3, 1, 33) },
-    { left: 4, enemies: row(3, -1, 34) },
-    { left: 2, enemies: steps(3, 2) },
+    { left: 3, enemies: row(3, 1, 33) },
+    { left: 3, enemies: row(3, -1, 34) },
+    {
+      left: 2,
+      enemies: [
+        {
+          is: 'boss',
+          at: [17, 52],
+          walks: [
+            [6, 51],
+            [0.6, 43, 'hover'],
+            [-4, 45],
+            [4, 42],
+            [-3, 39],
+            [-0.4, 33, 'hover'],
+            [4, 40],
+            [-4, 45],
+            [4, 48],
+          ],
+        },
+      ],
+    },
+    { left: 2, enemies: steps(4, { sooner: 2, turns: 2 }) },
   ],
 } satisfies Level;

@@ -25,7 +25,8 @@ export class EnemyBoss extends Enemy {
   private animator: Animator | undefined;
   declare private head: BossHead;
   declare private jiguang: EyeBeams;
-  declare private bloodUi: BossHealthBar;
+  /** From the moment he is there: he may come in the middle of the battle. */
+  private bloodUi: BossHealthBar | undefined;
 
   initData(): void {
     const { level, owner } = this;
@@ -36,12 +37,11 @@ export class EnemyBoss extends Enemy {
     this.animator?.play('Idle');
     this.head = new BossHead(owner);
     this.jiguang = new EyeBeams(level, owner, this.power, this.retract);
-    this.bloodUi = new BossHealthBar(level, this.getBloodPosNode());
-    this.bloodUi.bloodNodeShow(1);
   }
 
   override onUpdate(): void {
     const { level } = this;
+    this.bloodUi ??= new BossHealthBar(level, this.getBloodPosNode());
     this.bloodUi.bloodUpdate();
     if (this.hp <= 0) return void this.fade();
     if (!this.isOn || !level.kaishiyouxi) return;
@@ -84,12 +84,12 @@ export class EnemyBoss extends Enemy {
 
   hit(power: number): void {
     this.hp -= power;
-    if (this.hp > 0) return void this.bloodUi.bloodNodeShow(this.hp / this.hpMax);
+    if (this.hp > 0) return void this.bloodUi?.bloodNodeShow(this.hp / this.hpMax);
     this.stop();
     timers.clearAll(this);
     this.animator?.setLoop('Die', false);
     this.animator?.play('Die');
-    this.bloodUi.end();
+    this.bloodUi?.end();
     addScript(this.owner, BossEnd, { level: this.level });
   }
 

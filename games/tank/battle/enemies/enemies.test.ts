@@ -1,10 +1,11 @@
 import { AnimationClip, type Object3D } from 'three';
 import { afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
-import { addScript, getScript } from '../../../../engine/script/life.ts';
+import { addScript, getScript, setActive } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import type { Triple } from '../../../../engine/world/extras.ts';
+import { UserStore } from '../../save/UserStore.ts';
 import { ENEMIES, GUNS, PLAYER } from '../rules.ts';
 import { placeOf } from '../space.ts';
 import { openLevel, type TestLevel } from '../testing/level.ts';
@@ -183,7 +184,7 @@ it('a car drives through the volumes of its path and halts in the last one', () 
 });
 
 describe('the boss', () => {
-  function openBoss(): Object3D {
+  function openBoss({ waits = false } = {}): Object3D {
     const body = node('body');
     const clips = ['Idle', 'Walk', 'Die'].map((name) => new AnimationClip(name, 1));
     addScript(body, Animator).furnish({}, clips);
@@ -192,6 +193,7 @@ describe('the boss', () => {
     unit.children.unshift(body);
     body.parent = unit;
     const looks = node('Boss_0Look', [0, 0, 0], node('one', [6, 1, 0]), node('two', [-6, 1, 0]));
+    setActive(unit, !waits);
     play(unit, looks, path(unit, ['lutingliu', [0, 0, 35]], ['lu', [0, 0, 25]]));
     unit.rotation.y = Math.PI;
     wake();
@@ -215,6 +217,14 @@ describe('the boss', () => {
     openBoss();
     pass(8);
     expect(open.level.player!.selfHealth).toBe(PLAYER.health);
+  });
+
+  it('shows how much health he has once he is there', () => {
+    const unit = openBoss({ waits: true });
+    expect(UserStore.boosUI).toBeNull();
+    setActive(unit, true);
+    pass(0.1);
+    expect(UserStore.boosUI?.visible).toBe(true);
   });
 
   it('is gone with his last clip, and the battle is won', () => {

@@ -13,6 +13,7 @@ export class BossHealthBar extends HealthStrip {
     super(level, anchor);
     // Screens that cover the battle hide it.
     UserStore.boosUI = this.view;
+    this.bloodNodeShow(1);
   }
 
   override bloodNodeShow(share: number): void {
