@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { BUILT, ROOT } from '../../../tools/art/build/paths.ts';
 import type { Names, Wanted } from '../../../tools/art/names/Names.ts';
 import { LOOKS } from './runners/looks.ts';
+import { MOVES } from './runners/moves/moves.ts';
 import { TRAILS } from './runners/trails/trails.ts';
 import { SHORES } from './world/shores/index.ts';
 
@@ -14,26 +15,6 @@ function iconsOf(table: string): string[] {
 }
 
 const MODELS = 'res/EngineScene_ObjScene/Conventional/';
-const MOVES = [
-  'Idle',
-  'run',
-  'jump',
-  'jump2',
-  'falling',
-  'roll',
-  'fallToRun',
-  'fallToLand',
-  'clim',
-  'cheng',
-  'onWallRight',
-  'onWallLeft',
-  'slide',
-  'flip',
-  'jump_cheng',
-  'jump_cheng2',
-  'dance',
-  'showback',
-];
 
 /** What is asked of each of many files with a number in their names. */
 const eachOf = (count: number, file: string, first: number, wanted: (name: string) => Wanted): Names =>
@@ -54,7 +35,7 @@ export const names: Names = {
   ...eachOf(SHORES.length - 1, 'Shore', 1, (name) => ({
     nodes: [`${name}/bay/foam`, `${name}/harbour/foam`],
   })),
-  [`${MODELS}moves.lh`]: { clips: MOVES },
+  [`${MODELS}moves.lh`]: { clips: Object.keys(MOVES) },
   [`${MODELS}PlayerFX.lh`]: {
     order: ['PlayerFX'],
     nodes: [

@@ -3,7 +3,7 @@ import type { Holder } from '../../../engine/flat/Holder.ts';
 import { setActive } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import type { World } from '../../../engine/world/World.ts';
-import { AnimType } from '../runner/AnimType.ts';
+import { AnimType, type ClipName } from '../runner/AnimType.ts';
 import { wearSpray, wearTrail } from '../runner/outfit.ts';
 import { Global } from '../save/Global.ts';
 import { tryOut } from '../save/tryOut.ts';
@@ -17,9 +17,13 @@ export const TRY_OUT_SLOT = 101;
 export const DAILY_BUTTON_SLOT = 102;
 const DARK_SLOT = 200;
 
+interface ShopMove {
+  name: ClipName;
+  scale: number;
+}
 /** In the shop a runner dances, or shows his back from nearer by. */
-const DANCING = { name: 'dance', scale: 1.4 };
-const SHOWING_BACK = { name: 'showback', scale: 1.1 };
+const DANCING: ShopMove = { name: 'dance', scale: 1.4 };
+const SHOWING_BACK: ShopMove = { name: 'showback', scale: 1.1 };
 
 /** Shows runners live inside the screens, each in a numbered slot. */
 export class UICameraController extends Script<Object3D> {

@@ -26,6 +26,9 @@ export enum AnimType {
   dance1 = 'action_cheer_01',
 }
 
+/** What a runner's model can be seen to do. The compiler asks for each move in `art/runners/moves/`. */
+export type ClipName = Exclude<`${AnimType}`, `${AnimType.dance1 | AnimType.dance2}`> | 'dance' | 'showback';
+
 const group = (...types: AnimType[]) => {
   const set = new Set(types);
   return (type: AnimType) => set.has(type);

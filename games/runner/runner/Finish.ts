@@ -9,7 +9,7 @@ import { CameraController } from '../camera/CameraController.ts';
 import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
-import { AnimType } from './AnimType.ts';
+import { AnimType, type ClipName } from './AnimType.ts';
 import { lean } from './motion.ts';
 import { crownOf } from './outfit.ts';
 import type { Player } from './Player.ts';
@@ -28,7 +28,7 @@ const FOLLOW = 3;
 const HIGHEST = 30;
 const DOWN = new Vector(0, -1, 0);
 /** What the player's model does when he has come in. */
-const CHEER = 'dance';
+const CHEER: ClipName = 'dance';
 /** Effects of speed, which end with the race. */
 const OF_SPEED = ['World Speed Line', 'Big Jump Particle', 'Little Trail Speed', 'SpeedUp Particle'] as const;
 

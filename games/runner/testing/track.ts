@@ -6,12 +6,12 @@ import { Animator } from '../../../engine/world/Animator.ts';
 import { Collider } from '../../../engine/world/Collider.ts';
 import type { Triple } from '../../../engine/world/extras.ts';
 import { showWorld, World } from '../../../engine/world/World.ts';
+import { MOVES } from '../art/runners/moves/moves.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { addTemplate } from '../course/templates.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC } from '../race/LevelState.ts';
 import { race } from '../race/Race.ts';
-import { AnimType } from '../runner/AnimType.ts';
 import type { Player } from '../runner/Player.ts';
 import { CHALLENGES } from '../save/daily.ts';
 import { Global } from '../save/Global.ts';
@@ -98,9 +98,7 @@ export function piece(
 /** A model of one node, with clips in which nothing moves. */
 export function standIn(name: string): Object3D {
   const model = node(name, node('crown'), node('body', new Mesh(new BufferGeometry())));
-  const clips = [...Object.values(AnimType), 'dance', 'showback'].map(
-    (each) => new AnimationClip(each, CLIP),
-  );
+  const clips = Object.keys(MOVES).map((each) => new AnimationClip(each, CLIP));
   addScript(model, Animator).furnish({}, clips);
   return model;
 }

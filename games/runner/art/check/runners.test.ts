@@ -5,6 +5,7 @@ import { isActive } from '../../../../engine/script/life.ts';
 import { lowestSole, makeClips, takePose } from '../../../../tools/art/figure/moves/clips.ts';
 import { STANDS, STRIDE } from '../../../../tools/art/figure/moves/stride.ts';
 import { makeBones } from '../../../../tools/art/figure/rig.ts';
+import type { ClipName } from '../../runner/AnimType.ts';
 import { modelFile, modelName, sprayFile } from '../../runner/files.ts';
 import { crownOf, handsOf, newModel } from '../../runner/outfit.ts';
 import { SPEED } from '../../runner/speeds.ts';
@@ -46,7 +47,7 @@ it('keeps a foot where it stands while the runner passes over it at his usual sp
   const seconds = (STRIDE * STANDS) / steps;
   /** Heel and toes of the left foot. */
   const sole = (step: number) => {
-    takePose(bones, MOVES.run!, (step / steps) * STANDS);
+    takePose(bones, MOVES.run, (step / steps) * STANDS);
     bones.root.updateMatrixWorld(true);
     return [-3.6, 6.4].map((z) => new Vector3(0, -3.3, z).applyMatrix4(bones.footL.matrixWorld));
   };
@@ -61,13 +62,13 @@ it('keeps a foot where it stands while the runner passes over it at his usual sp
 
 it('lets nobody sink into the floor, and ends what goes round as it began', () => {
   const bones = makeBones();
-  for (const name of ['Idle', 'run', 'dance', 'showback', 'fallToRun', 'fallToLand'])
+  for (const name of ['Idle', 'run', 'dance', 'showback', 'fallToRun', 'fallToLand'] as const)
     for (let share = 0; share < 1; share += 0.02) {
-      takePose(bones, MOVES[name]!, share);
+      takePose(bones, MOVES[name], share);
       expect(lowestSole(bones), `${name} at ${share}`).toBeGreaterThan(-0.3);
     }
   for (const { name, tracks } of makeClips(MOVES, 1)) {
-    if (!MOVES[name]!.loops) continue;
+    if (!MOVES[name as ClipName].loops) continue;
     for (const track of tracks) {
       const width = track.getValueSize();
       const [first, last] = [track.values.slice(0, width), track.values.slice(-width)];

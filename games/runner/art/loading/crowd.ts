@@ -36,7 +36,7 @@ const waving = pose({
   mouth: [1.2, 1.5],
 });
 /** Moments of the dance, which has sixteen beats. */
-const dancing = (beat: number) => MOVES.dance!.at(beat / 16);
+const dancing = (beat: number) => MOVES.dance.at(beat / 16);
 
 /** The player, and the five who race against him. */
 export const CROWD: Guest[] = [

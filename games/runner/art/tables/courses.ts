@@ -1,3 +1,4 @@
+import type { CHALLENGES } from '../../save/daily.ts';
 import type { PieceName } from '../course/pieces/index.ts';
 import type { RivalsName } from '../course/rivals.ts';
 import { LENGTH } from '../course/sizes.ts';
@@ -7,14 +8,16 @@ interface Course {
   pieces: PieceName[];
 }
 
-const course = (rivals: RivalsName, ...pieces: PieceName[]): Course => ({ rivals, pieces });
+/** None ends with `Bounce`: who is fast would fly to the finish, with nothing left to do. */
+type Pieces = [...PieceName[], Exclude<PieceName, 'Bounce'>];
+const course = (rivals: RivalsName, ...pieces: Pieces): Course => ({ rivals, pieces });
 
 /**
  * The classic courses, by their pieces. They grow harder with what there is to learn, and with the rivals:
  * on the first courses they are easily passed, on the last they fight for it.
  *
  * Where a new shore rises before the player's eyes (courses 11, 21, 31 and 41), the first piece is flat and hides
- * nothing of it. No course ends with `Bounce`: who is fast would fly to the finish, with nothing left to do.
+ * nothing of it.
  */
 const CLASSIC = [
   // Running, hopping, flying, sliding, climbing: all of it without a risk.
@@ -74,7 +77,7 @@ const CLASSIC = [
   course('Duel', 'Leap', 'Gallery', 'Stairs', 'Blocks', 'WallRight', 'Bounce', 'Hops'),
 ];
 
-/** The daily challenges, `CHALLENGES` in all. Each is a feast of one thing. */
+/** The daily challenges, `CHALLENGES` in all (`save/daily.ts`). Each is a feast of one thing. */
 const DAILY = [
   // Hopping from stone to stone.
   course('Pair', 'Hops', 'Stairs', 'Hops', 'Weave', 'Hops', 'Flips', 'Hops'),
@@ -100,7 +103,7 @@ const DAILY = [
   course('Pack', 'Gallery', 'Tower', 'Gallery', 'Stairs', 'Gallery', 'Climb', 'Gallery'),
   // The great round.
   course('Finish', 'Beams', 'Leap', 'WallLeft', 'Blocks', 'Gallery', 'Cushions', 'Climb'),
-];
+] as const satisfies { length: typeof CHALLENGES };
 
 /** In the order of the table: the daily challenges follow the classic courses. */
 export const COURSES = [...CLASSIC, ...DAILY];

@@ -1,28 +1,14 @@
 import type { Piece } from '../Piece.ts';
-import { bounce, leap, lilies } from './bounces.ts';
-import { blocks, climb, stairs, tower } from './climbs.ts';
-import { beams, hops, stroll, weave } from './floors.ts';
-import { cushions, flips } from './soft.ts';
-import { gallery, wallLeft, wallRight } from './walls.ts';
+import * as bounces from './bounces.ts';
+import * as climbs from './climbs.ts';
+import * as floors from './floors.ts';
+import * as soft from './soft.ts';
+import * as walls from './walls.ts';
 
-/** All pieces that courses are made of. */
-export const PIECES = {
-  Stroll: stroll,
-  Weave: weave,
-  Hops: hops,
-  Bounce: bounce,
-  Climb: climb,
-  Flips: flips,
-  Stairs: stairs,
-  Tower: tower,
-  WallRight: wallRight,
-  WallLeft: wallLeft,
-  Lilies: lilies,
-  Blocks: blocks,
-  Gallery: gallery,
-  Leap: leap,
-  Beams: beams,
-  Cushions: cushions,
-} satisfies Record<string, (piece: Piece) => void>;
+const drawn = { ...bounces, ...climbs, ...floors, ...soft, ...walls };
+export type PieceName = Capitalize<keyof typeof drawn>;
 
-export type PieceName = keyof typeof PIECES;
+/** All pieces that courses are made of: each function of these files, by its name with a capital letter. */
+export const PIECES = Object.fromEntries(
+  Object.entries(drawn).map(([name, draw]) => [name[0]!.toUpperCase() + name.slice(1), draw]),
+) as Record<PieceName, (piece: Piece) => void>;
