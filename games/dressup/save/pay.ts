@@ -1,3 +1,5 @@
+import type { Week } from '../../../common/toolkit/Week.ts';
+
 // What the player earns and what it buys, in gold.
 
 /** For each point of a won level, before the wheel multiplies it; and for a level without a point. */
@@ -9,7 +11,7 @@ export const FREE_GOLD = 1000;
 export const SHARE_GOLD = 1000;
 
 /** For each day of signing in; then the days begin anew. A video multiplies it. */
-export const adwards = [100, 150, 200, 300, 400, 500, 600];
+export const adwards: Week<number> = [100, 150, 200, 300, 400, 500, 600];
 export const SIGN_VIDEO_RATE = 5;
 
 /** Price of a garment to colour as one likes. */

@@ -1,3 +1,4 @@
+import type { Week } from '../../../common/toolkit/Week.ts';
 import { namesOf, TOOL_CLASSES } from './choices.ts';
 
 // What the player gets and pays, in coins.
@@ -19,7 +20,7 @@ type Tools = typeof TOOL_CLASSES;
 type Gift = { coins: number } | { [Kind in keyof Tools]: { is: Kind; tool: keyof Tools[Kind] } }[keyof Tools];
 
 /** What the days of a week of signing in give. */
-const GIFTS: readonly [Gift, Gift, Gift, Gift, Gift, Gift, Gift] = [
+const GIFTS: Week<Gift> = [
   { coins: 100 },
   { is: 'file', tool: 'cookies' },
   { is: 'card', tool: 'lemons' },

@@ -25,7 +25,8 @@ export interface Gun {
 
 /**
  * The player's tanks by the names that the save knows, in the order of the shop, with their guns. Whoever adds one is
- * asked for its price (`save/pay.ts`) and its model (`art/parts/playerTanks.ts`).
+ * asked for its price (`save/pay.ts`), its model (`art/parts/playerTanks.ts`) and room in the shop
+ * (`art/screens/layouts/shop.ts`).
  */
 const TANKS = {
   Player1: { power: 560, shell: 'ZD1', fires: 'single' },

@@ -1,3 +1,4 @@
+import type { Week } from '../../../common/toolkit/Week.ts';
 import type { TankName } from '../battle/rules.ts';
 
 // What the player earns and what it buys, in gold.
@@ -19,7 +20,7 @@ export const FREE_GOLD = 2000;
 export const WIN_GOLD = 200;
 
 /** Gold for each day of signing in; then the days begin anew. */
-export const DAY_GOLD = [100, 150, 200, 250, 300, 350, 700];
+export const DAY_GOLD: Week<number> = [100, 150, 200, 250, 300, 350, 700];
 
 /** What the chests after a win hold. */
 export const CHESTS = {

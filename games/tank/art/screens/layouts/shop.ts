@@ -24,27 +24,36 @@ import {
   videoButton,
 } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
-import { strengthOf } from '../../../battle/rules.ts';
-import { FREE_GOLD } from '../../../save/pay.ts';
+import { strengthOf, type TankName } from '../../../battle/rules.ts';
+import { FREE_GOLD, TANK_PRICES } from '../../../save/pay.ts';
 import { strengthBar } from './strength.ts';
 
 const GREEN = '#0A5226';
 const CARD = { width: 332, height: 172, across: 348, down: 184 };
+/** In which column and row each tank's card stands. There is room for six. */
+const PLACES: Record<TankName, [column: number, row: number]> = {
+  Player1: [0, 0],
+  Player2: [1, 0],
+  Player3: [0, 1],
+  Player4: [1, 1],
+  Player5: [0, 2],
+  Player6: [1, 2],
+};
 const ACTION = top(146, 18, 174, 104);
 
 /** A tank to buy or to put on: just one of the three parts at the right is seen. */
-function card(number: number): Layout {
-  const at = number - 1;
+function card(tank: TankName, at: number): Layout {
+  const [column, row] = PLACES[tank];
   const { width, height, across, down } = CARD;
   const back = (skin: string) => picture(skin, top(0, 0, width, height), { name: skin, visible: false });
   return {
     is: 'node',
-    name: `cell${number}`,
-    ...top((at % 2) * across, Math.floor(at / 2) * down, width, height),
+    name: `cell${at + 1}`,
+    ...top(column * across, row * down, width, height),
     children: [
       ...['cell-equipped', 'cell-owned', 'cell-locked'].map(back),
       { is: 'node', name: 'showTank', ...top(8, 12, 140, 140) },
-      ...strengthBar(top(150, 134, 166, 24), strengthOf(`Player${number}`)),
+      ...strengthBar(top(150, 134, 166, 24), strengthOf(tank)),
       wordButton('shiyongBut', 'frame', ACTION, '出战', 46),
       button('goumaiBut', 'buy', ACTION, {
         children: [
@@ -73,7 +82,12 @@ export const Shop = screen('Shop', 'script/PanelShop', [
     picture('stand', top(134, 430, 452, 149), { name: 'stand', origin: 'middle' }),
     // As wide as the screen: a tank that was just bought fires across it.
     { is: 'node', name: 'roleRender', ...top(0, 108, 720, 400), touch: 'none' },
-    { is: 'node', name: 'shopList', ...top(20, 606, 680, 540), children: [1, 2, 3, 4, 5, 6].map(card) },
+    {
+      is: 'node',
+      name: 'shopList',
+      ...top(20, 606, 680, 540),
+      children: (Object.keys(TANK_PRICES) as TankName[]).map(card),
+    },
   ]),
   key('fanhuiBut', 'frame', top(20, 20, 96, 104), 'mark-back'),
   goldPill('gold', true),

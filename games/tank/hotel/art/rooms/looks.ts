@@ -81,5 +81,14 @@ export const LOOKS = {
 
 export type LookName = keyof typeof LOOKS;
 export const LOOK_NAMES = Object.keys(LOOKS) as LookName[];
-export const looksOf = (level: 1 | 2 | 3): LookName[] =>
-  LOOK_NAMES.filter((name) => LOOKS[name].level === level);
+
+/** What the choice shows for a better level; the wallpapers are counted by it, too. */
+const CHOICE = 3;
+
+export function looksOf(level: 1 | 2 | 3): LookName[] {
+  const looks = LOOK_NAMES.filter((name) => LOOKS[name].level === level);
+  const wanted = level === 1 ? 1 : CHOICE;
+  if (looks.length !== wanted)
+    throw new Error(`Rooms of level ${level} have ${wanted} looks, not ${looks.length}`);
+  return looks;
+}
