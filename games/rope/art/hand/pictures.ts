@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { drawings } from '../../../../tools/art/kit/pictures.ts';
 import { drawPicture, encodePicture } from '../../../../tools/art/pictures.ts';
 import type { Made } from '../../../../tools/art/recipe.ts';
+import { gloves as goods } from '../tables/goods.ts';
 
 /**
  * What gloves look like, by the names in the shop. A picture goes across the hand from the little finger to the thumb, and
@@ -12,10 +13,19 @@ export const gloves = (): Record<string, string> => drawings(join(import.meta.di
 
 /** The pictures of gloves and of the rope. */
 export async function makePictures(): Promise<Made> {
+  compareWithShop(Object.keys(gloves()));
   const files = Object.entries(gloves()).map(([name, svg]) => [`res/Other/skin/${name}.png`, svg] as const);
   const rope = readFileSync(join(import.meta.dirname, 'rope.svg'), 'utf8');
   const made = [...files, ['res/rope.png', rope] as const].map(
     async ([path, svg]) => [path, await encodePicture(await drawPicture(svg, 1))] as const,
   );
   return Object.fromEntries(await Promise.all(made));
+}
+
+function compareWithShop(drawn: string[]): void {
+  const sold = goods.map(({ texture }) => texture);
+  const missing = sold.find((name) => !drawn.includes(name));
+  if (missing) throw new Error(`The shop has a glove "${missing}", which nobody has drawn`);
+  const free = drawn.find((name) => !sold.includes(name));
+  if (free) throw new Error(`The glove "${free}" has no price in art/tables/goods.ts`);
 }
