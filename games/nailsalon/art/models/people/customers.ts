@@ -1,3 +1,4 @@
+import { Color } from 'three';
 import { standing } from '../../../../../tools/art/figure/head/surface.ts';
 import type { Look, Wear } from '../../../../../tools/art/figure/Look.ts';
 import { BONE } from '../../../../../tools/art/figure/rig.ts';
@@ -9,8 +10,14 @@ import { ball } from '../../../../../tools/art/shape/solids.ts';
 import { CUSTOMER_SKINS, type CustomerName, namesOf } from '../../../tables/choices.ts';
 import { paintedHand } from './hands.ts';
 
-/** The skin of each customer, which her hand on the table has, too. */
-const [ROSE, TAN, PEACH] = ['#ffc3b1', '#b88677', '#ffd4c0'];
+/** A customer's tint lies over this on all of her, as it does on her hand on the table. */
+const SKIN = '#ffd4c0';
+
+function skinOf(name: CustomerName): Ink {
+  const tint = CUSTOMER_SKINS[name].clone().convertLinearToSRGB();
+  const skin = new Color(SKIN).convertLinearToSRGB().multiply(tint);
+  return `#${skin.convertSRGBToLinear().getHexString()}`;
+}
 
 const earrings =
   (ink: Ink): Wear =>
@@ -38,19 +45,17 @@ const bow =
   };
 
 /** A customer: her body with hair and shoes, and what she wears over it. */
-export interface Customer {
-  body: Look;
+interface Customer<Body = Look> {
+  body: Body;
   clothes: Wear[];
 }
 
 const BUILD: Look['build'] = [0.94, 1.24, 0.96];
 const face = { lashes: true } as const;
 
-const LOOKS: Record<CustomerName, Customer> = {
+const LOOKS: Record<CustomerName, Customer<Omit<Look, 'name' | 'skin'>>> = {
   auburn: {
     body: {
-      name: 'auburn',
-      skin: ROSE,
       hair: '#b5532c',
       shirt: '#2cc9b5',
       pants: '#2cc9b5',
@@ -64,8 +69,6 @@ const LOOKS: Record<CustomerName, Customer> = {
   },
   curly: {
     body: {
-      name: 'curly',
-      skin: TAN,
       hair: '#3a2420',
       shirt: '#ffc93c',
       pants: '#ff7a4d',
@@ -79,8 +82,6 @@ const LOOKS: Record<CustomerName, Customer> = {
   },
   blonde: {
     body: {
-      name: 'blonde',
-      skin: PEACH,
       hair: '#f2b84a',
       tie: '#ff8fb8',
       shirt: '#a78bff',
@@ -96,4 +97,7 @@ const LOOKS: Record<CustomerName, Customer> = {
 };
 
 /** In the order of the game's skins. */
-export const CUSTOMERS: Customer[] = namesOf(CUSTOMER_SKINS).map((name) => LOOKS[name]);
+export const CUSTOMERS: Customer[] = namesOf(CUSTOMER_SKINS).map((name) => {
+  const { body, clothes } = LOOKS[name];
+  return { body: { ...body, name, skin: skinOf(name) }, clothes };
+});
