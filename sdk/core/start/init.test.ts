@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loader } from '../../../engine/load/loader.ts';
 import { allGames } from '../../../sdkConfig/games.ts';
-import { hostRecords } from '../../../sdkConfig/hosts.ts';
+import { hostGlobals, hostRecords } from '../../../sdkConfig/hosts.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
 import { TtPlatform } from '../../hosts/TtPlatform.ts';
+import { fakeNames } from '../../hosts/testing/FakeHost.ts';
 import { PlatformFlags } from '../constants.ts';
 import type { Page } from '../page.ts';
 import { SdkManager } from '../SdkManager.ts';
@@ -117,10 +118,20 @@ test.each<[string, Record<string, unknown>, string | undefined]>([
   expect(foreignHost()).toBe(host);
 });
 
-test('each host of mini-games has an adapter, and something agreed with it for every game', async () => {
-  for (const host of miniGameHosts) {
-    expect(await fetchAdapter(host), host).toBeDefined();
-    for (const game of allGames) expect(Object.keys(hostRecords(game)), game).toContain(host);
+test('each host of mini-games has a sign, an adapter, a fake, and something agreed with it for every game', async () => {
+  const hosts = [...miniGameHosts].sort();
+  const adapters = Object.keys(import.meta.glob('../../hosts/*Platform.ts'));
+  const named = adapters.map((path) => /(\w+)Platform/.exec(path)![1]!.toLowerCase());
+  expect(named.sort(), 'adapters, and signs in core/start/hosts.ts').toEqual(hosts);
+  expect([...fakeNames].sort(), 'fakes in hosts/testing/FakeHost.ts').toEqual(hosts);
+  for (const host of hosts) expect(await fetchAdapter(host), host).toBeDefined();
+  const wanted = hosts.flatMap((host) => [host, `${host}qGameId`, `${host}GameVersion`]);
+  for (const game of allGames) {
+    const agreed = { ...hostRecords(game), ...hostGlobals(game) };
+    expect(
+      wanted.filter((name) => !(name in agreed)),
+      `missing for the ${game} in sdkConfig/hosts.ts`,
+    ).toEqual([]);
   }
 });
 
