@@ -5,7 +5,7 @@ import { beside, cap, FRONT, gloss, hairBones, lock, TAU, tones } from './hair.t
 import { CENTRE, onHead } from './head.ts';
 import { bone } from './skeleton.ts';
 
-// The four hairstyles.
+// Her hairstyles. Which head wears which, and in what colour, stands in heads.ts.
 
 // Wave that leaves the head at the ears and swings down to `end`, curling outwards at the tip.
 function wavy(
