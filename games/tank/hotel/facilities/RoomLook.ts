@@ -3,9 +3,9 @@ import { childNamed } from '../../../../engine/script/find.ts';
 import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { partNamed } from '../../battle/find.ts';
+import { STYLES } from './offers.ts';
 
-/** Looks that each level offers, and the number of the first wallpaper. */
-const STYLES = 3;
+/** The number of the first wallpaper. */
 const FIRST_PAPER = 2;
 
 /** How a room looks: a building site, then plain, then furnished in one of three styles. */

@@ -7,6 +7,9 @@ export const EMPLOY = 3;
 export type OfferType = typeof BUILD | typeof UPGRADE | typeof EMPLOY;
 export const OFFER_TYPES = [BUILD, UPGRADE, EMPLOY] as const;
 
+/** How many looks each better level of a room offers. */
+export const STYLES = 3;
+
 /** A reward: kind 1 is gold, kind 2 is stars. */
 export type Reward = readonly [kind: number, amount: number];
 

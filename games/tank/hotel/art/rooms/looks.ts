@@ -1,4 +1,5 @@
 import type { Ink } from '../../../../../tools/art/shape/colors.ts';
+import { STYLES } from '../../facilities/offers.ts';
 
 export interface RoomLook {
   /** 1 is as built; levels 2 and 3 offer three looks each, in this order, by which records know them. */
@@ -82,12 +83,9 @@ export const LOOKS = {
 export type LookName = keyof typeof LOOKS;
 export const LOOK_NAMES = Object.keys(LOOKS) as LookName[];
 
-/** What the choice shows for a better level; the wallpapers are counted by it, too. */
-const CHOICE = 3;
-
 export function looksOf(level: 1 | 2 | 3): LookName[] {
   const looks = LOOK_NAMES.filter((name) => LOOKS[name].level === level);
-  const wanted = level === 1 ? 1 : CHOICE;
+  const wanted = level === 1 ? 1 : STYLES;
   if (looks.length !== wanted)
     throw new Error(`Rooms of level ${level} have ${wanted} looks, not ${looks.length}`);
   return looks;
