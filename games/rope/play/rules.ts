@@ -148,7 +148,7 @@ export const COPTER = {
 } as const;
 
 /** Units per second; and whoever is revived has at least so many seconds until one that flies arrives. */
-export const MISSILE = { speed: 5, spares: 2 };
+export const MISSILE = { speed: 5, spares: 3 };
 
 /** Villains who go in quick succession make a combo. */
 export const COMBO_MS = 500;

@@ -59,7 +59,7 @@ it('leaves a revived player time to hook the next rocket, however near it was', 
   for (const z of [20, 21]) put('Missile', Missile, [0, 4, z], { body: { kinematic: true } }).Fire();
   pass(4.15);
   MesManager.event(ESceneEvent.GameRestart);
-  pass(1.9);
+  pass(2.9);
   expect(fails()).toBe(1);
   pass(0.2);
   expect(fails()).toBe(2);

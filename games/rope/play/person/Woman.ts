@@ -28,6 +28,8 @@ export class Woman extends NPC {
     if (heart) addScript(heart, FaceCamera);
     this.showHeart('heart');
     MesManager.on(ESceneEvent.NoShoot, this, this.cheer);
+    // On its way to the shop the camera would fly through the heart.
+    MesManager.on(ESceneEvent.MoveCamera, this, this.showHeart);
     this.InitWps();
     if (!this._wp1 || !this._wp2) return;
     this.canMove = true;
@@ -84,7 +86,7 @@ export class Woman extends NPC {
     leap(this.Find('GameObject'), LEAPS);
   }
 
-  private showHeart(shown: 'heart' | 'broken'): void {
+  private showHeart(shown?: 'heart' | 'broken'): void {
     for (const sign of this.DeepFind('friend')?.children ?? []) setActive(sign, sign.name === shown);
   }
 

@@ -223,6 +223,15 @@ it.each([
   expect([friend.isHit, shown]).toEqual([heart === 'broken', [heart]]);
 });
 
+it('takes the heart out of the way when the camera flies to the shop', () => {
+  const heart = node('heart');
+  put('Woman', Woman, [0, 0, 10], { size: [0.66, 1.76, 0.5], parts: [node('friend', heart)] });
+  begin();
+  expect(isActive(heart)).toBe(true);
+  MesManager.event(ESceneEvent.MoveCamera);
+  expect(isActive(heart)).toBe(false);
+});
+
 it('lets friends leap for joy when the last villain has gone', () => {
   const model = putPerson('Woman', Woman, 0, 10).Find('GameObject')!;
   begin();
