@@ -1,6 +1,6 @@
 import { Object3D, Quaternion, Vector3 } from 'three';
 import type { Body } from '../../../../engine/bodies/Body.ts';
-import { getScript } from '../../../../engine/script/life.ts';
+import { addScript, getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
@@ -16,6 +16,7 @@ import { GameObject } from '../prop/GameObject.ts';
 import { VILLAIN } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { isFriendInTheWay } from './inTheWay.ts';
+import { Lying } from './Lying.ts';
 import { cry, dangle, squash, thump, touchDown } from './reactions.ts';
 import { STANDS, type State } from './states.ts';
 
@@ -62,6 +63,8 @@ export class NPC extends GameObject {
 
   override onAwake(): void {
     super.onAwake();
+    const model = this.Find('GameObject');
+    if (model) addScript(model, Lying);
     this._isEnemy = !FRIENDS.includes(this.owner.name);
     MesManager.event(ESceneEvent.NPC_Spawn, [this, this._isEnemy]);
     MesManager.on(ESceneEvent.GameFail, this, this.OnPause);

@@ -85,6 +85,23 @@ describe('somebody', () => {
     expect(isOut(agent)).toBe(true);
   });
 
+  it('lies with his head on the road, not in it, on whatever side', () => {
+    const agent = putPerson('Agent', Agent, 0, 12);
+    const model = agent.Find('GameObject')!;
+    const lift = () =>
+      model.getWorldPosition(new Vector3()).y - agent.owner.getWorldPosition(new Vector3()).y;
+    begin();
+    agent.rigidBody!.kinematic = true;
+    for (const turn of [0, Math.PI / 2, Math.PI]) {
+      agent.owner.rotation.set(Math.PI / 2, turn, 0, 'YXZ');
+      pass(1 / 60);
+      expect(lift()).toBeCloseTo(0.2);
+    }
+    agent.owner.rotation.set(0, 0, 0);
+    pass(1 / 60);
+    expect(model.position.length()).toBe(0);
+  });
+
   it('raises dust where he comes down hard', () => {
     const agent = putPerson('Agent', Agent, 0, 12);
     const dust = () => agent.owner.parent!.children.some(({ name }) => name === 'burst');
