@@ -135,6 +135,11 @@ test('each host of mini-games has a sign, an adapter, a fake, and something agre
   }
 });
 
+test('each host has a bit of its own', () => {
+  const bits = Object.values(PlatformFlags).filter((flag) => typeof flag === 'number');
+  expect(bits.reduce((all, bit) => all | bit)).toBe(bits.reduce((sum, bit) => sum + bit));
+});
+
 test('a host is known by its name before its adapter has come', async () => {
   fakePage({ tt: {}, ttGameVersion: 3, ttqGameId: 'qgame_1' });
   let ended = false;

@@ -31,6 +31,8 @@ export interface FloorPlan extends DeckPlan {
 export class Piece {
   /** Everything that doesn't move. */
   readonly shape = new CourseShape();
+  /** How far along one can run on it. */
+  end = 0;
   private readonly ground: Object3D[] = [];
   private readonly volumes: Object3D[] = [];
 
@@ -47,6 +49,7 @@ export class Piece {
 
   /** Makes runners land and jump off where there is ground of another kind. */
   touch({ from, to, x = 0, y = 0, width = WIDTH, back = x }: FloorPlan): this {
+    this.end = Math.max(this.end, to);
     const long = to - from;
     const middle = (from + to) / 2;
     const spot = node('back', [back - x, -TOUCH / 2, from + Math.min(COME_BACK, long / 2) - middle]);

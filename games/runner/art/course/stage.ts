@@ -20,6 +20,8 @@ export const foam = (posts: Post[]): Group =>
 export function makeStage(name: string, build: (piece: Piece) => void): Group {
   const piece = new Piece(name);
   build(piece);
+  if (piece.end !== LENGTH)
+    throw new Error(`This ${name} ends at ${piece.end}; all pieces are ${LENGTH} long`);
   return node(
     name,
     [0, 0, 0],
