@@ -226,7 +226,7 @@ export const LEVELS: Level[] = [
     idea: 'Rush hour: hold on to him until she has gone by.',
     place: 'Street',
     things: [
-      stroll('Woman', [-0.5, 10.6], [-2, 10.6]),
+      stroll('Woman', [-0.7, 10.6], [-2.1, 10.6]),
       ...several('Ninja', [1.2, 15.8], [-1.2, 16.2]),
       put('man', 0.4, 13.8),
       put('Agent', 2.2, 17.4),
@@ -259,7 +259,7 @@ export const LEVELS: Level[] = [
     place: 'Street',
     things: [
       put('Explosive_Barrel', 1.8, 11.8),
-      stroll('Woman', [0.3, 10.2], [1.55, 10.2]),
+      stroll('Woman', [0, 10.2], [1.55, 10.2]),
       put('Explosive_Barrel', -1.4, 15.8),
       put('Agent', -2.2, 14.8),
       ...several('Terriest', [2.2, 19.2], [-0.75, 14]),
@@ -310,7 +310,7 @@ export const LEVELS: Level[] = [
       stroll('Cop', [-1.6, 9.2], [0.6, 9.2]),
       put('Aircraft', 1.5, 20, { y: 5 }),
       wave(9, several('Terriest', [2.3, 14.6], [-2.3, 14.6]), put('man', 0, 18)),
-      wave(9, several('Ninja', [1.7, 7.7], [-1.7, 7.7]), put('Agent', 0.8, 14), put('Coah', 2.2, 17.4)),
+      wave(9, several('Ninja', [1.7, 7.5], [-1.7, 7.5]), put('Agent', 0.8, 14), put('Coah', 2.2, 17.4)),
       wave(
         9,
         roundBarrel(0.4, 17.4, ['Ninja', 'Agent'], 'Terriest'),
@@ -333,7 +333,7 @@ export const LEVELS: Level[] = [
       airship(6.6, 20),
       wave(10, armInArm(-1.5, 15, 'Ninja', 'Ninja', 'Ninja'), put('Ninja', 0.2, 18.4)),
       wave(10, roundBarrel(-1.2, 17.4, ['man', 'Coah'], 'Agent'), put('Agent', 2.4, 12.8)),
-      wave(9, several('Ninja', [1.6, 7.1], [-1.6, 7.1], [-0.3, 10]), put('Terriest', 0.9, 17)),
+      wave(9, several('Ninja', [1.6, 7.1], [-1.6, 7.1], [-0.3, 9.7]), put('Terriest', 0.9, 17)),
     ],
   },
 ];

@@ -58,6 +58,11 @@ export class Agent extends NPC {
     super.OnExplode(position, distance);
   }
 
+  /** Pushed out of the picture, he would shoot from where nobody sees him. */
+  protected override get isLost(): boolean {
+    return super.isLost || (!this.isHit && !this.flight && this.isOutOfSight);
+  }
+
   /** He may: nobody else has shot just now. */
   Shoot(): void {
     AudioProxy.instance.playSound('EnenyShot', 1);

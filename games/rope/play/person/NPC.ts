@@ -13,7 +13,7 @@ import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { roster } from '../level/roster.ts';
 import { GameObject } from '../prop/GameObject.ts';
-import { VILLAIN } from '../rules.ts';
+import { VILLAIN, WALKER, WAVE } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { isFriendInTheWay } from './inTheWay.ts';
 import { Lying } from './Lying.ts';
@@ -127,15 +127,22 @@ export class NPC extends GameObject {
   protected override land(): void {
     const { isBlown, rigidBody } = this;
     const isUnsettled = isBlown && !this.isDead && !this.isDispose;
-    if (isUnsettled && rigidBody && rigidBody.velocity.length() > VILLAIN.settles) {
+    const isGone = isUnsettled && this.isOutOfSight;
+    if (isUnsettled && !isGone && rigidBody && rigidBody.velocity.length() > VILLAIN.settles) {
       timers.once(LOOKS_AGAIN_MS, this, this.land);
       return;
     }
     super.land();
     if (!isUnsettled) return;
-    const isFar = Math.abs(this.owner.getWorldPosition(new Vector3()).x) > VILLAIN.strays;
-    if (isFar || this.upright < VILLAIN.stands) this.Dispose();
+    if (isGone || this.upright < VILLAIN.stands) this.Dispose();
     else this.Free();
+  }
+
+  /** Beside the picture or high above it; or a villain before the player's feet, below it. */
+  protected get isOutOfSight(): boolean {
+    const { x, y, z } = this.owner.getWorldPosition(new Vector3());
+    const isBeyond = Math.abs(x) > VILLAIN.strays || y > WAVE.high;
+    return isBeyond || (this._isEnemy && Math.hypot(x, z) < WALKER.strikes);
   }
 
   /** He is out. What is left of him vanishes a little later. */

@@ -102,6 +102,31 @@ describe('somebody', () => {
     expect(model.position.length()).toBe(0);
   });
 
+  it.each([
+    ['aside, and still flies', 2, 12, new Vector3(4, 25, 0)],
+    ['high above the roofs', 0, 12, new Vector3(0, 30, 0)],
+    ['before the feet of the player', 1, 8, new Vector3(0, 3, -5)],
+  ])('is out when a blast has thrown him %s', (_, x, z, flies) => {
+    const agent = putPerson('Agent', Agent, x, z);
+    begin();
+    MesManager.event(ESceneEvent.Explode, [new Vector3(x, 0, z + 1), 4]);
+    agent.rigidBody!.angularDamping = 1000;
+    pass(0.1);
+    agent.rigidBody!.velocity.copy(flies);
+    pass(2);
+    expect(isOut(agent)).toBe(true);
+  });
+
+  it('is out when he shoots, and something has pushed him out of the picture', () => {
+    const agent = putPerson('Agent', Agent, 2, 12);
+    begin();
+    pass(0.1);
+    expect(isOut(agent)).toBe(false);
+    agent.owner.position.x = 3.7;
+    pass(0.1);
+    expect(isOut(agent)).toBe(true);
+  });
+
   it('raises dust where he comes down hard', () => {
     const agent = putPerson('Agent', Agent, 0, 12);
     const dust = () => agent.owner.parent!.children.some(({ name }) => name === 'burst');
@@ -136,7 +161,7 @@ describe('somebody', () => {
 
 describe('villains', () => {
   it('are bound by the first hook that bites near them, and fly together', () => {
-    const [caught, near, far] = [0, 1.5, 4].map((x) => putPerson('Agent', Agent, x, 12));
+    const [caught, near, far] = [12, 13.5, 16].map((z) => putPerson('Agent', Agent, 0, z));
     begin();
     caught!.OnHit(hookAt(0, 1, 12));
     expect([caught, near, far].map((agent) => agent!.isHit)).toEqual([true, true, false]);
@@ -174,13 +199,13 @@ describe('villains', () => {
   });
 
   it('who were knocked over hang on no rope: the next throw leaves them alone', () => {
-    const [struck, caught] = [-4, 4].map((x) => putPerson('Agent', Agent, x, 12));
+    const [struck, caught] = [-2, 2].map((x) => putPerson('Agent', Agent, x, 12));
     const crate = put('Wooden_Box', Box, [8, 0, 12]);
     begin();
     pass(0.1);
     crate.flight = new Vector3(0, 0, 8);
     struck!.onCollisionEnter(crate.owner);
-    caught!.OnHit(hookAt(4, 1, 12));
+    caught!.OnHit(hookAt(2, 1, 12));
     caught!.ApplyImpulse(PULL);
     pass(0.3);
     expect(caught!.owner.position.z).toBeLessThan(11);
