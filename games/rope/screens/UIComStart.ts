@@ -47,6 +47,7 @@ export class UIComStart extends BaseSingleUICon {
     this.view.transition('Ani_close').stop();
     this.view.transition('Ani_show').play();
     this.showCoins();
+    this.offerMagnet();
   }
 
   Close(): void {
@@ -59,6 +60,7 @@ export class UIComStart extends BaseSingleUICon {
     this.button('Btn_custom', this.ShowSkinUI);
     this.button('Btn_start', this.OnClickStart);
     markVideo(this.button('Btn_useIt', this.SendMesg));
+    this.offerMagnet();
     this.showCoins();
     const { level } = MainDataProxy.instance.data;
     console.log('关卡', level);
@@ -104,6 +106,12 @@ export class UIComStart extends BaseSingleUICon {
     MainDataProxy.instance.TempMagnet = MAGNET;
     if (data.HookModel !== MAGNET) data.LastHook = data.HookModel;
     MesManager.event(EUIEvent.ChangeHook, MAGNET);
+    this.offerMagnet();
+  }
+
+  /** Nobody watches a video for what he holds in his hand. */
+  private offerMagnet(): void {
+    if (this.ifShow) this.part('Btn_useIt').visible = MainDataProxy.instance.data.HookModel !== MAGNET;
   }
 
   private showCoins(): void {

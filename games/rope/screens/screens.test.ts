@@ -171,6 +171,22 @@ describe('the start', () => {
     expect(change).toHaveBeenCalledWith('Magnet');
     expect([MainDataProxy.instance.TempMagnet, record().LastHook]).toEqual(['Magnet', 'Saw']);
   });
+
+  it('offers no second magnet to whoever holds one', () => {
+    // As the hand does when it puts the hook on.
+    MesManager.on(EUIEvent.ChangeHook, hearer, (name) => {
+      record().HookModel = name;
+    });
+    MesManager.event(EUIEvent.ShowUIStart);
+    pass(1);
+    tap('Btn_useIt');
+    endVideos();
+    expect(seen('Btn_useIt')).toBeUndefined();
+    record().HookModel = 'Saw';
+    MesManager.event(EUIEvent.ShowUIStart);
+    pass(1);
+    expect(seen('Btn_useIt')).toBeDefined();
+  });
 });
 
 describe('a win', () => {
