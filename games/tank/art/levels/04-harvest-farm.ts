@@ -66,7 +66,6 @@ export default {
     },
     { is: 'tank6', from: 52, to: 40 },
     { is: 'tank', lands: [-3.6, 31] },
-    { is: 'tank6', lands: [0, 35] },
     { is: 'tank6', lands: [3.6, 39] },
   ],
   waves: [
@@ -80,7 +79,7 @@ export default {
         ...row(2, -1),
       ],
     },
-    { left: 2, enemies: steps(4, { sooner: 1, turns: 2 }) },
+    { left: 2, enemies: steps(4, { sooner: 1.5, turns: 2 }) },
     { left: 2, later: true, enemies: steps(3, { sooner: 1 }) },
     {
       left: 2,

@@ -78,7 +78,7 @@ export default {
         { is: 'tank6', lands: [2, 34] },
       ],
     },
-    { left: 3, enemies: steps(4, { from: -1 }) },
+    { left: 3, enemies: steps(4, { from: -1, turns: 2 }) },
     {
       left: 1,
       enemies: [

@@ -1,6 +1,6 @@
 import { funfair } from '../places/funfair.ts';
 import type { Level } from './Level.ts';
-import { stair, steps } from './squads.ts';
+import { steps } from './squads.ts';
 
 /** The first bomber. It takes many shells, so whoever saves some for it on the others does better. */
 export default {
@@ -56,7 +56,7 @@ export default {
     { is: 'tank16', lands: [-3.5, 37] },
   ],
   waves: [
-    { left: 4, enemies: stair(1) },
+    { left: 4, enemies: steps(3, { sooner: 1 }) },
     {
       left: 3,
       enemies: [
@@ -73,6 +73,6 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: steps(3, { from: -1, sooner: 0.6 }) },
+    { left: 2, enemies: steps(3, { from: -1, sooner: 0.7 }) },
   ],
 } satisfies Level;

@@ -102,7 +102,6 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: steps(4, { turns: 1 }) },
-    { left: 1, enemies: [{ is: 'tank6', lands: [3.6, 36] }] },
+    { left: 2, enemies: steps(4, { sooner: 0.5, turns: 1 }) },
   ],
 } satisfies Level;
