@@ -30,7 +30,7 @@ const TRIES = {
   good: { players: [() => good], early: 3, late: 3 },
   quick: { players: [() => quick], early: 0, late: 2 },
   calm: { players: [() => calm], early: 0, late: 2 },
-  clumsy: { players: [() => clumsy], early: 6, late: 12 },
+  clumsy: { players: [() => clumsy], early: 6, late: 24 },
   blind: { players: [() => blind], early: 5, late: 5 },
   stubborn: { players: STUBBORN, early: 0, late: STUBBORN.length },
   idle: { players: [() => idle], early: 1, late: 1 },
@@ -41,7 +41,7 @@ const NAMES = Object.keys(TRIES) as Name[];
 
 /** The share of his tries that a clumsy player should win: in the first level with waves, and in the last. */
 const WANTED = [0.85, 0.35] as const;
-/** So far off may one level be (chance decides much in 16 tries), and all of them together. */
+/** So far off may one level be (chance decides much in 24 tries), and all of them together. */
 const OFF = { one: 0.35, all: 0.12 };
 /** Seconds that levels with waves should take on the whole, and how much shorter or longer one of them may be. */
 const LASTS = {
