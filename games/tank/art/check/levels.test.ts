@@ -85,7 +85,7 @@ it('a clumsy one wins most of the early battles, and about half of the late ones
 });
 
 it('a slow, careful one wins two of three late battles', async () => {
-  const late = await playAll('slow', HARD, 6);
+  const late = await playAll('slow', HARD, 12);
   expect(wins(late.flat())).toBeGreaterThan(0.35);
   expect(faulty(HARD, late, (fights) => wins(fights) > 0)).toEqual([]);
 });

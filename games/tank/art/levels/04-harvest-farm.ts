@@ -80,7 +80,6 @@ export default {
       ],
     },
     { left: 2, enemies: steps(4, { sooner: 1.5, turns: 2 }) },
-    { left: 2, later: true, enemies: steps(3, { sooner: 1 }) },
     {
       left: 2,
       enemies: [

@@ -73,6 +73,6 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: steps(3, { from: -1, sooner: 0.7 }) },
+    { left: 2, enemies: steps(3, { from: -1, sooner: 0.6 }) },
   ],
 } satisfies Level;
