@@ -1,3 +1,5 @@
+import type { MOVES } from '../art/runners/moves/moves.ts';
+
 /** What a runner does; most are also the names of the model's animations. */
 export enum AnimType {
   Idle = 'Idle',
@@ -26,8 +28,8 @@ export enum AnimType {
   dance1 = 'action_cheer_01',
 }
 
-/** What a runner's model can be seen to do. The compiler asks for each move in `art/runners/moves/`. */
-export type ClipName = Exclude<`${AnimType}`, `${AnimType.dance1 | AnimType.dance2}`> | 'dance' | 'showback';
+/** What a runner's model can be seen to do. */
+export type ClipName = keyof typeof MOVES;
 
 const group = (...types: AnimType[]) => {
   const set = new Set(types);

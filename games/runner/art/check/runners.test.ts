@@ -11,6 +11,7 @@ import { crownOf, handsOf, newModel } from '../../runner/outfit.ts';
 import { SPEED } from '../../runner/speeds.ts';
 import { LOOKS } from '../runners/looks.ts';
 import { MOVES } from '../runners/moves/moves.ts';
+import * as showing from '../runners/moves/showing.ts';
 
 const RUNNERS = Array.from({ length: LOOKS.length }, (_, at) => modelName(at + 1));
 const SPRAYS = Object.keys(import.meta.glob('../screens/svg/spray/*.svg')).map((_, at) => sprayFile(at));
@@ -60,13 +61,16 @@ it('keeps a foot where it stands while the runner passes over it at his usual sp
   }
 });
 
-it('lets nobody sink into the floor, and ends what goes round as it began', () => {
+it('lets nobody sink into the floor or hover over it, and ends what goes round as it began', () => {
   const bones = makeBones();
-  for (const name of ['Idle', 'run', 'dance', 'showback', 'fallToRun', 'fallToLand'] as const)
-    for (let share = 0; share < 1; share += 0.02) {
-      takePose(bones, MOVES[name], share);
-      expect(lowestSole(bones), `${name} at ${share}`).toBeGreaterThan(-0.3);
-    }
+  const { run, fallToRun, fallToLand } = MOVES;
+  for (const [name, move] of Object.entries({ ...showing, run, fallToRun, fallToLand })) {
+    const soles = Array.from({ length: 50 }, (_, step) => {
+      takePose(bones, move, step / 50);
+      return lowestSole(bones);
+    });
+    expect(Math.abs(Math.min(...soles)), name).toBeLessThan(0.3);
+  }
   for (const { name, tracks } of makeClips(MOVES, 1)) {
     if (!MOVES[name as ClipName].loops) continue;
     for (const track of tracks) {
