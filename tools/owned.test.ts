@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { GARMENTS } from '../games/dressup/art/models/garments/index.ts';
 import { GIFT_PACKS } from '../games/dressup/save/giftPacks.ts';
-import { COLOR_NAMES, JEWEL_NAMES, PATTERN_NAMES } from '../games/dressup/tables/choices.ts';
+import { COLORS, JEWEL_NAMES, PATTERN_NAMES } from '../games/dressup/tables/choices.ts';
 import { ModelData } from '../games/dressup/tables/ModelData.ts';
 import * as salon from '../games/nailsalon/tables/choices.ts';
 import { gloves, hooks, watches } from '../games/rope/art/tables/goods.ts';
@@ -28,7 +28,7 @@ it.each<[what: string, names: readonly string[], owned: string]>([
     `camisole poncho aLineDress silkSheath pufferJacket bowBlouse ballDress tieredSundress coatDress mermaidGown
     flounceBlouse pinafore`,
   ],
-  ['colours', COLOR_NAMES, 'pink red orange yellow green teal sky blue lilac plum'],
+  ['colours', COLORS.map(([name]) => name), 'pink red orange yellow green teal sky blue lilac plum'],
   ['patterns', PATTERN_NAMES, 'Dots Stripes Hearts Daisies Argyle Stars Cherries Leopard Lemons Scallops'],
   [
     'jewellery',

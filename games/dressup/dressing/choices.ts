@@ -1,5 +1,5 @@
 import type { Ware } from '../save/wares.ts';
-import { COLOR_NAMES, JEWEL_NAMES, PATTERN_NAMES } from '../tables/choices.ts';
+import { COLORS, JEWEL_NAMES, PATTERN_NAMES } from '../tables/choices.ts';
 import { gState } from '../tables/gState.ts';
 import type { LevelInfo } from '../tables/LevelData.ts';
 import { ModelData } from '../tables/ModelData.ts';
@@ -15,7 +15,7 @@ interface Choice {
 /** The choices of a run, in their order. */
 export const CHOICES: Record<Ware, Choice> = {
   special: { state: gState.CLOTH_CHOOSE, count: ModelData.length, id: 'modelId', word: '款式' },
-  color: { state: gState.SPRAY_CHOOSE, count: COLOR_NAMES.length, id: 'colorId', word: '颜色' },
+  color: { state: gState.SPRAY_CHOOSE, count: COLORS.length, id: 'colorId', word: '颜色' },
   pattern: { state: gState.BRUSH_CHOOSE, count: PATTERN_NAMES.length, id: 'patternId', word: '花纹' },
   jewelry: { state: gState.JEWELRY_CHOOSE, count: JEWEL_NAMES.length, id: 'jewelryId', word: '饰品' },
 };

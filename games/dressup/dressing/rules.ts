@@ -1,5 +1,3 @@
-import { HEAD_NAMES } from '../tables/choices.ts';
-
 // The numbers that shape a run. Times are milliseconds.
 
 /** The camera's way between the figure and the stand. */
@@ -19,6 +17,3 @@ export const FREE_SLOTS = 3;
 
 /** A finger that goes further than this changes her head, in design units. */
 export const SWIPE = 200;
-
-/** Her heads. Each level has one of its own; they take turns. */
-export const HEADS = HEAD_NAMES.length;

@@ -1,8 +1,7 @@
 import { MathUtils, type Object3D, type Texture } from 'three';
 import { getScript } from '../../../engine/script/life.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
-import { CHOICES } from '../dressing/choices.ts';
-import { HEADS, SWIPE } from '../dressing/rules.ts';
+import { SWIPE } from '../dressing/rules.ts';
 import type { Expression } from '../look/expressions.ts';
 import { Face } from '../look/Face.ts';
 import { dress } from './dress.ts';
@@ -13,7 +12,7 @@ const TURNS = { most: 0.6, backMs: 420 };
 
 /** The customer: her head, what she wears, and one piece of jewellery. */
 export class Figure {
-  private readonly heads: OneOf;
+  readonly heads: OneOf;
   private readonly garments: OneOf;
   private readonly jewels: OneOf;
   private readonly front: number;
@@ -21,9 +20,9 @@ export class Figure {
   jewelryId = 0;
 
   constructor(private readonly mm: Object3D) {
-    this.heads = new OneOf(mm, 'renwu_tou', HEADS);
-    this.garments = new OneOf(mm, 'renwu', CHOICES.special.count);
-    this.jewels = new OneOf(mm, 'sp', CHOICES.jewelry.count);
+    this.heads = new OneOf(mm, 'renwu_tou');
+    this.garments = new OneOf(mm, 'renwu');
+    this.jewels = new OneOf(mm, 'sp');
     this.front = mm.rotation.reorder('YXZ').y;
     this.heads.show(1);
     this.garments.show(1);
@@ -45,10 +44,6 @@ export class Figure {
   /** Turns her front to the player again. */
   turnBack(): void {
     tweens.to(this.mm.rotation, { y: this.front }, TURNS.backMs, { ease: 'backOut' });
-  }
-
-  wearHead(number: number): void {
-    this.heads.show(number);
   }
 
   /** Puts on a garment that was painted. */

@@ -9,12 +9,17 @@ export function partOf(node: Object3D, name: string): Object3D {
   return part;
 }
 
-/** Things of which one is there at a time, named by a word and a number from 1 on. */
+/** Things of which one is there at a time: all children that are named by a word and a number, from 1 on. */
 export class OneOf {
   private readonly parts: Object3D[];
 
-  constructor(parent: Object3D, word: string, count: number) {
-    this.parts = Array.from({ length: count }, (_, at) => partOf(parent, `${word}${at + 1}`));
+  constructor(parent: Object3D, word: string) {
+    const numbered = new RegExp(`^${word}\\d+$`);
+    this.parts = parent.children.filter(({ name }) => numbered.test(name));
+  }
+
+  get count(): number {
+    return this.parts.length;
   }
 
   /** Shows one by its number, or none. */

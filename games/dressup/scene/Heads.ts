@@ -1,9 +1,11 @@
-import { HEADS } from '../dressing/rules.ts';
 import type { Figure } from '../room/Figure.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import type { HomeView } from './HomeView.ts';
 
-/** Each level has a head of its own. The player may give her another one, which costs a video at the start. */
+/**
+ * Each level has a head of its own; they take turns. The player may give her another one, which costs a video at the
+ * start.
+ */
 export class Heads {
   curRenwuTou = 1;
   curTryRenwuTou = 1;
@@ -15,7 +17,8 @@ export class Heads {
 
   /** Puts on the head of a level, by its row in the table. */
   showFor(row: number): void {
-    this.curTryRenwuTou = (row + 1) % HEADS || HEADS;
+    const { count } = this.figure.heads;
+    this.curTryRenwuTou = (row + 1) % count || count;
     this.updateRenwuTou(this.curTryRenwuTou);
   }
 
@@ -29,8 +32,9 @@ export class Heads {
   }
 
   private updateRenwuTou(index: number): void {
-    this.curRenwuTou = ((index - 1 + HEADS) % HEADS) + 1;
+    const { heads } = this.figure;
+    this.curRenwuTou = ((index - 1 + heads.count) % heads.count) + 1;
     this.home.costsVideo = this.curRenwuTou !== this.curTryRenwuTou;
-    this.figure.wearHead(this.curRenwuTou);
+    heads.show(this.curRenwuTou);
   }
 }

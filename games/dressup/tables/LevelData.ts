@@ -1,4 +1,4 @@
-import type { COLOR_NAMES, IdIn, JEWEL_NAMES, PATTERN_NAMES } from './choices.ts';
+import type { COLORS, IdIn, JEWEL_NAMES, PATTERN_NAMES } from './choices.ts';
 import { ModelData } from './ModelData.ts';
 
 /** A target look. Ids count from 1; a pattern or a piece of jewellery 0 is not asked for. */
@@ -14,7 +14,7 @@ export interface LevelInfo {
 
 type Row = readonly [
   level: number,
-  color: Exclude<IdIn<typeof COLOR_NAMES>, 0>,
+  color: Exclude<IdIn<typeof COLORS>, 0>,
   pattern: IdIn<typeof PATTERN_NAMES>,
   jewelry: IdIn<typeof JEWEL_NAMES>,
 ];

@@ -1,20 +1,21 @@
-// What garments are decorated with, and her heads, in the order of their ids, which count from 1. Another one is a
-// name at the end of its list: `npm run types` then asks for its looks; pictures, drawers and shop follow. Never put
-// it between others: what players own is kept by its id.
+// What garments are decorated with, in the order of their ids, which count from 1. Another one comes at the end of its
+// list; pictures, drawers and shop follow. Never put it between others: what players own is kept by its id.
 
-export const COLOR_NAMES = [
-  'pink',
-  'red',
-  'orange',
-  'yellow',
-  'green',
-  'teal',
-  'sky',
-  'blue',
-  'lilac',
-  'plum',
+/** What the can sprays. It paints no darker than 50 in any channel. */
+export const COLORS = [
+  ['pink', '#ff7dab'],
+  ['red', '#ee4352'],
+  ['orange', '#ff9145'],
+  ['yellow', '#ffc93f'],
+  ['green', '#8bcf53'],
+  ['teal', '#33c3b3'],
+  ['sky', '#5bb7f6'],
+  ['blue', '#4b67de'],
+  ['lilac', '#ab8bf3'],
+  ['plum', '#6e3f86'],
 ] as const;
 
+/** `npm run types` asks for the drawing of each: patterns in `art/models/pictures/`, jewellery in `art/models/jewels/`. */
 export const PATTERN_NAMES = [
   'Dots',
   'Stripes',
@@ -41,13 +42,8 @@ export const JEWEL_NAMES = [
   'StarWand',
 ] as const;
 
-/** The heads that a player can swipe through. */
-export const HEAD_NAMES = ['Waves', 'Bob', 'Ponytail', 'Curls'] as const;
-
-export type ColorName = (typeof COLOR_NAMES)[number];
 export type PatternName = (typeof PATTERN_NAMES)[number];
 export type JewelName = (typeof JEWEL_NAMES)[number];
-export type HeadName = (typeof HEAD_NAMES)[number];
 
 /** The ids of a list, and 0 for none. */
-export type IdIn<List extends readonly string[]> = Partial<List>['length'];
+export type IdIn<List extends readonly unknown[]> = Partial<List>['length'];

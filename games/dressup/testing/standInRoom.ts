@@ -14,10 +14,12 @@ import {
 import { turn } from '../../../engine/world/turns.ts';
 import { World } from '../../../engine/world/World.ts';
 import { ModelManager } from '../start/ModelManager.ts';
-import { HEAD_NAMES, JEWEL_NAMES } from '../tables/choices.ts';
+import { JEWEL_NAMES } from '../tables/choices.ts';
 import { ModelData } from '../tables/ModelData.ts';
 
 // A room of plain shapes with the names that the game looks for: the dressing can be tried without any model.
+
+const HEADS = ['#8d4c2e', '#2f2a4a', '#f0b04e', '#c8502e'];
 
 const solid = (color: string) => new MeshLambertMaterial({ color });
 
@@ -39,10 +41,7 @@ function garment(id: number): Mesh {
 
 function customer(): Group {
   const head = (at: number) => {
-    const skull = new Mesh(
-      new CapsuleGeometry(0.15, 0.05),
-      solid(`hsl(${(at * 360) / HEAD_NAMES.length}, 60%, 45%)`),
-    );
+    const skull = new Mesh(new CapsuleGeometry(0.15, 0.05), solid(HEADS[at]!));
     skull.position.y = 1.5;
     return named(`renwu_tou${at + 1}`, skull);
   };
@@ -59,7 +58,7 @@ function customer(): Group {
   const body = new Mesh(new CapsuleGeometry(0.08, 1), solid('#ffd6b6'));
   body.position.y = 0.65;
   const each = (list: readonly unknown[], make: (at: number) => Object3D) => list.map((_, at) => make(at));
-  const parts = [...each(HEAD_NAMES, head), ...each(ModelData, dress), ...each(JEWEL_NAMES, jewel)];
+  const parts = [...each(HEADS, head), ...each(ModelData, dress), ...each(JEWEL_NAMES, jewel)];
   const she = named('MM2', ...parts, body);
   she.position.set(-1.5, 0.1, 0.72);
   turn(she, 0, 90, 0);

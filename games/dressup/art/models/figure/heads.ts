@@ -1,7 +1,6 @@
 import { type Ink, mix } from '../../../../../tools/art/shape/colors.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { GRID } from '../../../look/expressions.ts';
-import { HEAD_NAMES, type HeadName } from '../../../tables/choices.ts';
 import { SKIN } from './body.ts';
 import { drawFaces, type FaceStyle } from './face.ts';
 import { bob, curls, ponytail, waves } from './hairstyles.ts';
@@ -20,28 +19,29 @@ interface HeadLook {
   face: FaceStyle;
 }
 
-const LOOKS: Record<HeadName, HeadLook> = {
-  Waves: {
+/** The heads that a player can swipe through. Another one is an entry here. */
+export const HEADS: readonly HeadLook[] = [
+  {
     style: waves,
     hair: '#8d4c2e',
     face: { iris: ['#8a4a22', '#e09a4e'], shadow: '#ff9c8a', brow: '#6b3a26', lips: LIPS.rose },
   },
-  Bob: {
+  {
     style: bob,
     hair: '#2f2a4a',
     face: { iris: ['#3c4a9a', '#8fb4ff'], shadow: '#b99cff', brow: '#34294a', lips: LIPS.berry },
   },
-  Ponytail: {
+  {
     style: ponytail,
     hair: '#f0b04e',
     face: { iris: ['#1f7f86', '#7fe6d8'], shadow: '#ffb48a', brow: '#b8752c', lips: LIPS.coral },
   },
-  Curls: {
+  {
     style: curls,
     hair: '#c8502e',
     face: { iris: ['#3f7a34', '#b8e070'], shadow: '#ffa98f', brow: '#9a3f24', lips: LIPS.pink },
   },
-};
+];
 
 interface Head {
   skin: Shape;
@@ -52,7 +52,7 @@ interface Head {
 }
 
 export function makeHead(number: number): Head {
-  const { style, hair: colour, face } = LOOKS[HEAD_NAMES[number - 1]!];
+  const { style, hair: colour, face } = HEADS[number - 1]!;
   const [skin, hair] = [new Shape(), new Shape()];
   skull(skin, SKIN, mix(SKIN, '#ff7a66', 0.3));
   style(hair, colour);

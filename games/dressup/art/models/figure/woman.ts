@@ -2,7 +2,6 @@ import { Group, type Material, type Object3D, type Skeleton } from 'three';
 import { ToyMaterial } from '../../../../../engine/world/toy.ts';
 import { materialNamed, node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { drawPicture, encodeJpeg } from '../../../../../tools/art/pictures.ts';
-import { HEAD_NAMES } from '../../../tables/choices.ts';
 import { makeCompanion } from '../cloth/companions.ts';
 import { GARMENTS, makeGarment } from '../garments/index.ts';
 import { JEWELLERY, makeJewel } from '../jewels/jewellery.ts';
@@ -10,7 +9,7 @@ import { worn } from '../meshes.ts';
 import { colourPixels, patterned, SIZE } from '../pictures/fabrics.ts';
 import { patternPixels } from '../pictures/patterns.ts';
 import { makeBody, makeShoes } from './body.ts';
-import { makeHead } from './heads.ts';
+import { HEADS, makeHead } from './heads.ts';
 import { makeSkeleton } from './skeleton.ts';
 
 /** Of the pictures that she wears; more can't be told apart. */
@@ -65,9 +64,7 @@ async function outfitNamed(name: string, id: number, skeleton: Skeleton): Promis
 export async function makeWoman(): Promise<Object3D> {
   const { bones, skeleton } = makeSkeleton();
   bones.head.scale.setScalar(HEAD_SIZE);
-  const heads = await Promise.all(
-    HEAD_NAMES.map((_, at) => headNamed(`renwu_tou${at + 1}`, at + 1, skeleton)),
-  );
+  const heads = await Promise.all(HEADS.map((_, at) => headNamed(`renwu_tou${at + 1}`, at + 1, skeleton)));
   const woman = node('MM2', [0, 0, 0], bones.root, ...heads);
   woman.add(
     ...(await Promise.all(GARMENTS.map((_, at) => outfitNamed(`renwu${at + 1}`, at + 1, skeleton)))),

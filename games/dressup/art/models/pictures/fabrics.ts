@@ -1,24 +1,11 @@
-import { COLOR_NAMES, type ColorName } from '../../../tables/choices.ts';
+import { COLORS } from '../../../tables/choices.ts';
 
 // What garments wear: colours, patterns, and both together.
 
 export const SIZE = 512;
 
-/** No channel lies below 50: the can paints no darker. */
-const INKS: Record<ColorName, string> = {
-  pink: '#ff7dab',
-  red: '#ee4352',
-  orange: '#ff9145',
-  yellow: '#ffc93f',
-  green: '#8bcf53',
-  teal: '#33c3b3',
-  sky: '#5bb7f6',
-  blue: '#4b67de',
-  lilac: '#ab8bf3',
-  plum: '#6e3f86',
-};
 /** Colours by their ids. 0 is the blank garment. */
-export const COLOURS = ['#ffffff', ...COLOR_NAMES.map((name) => INKS[name])];
+export const COLOURS = ['#ffffff', ...COLORS.map(([, ink]) => ink)];
 const DARKEST = 50;
 /** Colours get deeper towards the last row, and have a faint weave from corner to corner. */
 const DEEPENS = 0.1;
