@@ -90,7 +90,7 @@ test.each<[string, boolean, Partial<Page>]>([
   await vi.advanceTimersByTimeAsync(15_000);
   expect(ended).toBe(true);
   expect(warn).toHaveBeenCalledTimes(1);
-  expect(warn.mock.calls[0]![0]).toMatch(/^The SDK started without .*an online record\.$/);
+  expect(warn.mock.calls[0]![0]).toMatch(/^The SDK started without (.+ and )?an online record( and .+)?\.$/);
 });
 
 test('a step that fails is logged, and the others still run', async () => {
