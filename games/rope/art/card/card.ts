@@ -7,7 +7,7 @@ import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { tube } from '../../../../tools/art/shape/solids.ts';
 import { addPart } from '../../../../tools/art/shape/surface.ts';
 import { drawFlash, drawStar } from '../effects/star.ts';
-import { gloves } from '../hand/pictures.ts';
+import { glovePictures } from '../hand/pictures.ts';
 import { makePlayer } from '../hand/player.ts';
 import { drawHook } from '../hooks/hooks.ts';
 import { street } from '../screens/loadingScene.ts';
@@ -45,7 +45,7 @@ const ARM = new Matrix4().makeTranslation(-0.4, -0.4, -2);
 export const card: Recipe = { name: 'card', from: ['../hand'], make };
 
 async function make(): Promise<Made> {
-  const picture = await drawPicture(gloves()['1default_Pattern']!, 1);
+  const picture = await drawPicture(glovePictures()['1default_Pattern']!, 1);
   const { root, clips } = makePlayer();
   const arm = (seconds: number, isSeen: (mesh: Mesh) => boolean) =>
     turned(posed(root, 'attackidle', seconds, isSeen, clips), ARM);

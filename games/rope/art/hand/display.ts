@@ -7,7 +7,7 @@ import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
 import { fileOf, type Prefab, writePrefab } from '../prefabs.ts';
 import { bendHand, CURLS, gloveMesh, makeHandBones } from './bones.ts';
 import { drawGlove } from './glove.ts';
-import { gloves } from './pictures.ts';
+import { glovePictures } from './pictures.ts';
 
 /** An open hand without an arm, as it stands in the shop, where its glove gets its picture. */
 export function makeStandHand(name = 'StandHand', material?: MeshBasicMaterial): Prefab {
@@ -31,7 +31,7 @@ const DRESSED: Partial<Record<PrefabName, string>> = {
 };
 
 export async function makeDressedHands(): Promise<Made> {
-  const pictures = gloves();
+  const pictures = glovePictures();
   const files = Object.entries(DRESSED).map(async ([name, picture]) => {
     const { data, width, height } = await drawPicture(pictures[picture]!, 1);
     const material = new MeshBasicMaterial({ name: 'toy:glove' });

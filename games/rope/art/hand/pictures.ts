@@ -3,29 +3,26 @@ import { join } from 'node:path';
 import { drawings } from '../../../../tools/art/kit/pictures.ts';
 import { drawPicture, encodePicture } from '../../../../tools/art/pictures.ts';
 import type { Made } from '../../../../tools/art/recipe.ts';
-import { gloves as goods } from '../tables/goods.ts';
 
 /**
- * What gloves look like, by the names in the shop. A picture goes across the hand from the little finger to the thumb, and
- * from the finger tips down to the cuff; the middle of the back is at 128, 150.
+ * What gloves look like, by their names, in the order of the wardrobe: 10 comes after 9. A picture goes across the hand
+ * from the little finger to the thumb, and from the finger tips down to the cuff; the middle of the back is at 128, 150.
  */
-export const gloves = (): Record<string, string> => drawings(join(import.meta.dirname, 'pictures'));
+export function glovePictures(): Record<string, string> {
+  const drawn = Object.entries(drawings(join(import.meta.dirname, 'pictures')));
+  return Object.fromEntries(
+    drawn.sort(([one], [other]) => one.localeCompare(other, 'en', { numeric: true })),
+  );
+}
 
 /** The pictures of gloves and of the rope. */
 export async function makePictures(): Promise<Made> {
-  compareWithShop(Object.keys(gloves()));
-  const files = Object.entries(gloves()).map(([name, svg]) => [`res/Other/skin/${name}.png`, svg] as const);
+  const files = Object.entries(glovePictures()).map(
+    ([name, svg]) => [`res/Other/skin/${name}.png`, svg] as const,
+  );
   const rope = readFileSync(join(import.meta.dirname, 'rope.svg'), 'utf8');
   const made = [...files, ['res/rope.png', rope] as const].map(
     async ([path, svg]) => [path, await encodePicture(await drawPicture(svg, 1))] as const,
   );
   return Object.fromEntries(await Promise.all(made));
-}
-
-function compareWithShop(drawn: string[]): void {
-  const sold = goods.map(({ texture }) => texture);
-  const missing = sold.find((name) => !drawn.includes(name));
-  if (missing) throw new Error(`The shop has a glove "${missing}", which nobody has drawn`);
-  const free = drawn.find((name) => !sold.includes(name));
-  if (free) throw new Error(`The glove "${free}" has no price in art/tables/goods.ts`);
 }

@@ -4,7 +4,7 @@ import { drawPicture, encodePicture } from '../../../../tools/art/pictures.ts';
 import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { drawGlove } from '../hand/glove.ts';
-import { gloves } from '../hand/pictures.ts';
+import { glovePictures } from '../hand/pictures.ts';
 import { drawHook, GOODS } from '../hooks/hooks.ts';
 import { WATCHES } from '../watches/watches.ts';
 
@@ -53,7 +53,7 @@ const draw = (shape: Shape, view: View) => drawPortrait(shape, lookAt(shape, vie
 export async function drawIcons(): Promise<LooseAtlas> {
   const glove = drawGlove();
   const eye = lookAt(glove, GLOVE);
-  const worn = Object.entries(gloves()).map(
+  const worn = Object.entries(glovePictures()).map(
     async ([name, svg]) => [name, drawPortrait(glove, eye, SIZE, SIZE, await drawPicture(svg, 1))] as const,
   );
   const drawn = [

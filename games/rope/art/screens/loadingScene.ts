@@ -6,7 +6,7 @@ import { drawPortrait } from '../../../../tools/art/shape/portrait.ts';
 import type { Drawing } from '../../../../tools/art/shape/raster.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import { addPart } from '../../../../tools/art/shape/surface.ts';
-import { gloves } from '../hand/pictures.ts';
+import { glovePictures } from '../hand/pictures.ts';
 import { makePlayer } from '../hand/player.ts';
 import { drawHook } from '../hooks/hooks.ts';
 import { CAMERA } from '../places/camera.ts';
@@ -96,7 +96,7 @@ async function hand(): Promise<Drawing[]> {
   const isArm = ({ name }: Mesh) => name === 'sleeve' || name === 'OriginalWatch';
   const arm = posed(root, 'attackidle', 0, isArm, clips);
   const glove = posed(root, 'attackidle', 0, ({ name }) => name === 'shoutao', clips);
-  const picture = await drawPicture(gloves()['1default_Pattern']!, 1);
+  const picture = await drawPicture(glovePictures()['1default_Pattern']!, 1);
   // The sleeve lies over the glove's end.
   return [
     drawPortrait(glove, overTheArm, WIDTH, HEIGHT, picture),

@@ -1,7 +1,18 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { SHOP } from '../../play/rules.ts';
 import { WIN_COINS } from '../../tables/pay.ts';
-import { gloves, hooks, watches } from './goods.ts';
+
+/** What the stands sell, as the game reads it. */
+let prices: number[];
+
+beforeAll(async () => {
+  const tables = ['GroveConfig', 'ClockConfig', 'HookConfig'].map(async (table) => {
+    const answer = await fetch(`/games/rope/res/ConfigJson/${table}.json`);
+    const { data }: { data: { price: number }[] } = await answer.json();
+    return data.map(({ price }) => price).filter((price) => price > 0);
+  });
+  prices = (await Promise.all(tables)).flat();
+});
 
 /** What a stand shows at once. */
 const SLOTS = 4;
@@ -10,7 +21,7 @@ const PLAYERS = 500;
 
 /** What somebody without videos, chests and luck takes home from the first stands: each time the cheapest first. */
 function shop(): number[] {
-  let left = [...gloves, ...watches, ...hooks].map(({ price }) => price).filter((price) => price > 0);
+  let left = [...prices];
   let coins = 0;
   return Array.from({ length: VISITS }, (_, visit) => {
     coins += (visit === 0 ? SHOP.first : SHOP.every) * WIN_COINS;

@@ -16,7 +16,7 @@ function writeTables(tables: Record<string, unknown>): Made {
 export const tables: Recipe[] = [
   {
     name: 'tables',
-    from: [],
+    from: ['../hand/pictures'],
     make: () =>
       writeTables({
         GroveConfig: gloves,
