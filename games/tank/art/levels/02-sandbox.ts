@@ -74,7 +74,7 @@ export default {
       ],
     },
     { is: 'tank', lands: [3.4, 35] },
-    { is: 'tank', lands: [-3.2, 38] },
+    { is: 'tank', lands: [-1, 39] },
   ],
   waves: [
     { left: 4, later: true, enemies: steps(4) },

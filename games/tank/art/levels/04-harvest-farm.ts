@@ -65,8 +65,8 @@ export default {
       ],
     },
     { is: 'tank6', from: 52, to: 40 },
-    { is: 'tank', lands: [-3.6, 31] },
-    { is: 'tank6', lands: [3.6, 39] },
+    { is: 'tank', lands: [3.2, 32] },
+    { is: 'tank6', lands: [-1.4, 40] },
   ],
   waves: [
     {
@@ -87,7 +87,7 @@ export default {
           is: 'car',
           drives: [[-20, 50], ...BENDS],
         },
-        { is: 'tank6', lands: [-2, 36] },
+        { is: 'tank6', lands: [-0.9, 37] },
       ],
     },
   ],

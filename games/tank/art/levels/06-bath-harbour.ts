@@ -50,7 +50,7 @@ export default {
     { is: 'tank', from: 34, to: 27 },
     { is: 'tank', from: 39, to: 31.5 },
     { is: 'tank6', from: 66, to: 50 },
-    { is: 'tank', lands: [0.4, 33] },
+    { is: 'tank', lands: [2.9, 33] },
   ],
   waves: [
     {
@@ -75,15 +75,15 @@ export default {
             [0, 39, 'hover'],
           ],
         },
-        { is: 'tank6', lands: [2, 34] },
+        { is: 'tank6', lands: [3, 35] },
       ],
     },
     { left: 3, enemies: steps(4, { from: -1, turns: 2 }) },
     {
       left: 1,
       enemies: [
-        { is: 'tank6', lands: [-3.6, 32] },
-        { is: 'tank6', lands: [3.4, 38] },
+        { is: 'tank6', lands: [0.2, 42] },
+        { is: 'tank6', lands: [3.6, 36] },
       ],
     },
   ],

@@ -41,7 +41,7 @@ export default {
   ],
   barrels: [
     [-4.6, 28.2],
-    [-1.6, 30.6],
+    [-2.8, 30.8],
     [6, 33],
   ],
   tower: { at: [-3.7, 34], turned: 10, soldier: 'rocket' },
@@ -69,7 +69,7 @@ export default {
       left: 1,
       enemies: [
         { is: 'tank16', lands: [3.4, 36] },
-        { is: 'tank6', lands: [-3, 39] },
+        { is: 'tank6', lands: [-0.2, 40] },
       ],
     },
   ],

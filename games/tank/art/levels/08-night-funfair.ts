@@ -52,8 +52,8 @@ export default {
     { is: 'tank', from: 27, to: 23.4 },
     { is: 'rifle', at: [1.2, 30.4] },
     { is: 'tank6', from: 46, to: 35 },
-    { is: 'tank6', lands: [3.5, 34] },
-    { is: 'tank16', lands: [-3.5, 37] },
+    { is: 'tank6', lands: [3.6, 38] },
+    { is: 'tank16', lands: [-2.6, 37] },
   ],
   waves: [
     { left: 4, enemies: steps(3, { sooner: 1 }) },

@@ -50,7 +50,7 @@ export default {
   enemies: [
     { is: 'tank16', from: 28, to: 24.5 },
     { is: 'tank6', from: 46, to: 34 },
-    { is: 'tank6', lands: [0, 33] },
+    { is: 'tank6', lands: [0, 36] },
     { is: 'tank16', lands: [-3.4, 39] },
   ],
   waves: [

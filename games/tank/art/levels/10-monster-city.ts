@@ -62,7 +62,7 @@ export default {
       enemies: [
         {
           is: 'boss',
-          at: [17, 52],
+          at: [15, 52],
           walks: [
             [6, 51],
             [0.6, 43, 'hover'],

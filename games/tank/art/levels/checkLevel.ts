@@ -1,8 +1,9 @@
 import type { House } from '../scene/building.ts';
 import type { Level } from './Level.ts';
+import { meetsBarrel } from './landing.ts';
 
 /** What a level's table asks for that isn't there: types can't know which house has which storeys. */
-export function faultsOf({ houses, enemies, waves = [] }: Level): string[] {
+export function faultsOf({ houses, barrels, enemies, waves = [] }: Level): string[] {
   const faults = houses.flatMap(faultsOfHouse);
   waves.forEach(({ windows = [], enemies: comers = [] }, nth) => {
     const wave = `wave ${nth + 1}`;
@@ -17,9 +18,13 @@ export function faultsOf({ houses, enemies, waves = [] }: Level): string[] {
       if (houses[house] && !people) faults.push(`${wave} wakes house ${house}, where nobody lives`);
     }
   });
-  for (const enemy of [...enemies, ...waves.flatMap((wave) => wave.enemies ?? [])])
+  for (const enemy of [...enemies, ...waves.flatMap((wave) => wave.enemies ?? [])]) {
     if ('from' in enemy && 'to' in enemy && enemy.from <= enemy.to)
       faults.push(`a ${enemy.is} drives from ${enemy.from} to ${enemy.to}, away from the player`);
+    if ('lands' in enemy)
+      for (const barrel of barrels.filter((spot) => meetsBarrel(enemy.lands, spot)))
+        faults.push(`a ${enemy.is} that lands at ${enemy.lands} drives into the barrel at ${barrel}`);
+  }
   return faults;
 }
 

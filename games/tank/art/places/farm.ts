@@ -56,7 +56,7 @@ export const farm: Place = {
       [4.4, 13.4, 0.8],
       [-5.8, 12, 1.2],
       [-6.8, 12.8, 0.9],
-      [1.2, 33],
+      [5.2, 35],
       [6.4, 47, 1.2],
     ];
     land.stand(pumpkins, () => drawPumpkin(things));

@@ -53,7 +53,7 @@ export const jungle: Place = {
       [6.8, 15.2, 0.65],
       [-5.6, 13.4, 0.8],
       [-6.2, 23.6, 1.1],
-      [0.6, 29, 0.7],
+      [-7.6, 24.6, 0.7],
     ];
     land.stand(mushrooms, (nth) => drawMushroom(things, HATS[nth % 3]!));
     land.stand([[3, 86, 2.6, -6]], () => drawTemple(far), far);

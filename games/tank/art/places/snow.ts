@@ -42,15 +42,15 @@ export const snow: Place = {
     land.stand(firs, (nth) => drawFir(things, GREENS[nth % 3]!, WHITE));
     const snowmen: Standing[] = [
       [6, 17.5, 1.1, 18],
-      [-6.8, 28.6, 0.9, -20],
+      [-9.9, 28.4, 0.9, -26],
     ];
     land.stand(snowmen, () => drawSnowman(things));
     land.stand([[10.6, 46, 1.3, 20]], () => drawIgloo(things));
     const poles: Standing[] = [
       [5.2, 21.5, 0.8],
       [-1.6, 18.6, 0.8],
-      [-1.8, 32, 0.8],
-      [2.8, 35, 0.8],
+      [-4.8, 31, 0.8],
+      [5.6, 36, 0.8],
     ];
     land.stand(poles, () => drawStripedPole(things, '#ff7a8f', WHITE, '#ffcf2e'));
 

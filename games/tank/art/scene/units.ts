@@ -5,6 +5,7 @@ import type { EnemyTag } from '../../battle/roster/families.ts';
 import { makeTankParachute } from '../effects/rescue.ts';
 import type { Land, Spot } from '../land/Land.ts';
 import type { Enemy, FlightPoint, Level, Wave } from '../levels/Level.ts';
+import { comingFrom } from '../levels/landing.ts';
 import { TOWER_FLOOR } from '../things/tower.ts';
 import { BOSS_CLIPS, makeBoss } from './boss.ts';
 import { paneName, type Resident, type Residents, windowOf } from './building.ts';
@@ -211,13 +212,6 @@ const makeWave = ({ left, later }: Wave, units: string[]): Object3D =>
 
 /** Distance between two spots of a path along the road. */
 const STEP = 3;
-
-/** Share of its distance that a tank has left when it has come from where it landed. */
-const NEARER = 0.8;
-const comingFrom = ([x, z]: Spot): Spot[] => [
-  [x, z],
-  [x * NEARER, z * NEARER],
-];
 
 const endingAt = (places: Triple[]): PathPoint[] =>
   places.map((at, nth) => (nth === places.length - 1 ? { at, is: 'luEnd' } : { at }));
