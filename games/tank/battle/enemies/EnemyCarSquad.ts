@@ -64,7 +64,8 @@ export class EnemyCarSquad extends Enemy {
   }
 
   override onUpdate(): void {
-    if (!this.isOn || !this.level.kaishiyouxi) return;
+    // It would roll on for ever, and a player who goes on after a defeat would look for it in vain.
+    if (!this.isOn || !this.level.kaishiyouxi) return void this.selfCharacter.walk.set(0, 0, 0);
     if (this.lujingNodes.length > 0) this.luJingUpdate();
     if (this.base) leanOnSlope(this.owner, this.base);
     if (this.isFireOk) this.fireTurn();

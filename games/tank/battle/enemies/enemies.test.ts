@@ -162,25 +162,46 @@ describe('flyers', () => {
   });
 });
 
-it('a car drives through the volumes of its path and halts in the last one', () => {
-  const unit = enemy('car', 'qichebing_', 0, [0, 0, 40], [2, 1.5, 3], node('Enemy_AKNpc'));
-  const spots: [string, Triple][] = [
-    ['state', [0, 0, 36]],
-    ['lu', [3, 0, 30]],
-    ['lu', [-2, 0, 25]],
-    ['luEnd', [-4, 0, 18]],
-  ];
-  const volumes = spots.map(([name, at]) => solid(name, [6, 3, 1], at, true));
-  const way = node('qichebing_0LuJing', [0, 0, 0], ...volumes);
-  play(unit, way);
-  pass(1);
-  expect(placeOf(unit).z).toBe(40);
-  wake();
-  expect(shots(6).length).toBeGreaterThan(4);
-  const end = placeOf(unit);
-  expect(end.z).toBeLessThan(20);
-  pass(1);
-  expect(placeOf(unit).distanceTo(end)).toBeLessThan(0.01);
+describe('a car', () => {
+  function openCar(): Object3D {
+    const unit = enemy('car', 'qichebing_', 0, [0, 0, 40], [2, 1.5, 3], node('Enemy_AKNpc'));
+    const spots: [string, Triple][] = [
+      ['state', [0, 0, 36]],
+      ['lu', [3, 0, 30]],
+      ['lu', [-2, 0, 25]],
+      ['luEnd', [-4, 0, 18]],
+    ];
+    const volumes = spots.map(([name, at]) => solid(name, [6, 3, 1], at, true));
+    play(unit, node('qichebing_0LuJing', [0, 0, 0], ...volumes));
+    return unit;
+  }
+
+  it('drives through the volumes of its path and halts in the last one', () => {
+    const unit = openCar();
+    pass(1);
+    expect(placeOf(unit).z).toBe(40);
+    wake();
+    expect(shots(6).length).toBeGreaterThan(4);
+    const end = placeOf(unit);
+    expect(end.z).toBeLessThan(20);
+    pass(1);
+    expect(placeOf(unit).distanceTo(end)).toBeLessThan(0.01);
+  });
+
+  it('waits where it is while the player is beaten, and drives on when he goes on', () => {
+    const unit = openCar();
+    wake();
+    pass(1);
+    open.level.player!.hit(PLAYER.health);
+    pass(0.1);
+    const halt = placeOf(unit);
+    expect(halt.z).not.toBe(40);
+    pass(20);
+    expect(placeOf(unit).distanceTo(halt)).toBeLessThan(0.01);
+    open.level.resetPlayerData();
+    pass(6);
+    expect(placeOf(unit).z).toBeLessThan(20);
+  });
 });
 
 describe('the boss', () => {
