@@ -5,15 +5,10 @@ import { drawPicture, encodePicture } from '../../../../tools/art/pictures.ts';
 import type { Made } from '../../../../tools/art/recipe.ts';
 
 /**
- * What gloves look like, by their names, in the order of the wardrobe: 10 comes after 9. A picture goes across the hand
- * from the little finger to the thumb, and from the finger tips down to the cuff; the middle of the back is at 128, 150.
+ * What gloves look like, by their names. A picture goes across the hand from the little finger to the thumb, and from
+ * the finger tips down to the cuff; the middle of the back is at 128, 150.
  */
-export function glovePictures(): Record<string, string> {
-  const drawn = Object.entries(drawings(join(import.meta.dirname, 'pictures')));
-  return Object.fromEntries(
-    drawn.sort(([one], [other]) => one.localeCompare(other, 'en', { numeric: true })),
-  );
-}
+export const glovePictures = (): Record<string, string> => drawings(join(import.meta.dirname, 'pictures'));
 
 /** The pictures of gloves and of the rope. */
 export async function makePictures(): Promise<Made> {

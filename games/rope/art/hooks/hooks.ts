@@ -12,7 +12,7 @@ interface HookPlan {
   back?: number;
 }
 
-/** All hooks. Whoever adds one is asked for its package (`PREFAB_PACKAGES`) and its price (`tables/goods.ts`). */
+/** All hooks. Whoever adds one is asked for its package (`PREFAB_PACKAGES`); prices stand in `tables/goods.ts`. */
 const HOOKS = {
   Arrow: { draw: drawArrow },
   Claw: { draw: drawClaw, size: 0.97, back: 0.06 },

@@ -1,15 +1,15 @@
 import { WIN_COINS } from '../../tables/pay.ts';
 import type { GroveRow, ModelRow } from '../../tables/rows.ts';
 import { glovePictures } from '../hand/pictures.ts';
-import type { HookName } from '../hooks/hooks.ts';
-import type { WatchName } from '../watches/watches.ts';
+import { GOODS as HOOK_NAMES, type HookName } from '../hooks/hooks.ts';
+import { WATCHES, type WatchName } from '../watches/watches.ts';
 
 /**
  * Everything that the hand can wear, with its price in wins that are paid without a video. A shop stand comes
  * every ten levels and shows four of these, so a visit brings three or four new things: one for every three
  * levels, and chests and videos on top. What comes first in each list is owned from the beginning.
  */
-const GLOVES: Record<string, number> = {
+const GLOVE_WINS: Record<string, number> = {
   '1default_Pattern': 0,
   '2dots_Pattern': 1,
   '3stripes_Pattern': 1.5,
@@ -20,17 +20,15 @@ const GLOVES: Record<string, number> = {
   '8flame_Pattern': 4,
   '9candy_Pattern': 3.5,
 };
-/** What any other glove in `art/hand/pictures/` costs. */
-const OTHER_GLOVE = 3;
 
-const WATCHES: Record<WatchName, number> = {
+const WATCH_WINS: Partial<Record<WatchName, number>> = {
   OriginalWatch: 0,
   Doughnut_Watch: 2,
   Star_Watch: 3,
   Gold_Watch: 5,
 };
 
-const HOOKS: Record<Exclude<HookName, 'Magnet'>, number> = {
+const HOOK_WINS: Partial<Record<Exclude<HookName, 'Magnet'>, number>> = {
   Arrow: 0,
   Claw: 1.5,
   Fist: 2,
@@ -42,17 +40,22 @@ const HOOKS: Record<Exclude<HookName, 'Magnet'>, number> = {
   Spike_Brick: 5,
 };
 
-const price = (wins: number) => wins * WIN_COINS;
+/** What is drawn, but not named above. */
+const OTHER_WINS = 3;
 
-function gloveRows(): GroveRow[] {
-  const drawn = Object.keys(glovePictures());
-  const missing = Object.keys(GLOVES).find((name) => !drawn.includes(name));
-  if (missing) throw new Error(`The shop has a glove "${missing}", which nobody has drawn`);
-  return drawn.map((name) => ({ texture: name, ui: name, price: price(GLOVES[name] ?? OTHER_GLOVE) }));
+/** All that is drawn: first what the table names, in its order. */
+function priced(drawn: string[], wins: Record<string, number>): { ui: string; price: number }[] {
+  const missing = Object.keys(wins).find((name) => !drawn.includes(name));
+  if (missing) throw new Error(`The shop has a "${missing}", which nobody has drawn`);
+  const names = new Set([...Object.keys(wins), ...drawn]);
+  return [...names].map((name) => ({ ui: name, price: (wins[name] ?? OTHER_WINS) * WIN_COINS }));
 }
 
-export const gloves = gloveRows();
-const rows = (goods: Record<string, number>): ModelRow[] =>
-  Object.entries(goods).map(([model, wins]) => ({ model, ui: model, price: price(wins) }));
-export const watches = rows(WATCHES);
-export const hooks = rows(HOOKS);
+export const gloves: GroveRow[] = priced(Object.keys(glovePictures()), GLOVE_WINS).map((row) => ({
+  texture: row.ui,
+  ...row,
+}));
+const models = (rows: ReturnType<typeof priced>): ModelRow[] =>
+  rows.map((row) => ({ model: row.ui, ...row }));
+export const watches = models(priced(Object.keys(WATCHES), WATCH_WINS));
+export const hooks = models(priced(HOOK_NAMES, HOOK_WINS));

@@ -9,7 +9,7 @@ const SPRINKLES = [WHITE, '#ffd23f', '#4fc0e8', '#7a5cff'] as const;
 
 /**
  * The wrist watches by their names in the shop, in units of the hand. Whoever adds one is asked for its package
- * (`PREFAB_PACKAGES`) and its price (`tables/goods.ts`).
+ * (`PREFAB_PACKAGES`); prices stand in `tables/goods.ts`.
  */
 export const WATCHES = {
   OriginalWatch(shape) {
