@@ -64,7 +64,7 @@ export default {
         [-1.8, 32.6],
       ],
     },
-    { is: 'tank6', from: 52, to: 40 },
+    { is: 'tank6', from: 46, to: 38 },
     { is: 'tank', lands: [3.2, 32] },
     { is: 'tank6', lands: [-1.4, 40] },
   ],
