@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { storage } from '../../../engine/storage.ts';
+import { LevelData } from '../tables/LevelData.ts';
 import { GameManager } from './GameManager.ts';
 import { newRecord } from './record.ts';
 import { acquire, owns } from './wares.ts';
@@ -56,7 +57,7 @@ describe('the next level', () => {
     ['the first, for a newcomer', [], 0, 0],
     ['the first gap, whatever is done behind it', [2, 0, 3], 1, 1],
     ['a gap that was kept as nothing', [2, null, 3], 1, 1],
-    ['the table from its beginning, when all was done', Array(60).fill(3), 60, 0],
+    ['the table from its beginning, when all was done', LevelData.map(() => 3), LevelData.length, 0],
   ])('is %s', (_, completeness, realLevel, row) => {
     visit(JSON.stringify({ completeness }));
     expect(game.nextLevel).toBe(realLevel);
@@ -64,8 +65,9 @@ describe('the next level', () => {
   });
 
   it('can be asked for without leaving the level that is played', () => {
-    game.toLevel(64);
+    const again = LevelData.length + 4;
+    game.toLevel(again);
     expect(game.nextLevel).toBe(0);
-    expect([game.realLevel, game.level]).toEqual([64, 4]);
+    expect([game.realLevel, game.level]).toEqual([again, 4]);
   });
 });
