@@ -57,6 +57,8 @@ test(
     expect({ slow, complaints: [...watcher.complaints] }).toEqual({ slow: [], complaints: [] });
     expect(isAllBought(hotel), `${news.at(-1)?.what} came last; he went for ${player.aim}`).toBe(true);
     expect(second / 60).toBeGreaterThan(25);
+    // A room that was paid last still has its look to be chosen.
+    play(player, 5 * SECOND);
     expect(UserStore.getUserData('money'), 'the last payment fills the star bar').toBe(
       STARS_PER_LEVEL * UserStore.getUserData('hotelLevel'),
     );
