@@ -89,6 +89,7 @@ export function impact(sound: Wave[]): number {
 
 /** Brings a sound to a loudness, and rounds off the peaks that would then be too high. */
 export function level(sound: Stereo, lufs: number, measure = loudness): Stereo {
+  if (!(lufs < 0)) throw new Error(`No sound can be as loud as ${lufs} LUFS; a blast has -10`);
   const gain = 10 ** ((lufs - measure(sound)) / 20);
   return sound.map((wave) => wave.map((value) => round(value * gain))) as Stereo;
 }

@@ -5,7 +5,7 @@ import { turn, turnOf } from '../../../../engine/world/turns.ts';
 /** Pixels of the stage that turn the aim by one degree. */
 const PIXELS_PER_DEGREE = 10;
 /** Degrees that the aim can turn to each side of where the level begins. */
-const WIDEST = 30;
+export const WIDEST = 30;
 /** While nobody aims, the player's tank stays in the picture: degrees to each side, and up and down. */
 const AT_REST = { yaw: 9, pitch: 4 };
 /** When somebody comes he is to be seen, and once the battle is over there is nothing else to look at. */

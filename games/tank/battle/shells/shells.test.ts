@@ -64,7 +64,7 @@ it('give the one they hit all they have, and those beside him half of it, once',
   hit(0, 1, 28.5);
   pass(0.3);
   expect(level.npcs.map(({ name }) => name)).toEqual(['Tank_1', 'Tank_2']);
-  expect(open.screens.numbers).toEqual([280]);
+  expect(open.screens.numbers).toEqual([GUNS.Player1!.power / 2]);
 });
 
 it('set off barrels, one after the other, and all that stands near them goes with them', () => {

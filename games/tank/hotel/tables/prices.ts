@@ -52,7 +52,7 @@ export const CAR_PARK = 200;
 export const PARKING_MEN = [120, 300] as const;
 
 /** What guests pay: for a night, by the room's level; for the toilet; for a place to park. */
-export const STAY = [20, 45, 80] as const;
+export const STAY: readonly [number, number, number] = [20, 45, 80];
 export const TOILET = 5;
 export const PARKING = 15;
 

@@ -1,5 +1,5 @@
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
-import { ModelData } from '../../../tables/ModelData.ts';
+import { ModelData, textureH } from '../../../tables/ModelData.ts';
 import { drape, lining, paintSolids } from '../cloth/drape.ts';
 import type { Garment, Part, Table } from '../cloth/Garment.ts';
 import { LIFT } from '../cloth/tailor.ts';
@@ -35,6 +35,8 @@ export const GARMENTS = [
 /** The game's numbers in centimetres. */
 function tableOf(id: number): Table {
   const { top, heigth, type, uvTop, uvHeigth } = ModelData[id - 1]!;
+  const rows = (uvTop + uvHeigth) * (type === 0 ? 1 : 2);
+  if (rows > textureH) throw new Error(`Garment ${id} wears ${rows} rows of a picture that has ${textureH}`);
   return { top: top * 100, height: heigth * 100, type, uvTop, uvRows: uvHeigth, lift: LIFT };
 }
 
