@@ -1,11 +1,12 @@
 import { Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
+import { Copter } from '../../play/air/Copter.ts';
 import { pick } from '../../play/hook/pick.ts';
 import { barrelsLeft, roster, type Villain } from '../../play/level/roster.ts';
 import { Man } from '../../play/person/Man.ts';
 import { GameObject } from '../../play/prop/GameObject.ts';
-import { BLAST, THROW, WALKER } from '../../play/rules.ts';
+import { BLAST, SETS_OFF, WALKER } from '../../play/rules.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { middleOf } from '../../scene/middleOf.ts';
 import { isInPicture } from './sight.ts';
@@ -17,22 +18,20 @@ export interface Spot {
   x: number;
   y: number;
 }
-type Swipe = [right: number, down: number];
 
 /** Darts and rockets are knocked away when they are so near, in world units. */
 const NEAR = 13;
 /** A friend is spared when a blast or a flight misses her by so much. */
-const SPARE = 0.4;
-/** And when whoever is pulled passes her this far to the side. */
-const PASSES = 1.3;
-/** Whoever hangs this near to her brushes her, whatever the way he is thrown. */
-const BRUSHES = 0.7;
+export const SPARE = 0.4;
+/** Whoever stands this near to a barrel touches it when a rope draws him or his neighbours, in units. */
+const TOUCHES = 1.9;
 
-const placeOf = ({ owner }: GameObject) => owner.getWorldPosition(new Vector3());
-const apart = (a: Vector3, b: Vector3) => Math.hypot(a.x - b.x, a.z - b.z);
+export const placeOf = ({ owner }: GameObject) => owner.getWorldPosition(new Vector3());
+export const apart = (a: Vector3, b: Vector3) => Math.hypot(a.x - b.x, a.z - b.z);
 /** Somebody plays as if these weren't there. */
 export const leftAlone = new Set<Villain>();
-const free = () => roster.enemies.filter((each) => !each.isHit && !each.isDispose && !leftAlone.has(each));
+export const free = () =>
+  roster.enemies.filter((each) => !each.isHit && !each.isDispose && !leftAlone.has(each));
 /** Those whom a finger can reach: others are still on their way into the picture. */
 export const visible = () => free().filter((each) => isInPicture(each));
 
@@ -73,14 +72,22 @@ function chainOf(first: GameObject): Vector3[] {
   return chain;
 }
 
+/** Whether a barrel, or one that it sets off, strikes a thing. */
+const strikes = (barrel: GameObject, thing: GameObject, far: number) =>
+  chainOf(barrel).some((at) => apart(placeOf(thing), at) < far);
+
+/** A friend is so near that this barrel must not go off now. */
+const isForbidden = (barrel: GameObject) =>
+  roster.friends.some((friend) => strikes(barrel, friend, BLAST.distance + SPARE));
+
+/** Whatever comes down there sets off a barrel beside a friend. */
+export const endangers = (at: Vector3, reach: number) =>
+  barrelsLeft().some((one) => apart(placeOf(one), at) < reach && isForbidden(one));
+
 /** The barrel that takes most villains along, two at least, and no friend. */
 function barrel(): Spot | undefined {
-  const hitsOf = (one: GameObject) => {
-    const chain = chainOf(one);
-    const strikes = (thing: GameObject, far: number) => chain.some((at) => apart(placeOf(thing), at) < far);
-    if (roster.friends.some((friend) => strikes(friend, BLAST.distance + SPARE))) return 0;
-    return free().filter((each) => strikes(each, BLAST.distance - SPARE)).length;
-  };
+  const hitsOf = (one: GameObject) =>
+    isForbidden(one) ? 0 : free().filter((each) => strikes(one, each, BLAST.distance - SPARE)).length;
   const [best] = barrelsLeft()
     .filter((one) => isOpen(one, 0.6))
     .map((one) => ({ one, hits: hitsOf(one) }))
@@ -101,6 +108,7 @@ function weight(): Spot | undefined {
         const under = placeOf(each).sub(at);
         return Math.abs(under.x) < wide && Math.abs(under.z) < 0.6 && under.y < height;
       };
+      if (endangers(at, SETS_OFF[name === 'Iron' ? 'weight' : 'brick'])) continue;
       if (hangs && free().some(isBelow) && isOpen(thing, height)) return inSight(thing, height);
     }
   return undefined;
@@ -109,7 +117,11 @@ function weight(): Spot | undefined {
 /** Whoever will be here first, if a hook can reach him; else whatever hides him. */
 function villain(): Spot | undefined {
   const urgency = (each: Villain) => (each instanceof Man ? placeOf(each).length() - WALKER.strikes : 9);
-  const all = visible().sort((a, b) => urgency(a) - urgency(b));
+  const isTouchy = (each: Villain) =>
+    endangers(placeOf(each), each instanceof Copter ? SETS_OFF.copter : TOUCHES);
+  const all = visible()
+    .filter((each) => !isTouchy(each))
+    .sort((a, b) => urgency(a) - urgency(b));
   for (const each of all)
     for (const height of [0.9, 1.4, 0.4]) if (isOpen(each, height)) return inSight(each, height);
   const hidden = all.find((each) => {
@@ -117,42 +129,4 @@ function villain(): Spot | undefined {
     return target && !roster.friends.some((friend) => friend === target);
   });
   return hidden && inSight(hidden);
-}
-
-/** All who hang on the same rope: they fly together, and spread on their way. */
-const boundWith = (thing: GameObject): GameObject[] => [
-  thing,
-  ...roster.enemies.filter((other) => other !== thing && other.isHit && other.hook === thing.hook),
-];
-
-/** Throws at whoever stands aside, or pulls; never where a friend is. He rather holds on. */
-export function bestThrow(thing: GameObject): Swipe | undefined {
-  const gang = boundWith(thing).map(placeOf);
-  const isInWay = (friend: Vector3) =>
-    gang.some((from) => friend.z < from.z + 0.5 && Math.abs(friend.x - from.x) < PASSES);
-  const pulled: [score: number, way: Swipe] = [roster.friends.map(placeOf).some(isInWay) ? -1 : 1, [0, 260]];
-  const [best] = [pulled, aside(thing, 1), aside(thing, -1)].sort(([a], [b]) => b - a);
-  return best && best[0] >= 0 ? best[1] : undefined;
-}
-
-/** On the screen, +x is left. */
-function aside(thing: GameObject, side: 1 | -1): [score: number, way: Swipe] {
-  const from = placeOf(thing);
-  const isOnWay = (other: GameObject) => {
-    const { x, z } = placeOf(other).sub(from);
-    return x * side > THROW.steersNear && x * side < 4.5 && Math.abs(z) < THROW.steersDeep;
-  };
-  const hits = free().filter((other) => other !== thing && isOnWay(other)).length;
-  const barrels = barrelsLeft().filter(isOnWay);
-  const gang = boundWith(thing).map(placeOf);
-  const strikesFriend = roster.friends.map(placeOf).some((friend) => {
-    const isNearBarrel = barrels.some((one) => apart(friend, placeOf(one)) < BLAST.distance + SPARE);
-    const isHit = gang.some(({ x, z }) => {
-      const ahead = (friend.x - x) * side;
-      return ahead > -BRUSHES && ahead < 5 && Math.abs(friend.z - z) < 1.6;
-    });
-    return isNearBarrel || isHit;
-  });
-  const score = strikesFriend ? -1 : hits + barrels.length > 0 ? 2 + hits + barrels.length : 0;
-  return [score, [-side * 300, 20]];
 }

@@ -8,8 +8,9 @@ import { RopeEvent } from '../../play/hook/RopeEvent.ts';
 import { Weapon } from '../../play/hook/Weapon.ts';
 import { roster } from '../../play/level/roster.ts';
 import type { GameObject } from '../../play/prop/GameObject.ts';
-import { bestTarget, bestThrow, inSight, leftAlone, type Spot, visible } from './judgement.ts';
+import { bestTarget, inSight, leftAlone, type Spot, visible } from './judgement.ts';
 import { shareInSight } from './sight.ts';
+import { bestThrow } from './throws.ts';
 
 /** Somebody who plays: called every so many seconds, he does one thing. */
 export interface Tester {
