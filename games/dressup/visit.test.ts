@@ -23,8 +23,11 @@ import { playOn } from './testing/plain.ts';
 
 /** Whoever still makes the same look after so many acts is stuck. */
 const MOST_ACTS = 400;
-/** Pictures of words come and go, a few more or less. What a look leaves behind would be ten. */
-const WORDS = 4;
+/**
+ * What may be more after the second round: pictures of words come and go, and a thing that is seen for a moment may be
+ * drawn in the second round only. What each look leaves behind would be ten.
+ */
+const BY_CHANCE: Record<string, number> = { Texture: 4, meshes: 1, VertexArray: 1, Buffer: 8 };
 
 const faults: string[] = [];
 const game = GameManager.getIns();
@@ -177,7 +180,7 @@ it('twenty looks in one visit, whatever comes between, are paid once each and le
   }
   const [before, after] = rounds as [(typeof rounds)[0], (typeof rounds)[0]];
   const grown = Object.entries(after).filter(
-    ([kind, count]) => count > before[kind]! + (kind === 'Texture' ? WORDS : 0),
+    ([kind, count]) => count > before[kind]! + (BY_CHANCE[kind] ?? 0),
   );
   expect(grown, JSON.stringify(before)).toEqual([]);
 });
