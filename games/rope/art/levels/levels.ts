@@ -128,8 +128,8 @@ export const LEVELS: Level[] = [
       put('man', -2.1, 15.6),
       put('Agent', -0.85, 18),
       wave(10, armInArm(-1.4, 15, 'Ninja', 'Ninja', 'Ninja'), put('Coah', -0.2, 18.8)),
-      wave(10, onCrates('Agent', -0.2, 14.6, 1), put('Agent', -2.3, 14.2), put('Coah', -2.1, 11.8)),
-      wave(10, armInArm(-1.6, 14.6, 'Coah', 'man', 'Coah'), put('Ninja', -0.5, 18.6)),
+      wave(10, onCrates('Agent', -0.05, 14.6, 1), put('Agent', -2.3, 14.2), put('Coah', -2.1, 11.8)),
+      wave(10, armInArm(-1.7, 14.6, 'Coah', 'man', 'Coah'), put('Ninja', -0.5, 18.6)),
     ],
   },
   {
@@ -235,7 +235,7 @@ export const LEVELS: Level[] = [
       wave(
         11,
         several('Terriest', [0, 13], [-2.3, 15.4]),
-        put('Ninja', -0.9, 18.4),
+        put('Ninja', -0.1, 18.4),
         put('Agent', 0.6, 18),
         put('man', -2.2, 11),
       ),
@@ -353,7 +353,7 @@ export const LEVELS: Level[] = [
       wave(10, armInArm(0, 8.8, 'Ninja', 'Ninja', 'Ninja'), put('Agent', -2.3, 13)),
       wave(
         10,
-        roundBarrel(0.3, 17.4, ['man', 'Agent'], 'Agent'),
+        roundBarrel(0.3, 17.4, ['Agent', 'man'], 'Agent'),
         put('Coah', -2.2, 12),
         put('Agent', 2.4, 12.4),
       ),
@@ -361,7 +361,7 @@ export const LEVELS: Level[] = [
         9,
         several('Ninja', [1.7, 9.8], [-1.7, 9.8]),
         put('Aircraft', -0.4, 16, { y: 4.4 }),
-        put('man', 0.9, 15.6),
+        put('man', 0.4, 15.6),
       ),
     ],
   },
