@@ -353,13 +353,13 @@ export const LEVELS: Level[] = [
       wave(10, armInArm(0, 8.8, 'Ninja', 'Ninja', 'Ninja'), put('Agent', -2.3, 13)),
       wave(
         10,
-        roundBarrel(0.3, 17.4, ['Agent', 'man'], 'Agent'),
+        roundBarrel(-1.2, 17.4, ['man', 'Agent'], 'Agent'),
         put('Coah', -2.2, 12),
         put('Agent', 2.4, 12.4),
       ),
       wave(
         9,
-        several('Ninja', [1.7, 9.8], [-1.7, 9.8]),
+        several('Ninja', [1.7, 9.4], [-1.7, 9.4]),
         put('Aircraft', -0.4, 16, { y: 4.4 }),
         put('man', 0.4, 15.6),
       ),
