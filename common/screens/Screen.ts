@@ -40,7 +40,7 @@ export abstract class Screen {
     return this.part<Holder>(path);
   }
 
-  /** Lets a button do something, with its click. */
+  /** Lets a button do something, with its click. One that sounds different has `button.onTap`, and plays its own. */
   protected button(path: string, tapped: () => void): Button {
     const button = this.part<Button>(path);
     button.onTap(this, () => {

@@ -31,7 +31,7 @@ export abstract class ScreenScript extends Script<Node2D> {
   /** Counts the videos that were asked for. */
   private asked = 0;
 
-  /** Lets a button do something, with its click. */
+  /** Lets a button do something, with its click. One that sounds different has `button.onTap`, and plays its own. */
   protected onTap(button: Node2D, tapped: () => void): void {
     button.onTap(this, () => {
       if (this.isClosing) return;
