@@ -3,7 +3,7 @@ import { getScript } from '../../../../engine/script/life.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { NPC } from '../person/NPC.ts';
-import { BRICK_PUSH, SETS_OFF, VILLAIN } from '../rules.ts';
+import { BRICK_PUSH, SETS_OFF } from '../rules.ts';
 import { GameObject } from './GameObject.ts';
 
 /** A brick that knocks out the first one it falls on. */
@@ -16,6 +16,7 @@ export class Brick extends GameObject {
     if (!other) return;
     const at = this.owner.getWorldPosition(new Vector3());
     const person = getScript(other, NPC);
+    // Bricks that lie about get kicked: no friend comes to harm by one that slides against her feet.
     if (person && !person.isHit && (!person.isFriend || this.falls)) {
       const force = at.clone().sub(other.getWorldPosition(new Vector3())).multiplyScalar(BRICK_PUSH);
       person.isHit = true;
@@ -23,10 +24,5 @@ export class Brick extends GameObject {
       this._isHitNPC = true;
     }
     MesManager.event(ESceneEvent.TryExplode, [at, SETS_OFF.brick]);
-  }
-
-  /** Bricks that lie about get kicked: no friend comes to harm by one that slides against her feet. */
-  private get falls(): boolean {
-    return this.rigidBody !== undefined && -this.rigidBody.arrival.y >= VILLAIN.knocks;
   }
 }

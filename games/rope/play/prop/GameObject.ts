@@ -10,7 +10,7 @@ import type { ESounds } from '../../sound/names.ts';
 import { Blink } from '../effect/Blink.ts';
 import { puff } from '../effect/burst.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
-import { BLAST, FORCE, THROW } from '../rules.ts';
+import { BLAST, FORCE, THROW, VILLAIN } from '../rules.ts';
 import { chain } from './chain.ts';
 import { knock } from './knock.ts';
 import { shapeThrow } from './shapeThrow.ts';
@@ -46,6 +46,11 @@ export class GameObject extends EngineBehaviour {
   get rigidBody(): Body | undefined {
     this.body ??= getScript(this.owner, Body);
     return this.body;
+  }
+
+  /** It comes down on what it touches, and doesn't only lie or slide there. */
+  protected get falls(): boolean {
+    return this.rigidBody !== undefined && -this.rigidBody.arrival.y >= VILLAIN.knocks;
   }
 
   /** Bodies stand frozen until play begins. */

@@ -4,7 +4,7 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
 import { NPC } from '../person/NPC.ts';
-import { SETS_OFF, VILLAIN, WEIGHT_FALLS, WEIGHT_PUSH, WEIGHT_TRIPS } from '../rules.ts';
+import { SETS_OFF, WEIGHT_FALLS, WEIGHT_PUSH, WEIGHT_TRIPS } from '../rules.ts';
 import { GameObject } from './GameObject.ts';
 
 /** A weight that hangs over somebody until a hook sets it free. */
@@ -27,6 +27,7 @@ export class IronWeight extends GameObject {
     super.onCollisionEnter(other);
     if (this._collisionList.size === 0) CameraManager.instance?.feelPunch();
     const thing = getScript(other, GameObject);
+    // Once it lies there, friends only walk against it.
     const isSpared = thing instanceof NPC && thing.isFriend && !this.falls;
     if (thing && !isSpared && !this._collisionList.has(other)) {
       this._collisionList.add(other);
@@ -52,10 +53,5 @@ export class IronWeight extends GameObject {
       .getWorldPosition(new Vector3())
       .sub(this.owner.getWorldPosition(new Vector3()));
     villain.ApplyImpulse(away.setY(0).setLength(WEIGHT_TRIPS.away).setY(WEIGHT_TRIPS.up), false);
-  }
-
-  /** Once it lies there, friends only walk against it. */
-  private get falls(): boolean {
-    return this.rigidBody !== undefined && -this.rigidBody.arrival.y >= VILLAIN.knocks;
   }
 }
