@@ -61,6 +61,19 @@ for (const site of SITES) {
       await expect.poll(missing).toEqual([]);
     });
 
+    test('what a card says leaves the other half to who moves there', async ({ page }) => {
+      await page.goto(process.env[site]!);
+      await expect(page.getByRole('button')).toHaveCount(GAMES.length);
+      const tooLong = await page.evaluate(() =>
+        [...document.querySelectorAll('button :is(.name, .line)')].flatMap((words) => {
+          const card = words.closest('button')!.getBoundingClientRect();
+          const { right } = words.firstElementChild!.getBoundingClientRect();
+          return right > card.x + card.width / 2 ? words.firstElementChild!.ariaLabel : [];
+        }),
+      );
+      expect(tooLong).toEqual([]);
+    });
+
     test('every letter of the cards is drawn in the font of the hall', async ({ page }) => {
       await page.goto(process.env[site]!);
       const letters = allGames.flatMap((game) => [...games[game].name, ...games[game].line]);

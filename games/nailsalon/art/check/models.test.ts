@@ -1,5 +1,6 @@
 import { Box3, Matrix4, Mesh, type Object3D, type PerspectiveCamera, Vector3 } from 'three';
 import { afterEach, beforeAll, describe, expect, it } from 'vitest';
+import { oddOnes, sizeOf } from '../../../../common/testing/oddOnes.ts';
 import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
@@ -147,6 +148,11 @@ it('has what the game counts at its place', () => {
   const ornaments = makePrefab(ORNAMENT_FILE);
   expect(table.find('HandPoint', ornaments).children).toHaveLength(5);
   expect(table.find('zhuangshiAll', ornaments).children).toHaveLength(ORNAMENT_NAMES.length);
+});
+
+it('has ornaments that fit on a nail', () => {
+  const { children } = table.find('zhuangshiAll', makePrefab(ORNAMENT_FILE));
+  expect(oddOnes(Object.fromEntries(children.map((item) => [item.name, sizeOf(item)])), 2)).toEqual([]);
 });
 
 it('keeps the whole table within what phones draw', () => {

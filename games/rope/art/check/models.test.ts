@@ -1,18 +1,23 @@
-import { Box3, Vector3 } from 'three';
+import { Box3, Mesh, Vector3 } from 'three';
 import { beforeAll, describe, expect, it } from 'vitest';
+import { oddOnes, sizeOf } from '../../../../common/testing/oddOnes.ts';
 import { Body } from '../../../../engine/bodies/Body.ts';
 import { loader } from '../../../../engine/load/loader.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
 import { makePrefab } from '../../../../engine/world/prefabs.ts';
+import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
 import { BEHAVIOURS, VILLAINS } from '../../play/level/behaviours.ts';
 import { ClipName } from '../../play/person/ClipName.ts';
 import { WALKER } from '../../play/rules.ts';
 import type { NodeConfig } from '../../scene/NodeConfig.ts';
 import type { LevelRow } from '../../tables/rows.ts';
+import { drawHook, HOOK_NAMES } from '../hooks/hooks.ts';
+import { LOOKS } from '../people/looks.ts';
 import { fileOf } from '../prefabs.ts';
+import { WATCHES } from '../watches/watches.ts';
 
 type Table<Row> = { data: Row[] };
 const SCENE = 'res/SceneJson/Scene.json';
@@ -106,6 +111,18 @@ describe('models', () => {
     const isFriend = name === 'Woman' || name === 'Cop';
     expect(missing).toEqual(isFriend ? [ClipName.attack] : []);
   });
+});
+
+it('has people, hooks and watches that fit to one another', () => {
+  const PEOPLE = BEHAVIOURS.map(([name]) => name).filter((name) => name in LOOKS);
+  const people = PEOPLE.map((name) => [name, sizeOf(makePrefab(fileOf(name)))]);
+  const hooks = HOOK_NAMES.map((name) => [name, sizeOf(new Mesh(drawHook(name).geometry()))]);
+  const watches = Object.entries(WATCHES).map(([name, draw]) => {
+    const shape = new Shape();
+    draw(shape);
+    return [name, sizeOf(new Mesh(shape.geometry()))];
+  });
+  expect([people, hooks, watches].map((kind) => oddOnes(Object.fromEntries(kind), 2))).toEqual([[], [], []]);
 });
 
 describe('levels', () => {

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { oddOnes } from '../../../../common/testing/oddOnes.ts';
 import { SHOP } from '../../play/rules.ts';
 import { WIN_COINS } from '../../tables/pay.ts';
 
@@ -45,4 +46,8 @@ test('every stand has something for everybody, and there is something new every 
   const apart = levels / (bought.reduce((sum, count) => sum + count, 0) / PLAYERS);
   expect(apart).toBeGreaterThan(2.5);
   expect(apart).toBeLessThan(5);
+});
+
+test('nothing costs many times more or less than the rest', () => {
+  expect(oddOnes(Object.fromEntries(prices.entries()))).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { type Object3D, Raycaster, SkinnedMesh, Vector3 } from 'three';
 import { beforeAll, expect, it } from 'vitest';
+import { oddOnes, sizeOf } from '../../../../common/testing/oddOnes.ts';
 import { loader } from '../../../../engine/load/loader.ts';
 import { isActive } from '../../../../engine/script/life.ts';
 import { lowestSole, makeClips, takePose } from '../../../../tools/art/figure/moves/clips.ts';
@@ -40,6 +41,11 @@ it.each(RUNNERS)('%s has a crown that is off, both hands, and a picture on his b
   model.updateMatrixWorld(true);
   const ray = new Raycaster(new Vector3(0, 0.192 * model.children[1]!.scale.y, -2), new Vector3(0, 0, 1));
   expect(ray.intersectObject(body, false)[0]?.face?.materialIndex).toBe(1);
+});
+
+it('has runners of about one size', () => {
+  const sizes = RUNNERS.map((name) => [name, sizeOf(newModel(name))]);
+  expect(oddOnes(Object.fromEntries(sizes), 1.5)).toEqual([]);
 });
 
 it('keeps a foot where it stands while the runner passes over it at his usual speed', () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { BUILD, EMPLOY, UPGRADE } from '../facilities/offers.ts';
+import { HANDYMEN, PARKING_MEN, STAY, WAITERS, WINGS, type WingPrices } from './prices.ts';
 import type { CleanRow } from './rows.ts';
 import { TABLES } from './tables.ts';
 
@@ -66,4 +67,19 @@ test('each sign can show its price, and take a tenth of it at a time', () => {
     [...buildCost.slice(1), ...upgradeCost, ...employValues].map((price) => ({ id, price })),
   );
   expect(prices.filter(({ price }) => price < 10 || price > 9999)).toEqual([]);
+});
+
+test('what is better costs more, and earns more', () => {
+  const rises = (prices: readonly number[]) =>
+    prices.every((price, at) => at === 0 || price > prices[at - 1]!);
+  const ladders: Record<string, readonly number[]> = { STAY, WAITERS, HANDYMEN, PARKING_MEN };
+  for (const [nth, { wing, toilet, post, ...lists }] of WINGS.entries())
+    for (const [name, prices] of Object.entries(lists)) ladders[`${name} of wing ${nth + 1}`] = prices;
+  const dearer = (before: WingPrices, next: WingPrices) =>
+    Object.entries(before).flatMap(([name, price]) => {
+      const [now, then] = [[price].flat(), [next[name as keyof WingPrices]].flat()];
+      return now.every((one, at) => one < then[at]!) ? [] : name;
+    });
+  expect(Object.keys(ladders).filter((name) => !rises(ladders[name]!))).toEqual([]);
+  expect(WINGS.slice(1).flatMap((next, at) => dearer(WINGS[at]!, next))).toEqual([]);
 });
