@@ -16,11 +16,7 @@ const power = (wave: Float32Array) => wave.reduce((sum, value) => sum + value **
 /** The share of a sound, in decibels, that is lost on a phone. */
 async function lostOnPhone(buffer: AudioBuffer): Promise<number> {
   const context = new OfflineAudioContext(1, buffer.length, buffer.sampleRate);
-  const source = new AudioBufferSourceNode(context, {
-    buffer,
-    channelCount: 1,
-    channelCountMode: 'explicit',
-  });
+  const source = new AudioBufferSourceNode(context, { buffer });
   const cuts = [0, 1].map(() => new BiquadFilterNode(context, { type: 'highpass', frequency: PHONE }));
   source.connect(cuts[0]!).connect(cuts[1]!).connect(context.destination);
   source.start();
