@@ -7,6 +7,7 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { Filing } from '../state/phases.ts';
 import { FULL_BAR, type Hud } from '../steps/Hud.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { choicePicture } from '../tables/paths.ts';
@@ -22,8 +23,6 @@ const SHRINK_MS = 300;
 const FILLS = 0.3;
 /** The hint to hold: half of the hand's press, and how long the ring is seen. */
 const HINT = { size: 1.2, ms: 300, rest: 500 };
-/** From this part of the filing on, the nail has its shape. */
-const FILED = 7;
 const POINTS = { wide: 156, narrow: 186 };
 
 const parts = {
@@ -157,9 +156,7 @@ export class MainLayer extends screenWith(parts) implements Hud {
 
   private wantsHolding(): boolean {
     const { nGameState: step, nSteps } = GameGlobals;
-    return (
-      (step === GameTables.State_Mill && nSteps < FILED) || (step === GameTables.State_Draw2 && nSteps < 4)
-    );
+    return step === GameTables.State_Draw2 || (step === GameTables.State_Mill && nSteps < Filing.Done);
   }
 
   /** Brings the choice onto the nail, with points when it was wished for or bought. */

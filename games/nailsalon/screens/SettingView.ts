@@ -6,7 +6,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
-import { AudioManager } from '../sound/AudioManager.ts';
+import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { switches } from '../sound/switches.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 
@@ -36,7 +36,7 @@ export class SettingView extends screenWith(parts) {
 
   private turn(name: keyof Switches): void {
     switches[name] = !switches[name];
-    if (name === 'vibrate') AudioManager.inst.playVibrator(1, true);
+    if (name === 'vibrate') AudioManager.inst.playVibrator(Tremble.File, true);
     tellHall(switches);
   }
 

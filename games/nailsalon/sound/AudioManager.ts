@@ -19,8 +19,22 @@ const FIELDS = ['soundVolume', 'musicVolume', 'soundMute', 'musicMute', 'mute', 
 /** Tools are heard at most once in so many milliseconds. */
 const APART = 1000;
 
-/** By what the phone trembles for: file, polish, drill, pen. Others are only felt. */
-const TOOLS: Readonly<Record<number, SoundNames>> = { 1: 'prop3', 2: 'prop2', 3: 'prop1', 4: 'prop4' };
+/** What the phone trembles for. */
+export enum Tremble {
+  File = 1,
+  Polish = 2,
+  Drill = 3,
+  Pen = 4,
+  Other = 6,
+}
+
+/** How tools are heard. Others are only felt. */
+const TOOLS: Readonly<Partial<Record<Tremble, SoundNames>>> = {
+  [Tremble.File]: 'prop3',
+  [Tremble.Polish]: 'prop2',
+  [Tremble.Drill]: 'prop1',
+  [Tremble.Pen]: 'prop4',
+};
 
 /** Coins that land within so many milliseconds belong together. */
 const HEAP = 300;
@@ -99,7 +113,7 @@ export class AudioManager {
   resumeMusic(): void {}
 
   /** A tool at work: the phone trembles, and now and then the tool is heard. */
-  playVibrator(kind: number, long = false): void {
+  playVibrator(kind: Tremble, long = false): void {
     if (this._audioData.vibrator) {
       if (long) globalThis.tavoSdk?.vibrateLong();
       else globalThis.tavoSdk?.vibrateShort();

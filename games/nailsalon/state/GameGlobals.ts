@@ -48,7 +48,7 @@ export class GameGlobals {
   static nGameState = 1;
   static nStateSteps = 1;
   static nStateLen = 1;
-  /** How far the step is, from 1. */
+  /** How far the step is, from 1 (`phases.ts`). */
   static nSteps = 1;
   /** From 0. */
   static sNailShape = 0;

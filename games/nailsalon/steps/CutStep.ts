@@ -2,8 +2,9 @@ import type { Object3D } from 'three';
 import { addScript, endLife, setActive } from '../../../engine/script/life.ts';
 import { playAnimations, playParticle } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
-import { AudioManager } from '../sound/AudioManager.ts';
+import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { Cutting } from '../state/phases.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { CutTrigger } from './CutTrigger.ts';
 import type { Desk, Step } from './Desk.ts';
@@ -15,7 +16,6 @@ const START_Z = 0.365;
 const OVER_NAIL = { x: -0.029, z: 0.299 };
 const REST_MS = 300;
 const OUT_MS = 500;
-const DRILL_TREMBLES = 3;
 
 /** The drill takes the old polish off, piece by piece. */
 export class CutStep implements Step {
@@ -61,7 +61,7 @@ export class CutStep implements Step {
       splinters.position.copy(this.drill.worldToLocal(piece.getWorldPosition(splinters.position)));
       playParticle(splinters, true);
     }
-    AudioManager.inst.playVibrator(DRILL_TREMBLES);
+    AudioManager.inst.playVibrator(Tremble.Drill);
     this.desk.goOn(1 / PIECES);
     if (++this._curIndex === PIECES) this.finish();
   }
@@ -71,7 +71,7 @@ export class CutStep implements Step {
     GameGlobals.bMouseMoving = false;
     desk.praise();
     desk.later(REST_MS, () => {
-      GameGlobals.nSteps = 2;
+      GameGlobals.nSteps = Cutting.Done;
       desk.showSlider(false);
       playAnimations(this.head, 'Out');
       desk.later(OUT_MS, () => desk.checkFinish());

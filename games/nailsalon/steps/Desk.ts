@@ -1,5 +1,6 @@
 import type { Object3D } from 'three';
 import type { Parts } from '../scene/Parts.ts';
+import type { Tremble } from '../sound/AudioManager.ts';
 import type { Hud } from './Hud.ts';
 
 /** What the steps of a level work with. */
@@ -22,8 +23,8 @@ export interface Desk {
   showHold(isShown: boolean): void;
   /** The step has come on, by so much of the whole. */
   goOn(share?: number): void;
-  /** A tremble, at most one in 30 ms, by what it is for: 1 polish, 2 file. */
-  onShocking(kind?: number): void;
+  /** A tremble, at most one in 30 ms. */
+  onShocking(kind?: Tremble): void;
   /** The nail is done, though tools may still be on their way out: it shines. */
   praise(): void;
   /** The step is done; the next one follows, or after some joy the result. */

@@ -3,7 +3,9 @@ import { setActive } from '../../../engine/script/life.ts';
 import { playAniByFrames1, playAnimations, playIntervalAni, playParticle } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { changeToolT } from '../scene/wear.ts';
+import { Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { Filing } from '../state/phases.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import type { Desk, Step } from './Desk.ts';
 
@@ -18,7 +20,6 @@ const TICKS = 60;
 const TICK_MS = 25;
 const COMES_MS = 500;
 const MOVE_MS = 1000;
-const TREMBLES = 2;
 /** This shape is filed beside where the nail usually is. */
 const SLANTED_LEFT = 3;
 
@@ -48,11 +49,11 @@ export class FileStep implements Step {
     this.dust(false);
     playAniByFrames1(curNail, 'In', 0);
     desk.later(COMES_MS, () => {
-      GameGlobals.nSteps = 2;
+      GameGlobals.nSteps = Filing.Comes;
       playAnimations(curNail, 'In');
       if (GameGlobals.sNailShape === SLANTED_LEFT) this.stepAside(true);
       desk.later(MOVE_MS, () => {
-        GameGlobals.nSteps = 3;
+        GameGlobals.nSteps = Filing.Ready;
         desk.showHold(true);
         this.file(0);
       });
@@ -61,9 +62,9 @@ export class FileStep implements Step {
 
   press(): void {
     this.dust(true);
-    if (GameGlobals.nSteps !== 3) return;
+    if (GameGlobals.nSteps !== Filing.Ready) return;
     this.isHeld = true;
-    GameGlobals.nSteps = 4;
+    GameGlobals.nSteps = Filing.FirstSide;
   }
 
   release(): void {
@@ -82,7 +83,7 @@ export class FileStep implements Step {
       this.index++;
       playAniByFrames1(this.curNail, 'Filing', (SIDES[side] + this.index) / PACE);
       desk.goOn(1 / (2 * TICKS));
-      desk.onShocking(TREMBLES);
+      desk.onShocking(Tremble.File);
       if (this.index < TICKS) return;
       stop();
       this.index = 0;
@@ -92,12 +93,12 @@ export class FileStep implements Step {
   }
 
   private changeOver(): void {
-    GameGlobals.nSteps = 5;
+    GameGlobals.nSteps = Filing.ChangesOver;
     this.dust(false);
     playIntervalAni(this.curNail, 'Filing', CHANGE / PACE);
     this.stepAside(true);
     this.desk.later(MOVE_MS, () => {
-      GameGlobals.nSteps = 6;
+      GameGlobals.nSteps = Filing.SecondSide;
       if (GameGlobals.bMouseMoving) this.dust(true);
       this.file(1);
     });
@@ -105,7 +106,7 @@ export class FileStep implements Step {
 
   private finish(): void {
     const { desk } = this;
-    GameGlobals.nSteps = 7;
+    GameGlobals.nSteps = Filing.Done;
     desk.showHold(false);
     desk.praise();
     this.dust(false);

@@ -5,6 +5,7 @@ import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { Placing } from '../state/phases.ts';
 import { Prefab3DPaths } from '../tables/paths.ts';
 import type { Bench, FingerWork } from './FingerSteps.ts';
 
@@ -34,17 +35,17 @@ export class OrnamentWork implements FingerWork {
     this.decorationAll.add(chosen);
     setActive(chosen, true);
     playAnimations(this.decorationAll, 'idle');
-    GameGlobals.nSteps = 2;
+    GameGlobals.nSteps = Placing.Comes;
     desk.later(HINT_MS, () => {
-      GameGlobals.nSteps = 3;
+      GameGlobals.nSteps = Placing.Ready;
       desk.hud?.handSlip1(true);
     });
   }
 
   press(): void {
-    if (GameGlobals.nSteps !== 3) return;
+    if (GameGlobals.nSteps !== Placing.Ready) return;
     const { desk, finger, done } = this.bench;
-    GameGlobals.nSteps = 4;
+    GameGlobals.nSteps = Placing.Lands;
     desk.hud?.handSlip1(false);
     playAnimations(this.decorationAll, 'Move');
     desk.later(LANDS_MS, () => {

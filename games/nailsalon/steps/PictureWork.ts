@@ -7,8 +7,9 @@ import { pixelUnder } from '../paint/place.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { materialOf, picture, wearTexture } from '../scene/wear.ts';
-import { AudioManager } from '../sound/AudioManager.ts';
+import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { Painting } from '../state/phases.ts';
 import type { Bench, FingerWork } from './FingerSteps.ts';
 import { comeOver, heldAgain } from './overNail.ts';
 
@@ -19,7 +20,6 @@ const PIXELS = 4000;
 const OUT_MS = 1000;
 /** How faintly the picture shows over the nail before it is painted. */
 const GUIDE = 0.2;
-const TREMBLES = 4;
 
 /** A picture, painted with the pen over its faint outline. */
 export class PictureWork implements FingerWork {
@@ -66,7 +66,7 @@ export class PictureWork implements FingerWork {
     const { painter, pen } = this;
     if (!GameGlobals.bStart || GameGlobals.bDrawed || !painter) return;
     if (painter.bCut) {
-      AudioManager.inst.playVibrator(TREMBLES);
+      AudioManager.inst.playVibrator(Tremble.Pen);
       this.bench.desk.goOn();
     }
     pen.position.x += dx / PIXELS;
@@ -97,7 +97,7 @@ export class PictureWork implements FingerWork {
     GameGlobals.bMouseMoving = false;
     GameGlobals.bDrawed = true;
     GameGlobals.bPlayingAni = false;
-    GameGlobals.nSteps = 3;
+    GameGlobals.nSteps = Painting.Done;
     wearTexture(nail, textureOf(picture(name)));
     materialOf(guide).opacity = 0;
     playAnimations(this.pen, 'Out');

@@ -4,8 +4,9 @@ import { textureOf } from '../../../engine/world/textures.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { changeToolT, materialOf, picture, wearTexture } from '../scene/wear.ts';
-import { AudioManager } from '../sound/AudioManager.ts';
+import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { Polishing } from '../state/phases.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import type { Desk, Step } from './Desk.ts';
 
@@ -17,7 +18,6 @@ const LIST_MS = 1000;
 const OPEN_MS = 1000;
 const POUR_MS = 3000;
 const OUT_MS = 1000;
-const TREMBLES = 1;
 
 /** She chooses a colour, and the brush lays it down. */
 export class PolishStep implements Step {
@@ -69,7 +69,7 @@ export class PolishStep implements Step {
 
   private pour(): void {
     const { desk, container } = this;
-    GameGlobals.nSteps = 2;
+    GameGlobals.nSteps = Polishing.Opens;
     setActive(container, true);
     desk.later(OPEN_MS, () => {
       setActive(part(container, 'Container001'), false);
@@ -85,7 +85,7 @@ export class PolishStep implements Step {
 
   private letBrush(): void {
     const { desk, brush, frames } = this;
-    GameGlobals.nSteps = 3;
+    GameGlobals.nSteps = Polishing.Brushes;
     desk.showSlider(true);
     GameGlobals.curTool = brush;
     setActive(brush, true);
@@ -96,7 +96,7 @@ export class PolishStep implements Step {
       if (this.index > 0) setActive(children[this.index - 1]!, false);
       setActive(children[this.index]!, true);
       desk.goOn(1 / FRAMES);
-      desk.onShocking(TREMBLES);
+      desk.onShocking(Tremble.Polish);
       if (++this.index < FRAMES) return;
       stop();
       this.finish();
@@ -105,7 +105,7 @@ export class PolishStep implements Step {
 
   private finish(): void {
     const { desk, brush, container, card } = this;
-    GameGlobals.nSteps = 4;
+    GameGlobals.nSteps = Polishing.Done;
     desk.praise();
     desk.hud?.updateTask(false);
     desk.showSlider(false);

@@ -8,8 +8,9 @@ import { StickerPainter } from '../paint/StickerPainter.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { picture, wearTexture } from '../scene/wear.ts';
-import { AudioManager } from '../sound/AudioManager.ts';
+import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { Placing } from '../state/phases.ts';
 import type { Bench, FingerWork } from './FingerSteps.ts';
 
 /** How far the bottle comes with each move of the finger, in units, and where it begins. */
@@ -20,7 +21,6 @@ const STRIPS = 48;
 const BOTTLE_MS = 800;
 const READY_MS = 1500;
 const OUT_MS = 1000;
-const TREMBLES = 4;
 const THUMB = 1;
 
 /** A sticker: the spray presses its motif through the film. */
@@ -82,15 +82,16 @@ export class StickerWork implements FingerWork {
   /** Whichever way the finger goes, but for up, the bottle goes on. */
   onMouseMove2(_dx: number, dy: number): void {
     const painter = this.painters.at(-1);
-    if (!GameGlobals.bStart || GameGlobals.bDrawed || !painter || GameGlobals.nSteps !== 3) return;
-    AudioManager.inst.playVibrator(TREMBLES);
+    if (!GameGlobals.bStart || GameGlobals.bDrawed || !painter || GameGlobals.nSteps !== Placing.Ready)
+      return;
+    AudioManager.inst.playVibrator(Tremble.Pen);
     if (dy < 0) return;
     this.bottle.position.z += STEP;
     painter.onHitRay(this.bottle.position.z);
   }
 
   press(): void {
-    if (GameGlobals.bPlayingAni || GameGlobals.nSteps !== 3) return;
+    if (GameGlobals.bPlayingAni || GameGlobals.nSteps !== Placing.Ready) return;
     GameGlobals.bPlayingAni = true;
     playAnimations(this.bottle, 'Apply1');
   }
@@ -113,7 +114,7 @@ export class StickerWork implements FingerWork {
   private comeIn(film: Object3D): void {
     const { bottle, sticker } = this;
     const { desk } = this.bench;
-    GameGlobals.nSteps = 2;
+    GameGlobals.nSteps = Placing.Comes;
     GameGlobals.bDrawed = true;
     GameGlobals.curTool = bottle;
     setActive(film, true);
@@ -122,7 +123,7 @@ export class StickerWork implements FingerWork {
       bottle.position.z = START_Z;
       setActive(bottle, true);
       playAnimations(bottle, 'In');
-      GameGlobals.nSteps = 3;
+      GameGlobals.nSteps = Placing.Ready;
     });
     desk.later(READY_MS, () => {
       desk.hud?.handSlip(true);

@@ -7,7 +7,7 @@ import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { playAnimations, playCrossFadeAni } from '../scene/moves.ts';
 import type { Parts } from '../scene/Parts.ts';
 import { bring } from '../scene/wear.ts';
-import { AudioManager } from '../sound/AudioManager.ts';
+import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { stepFile } from '../tables/paths.ts';
@@ -25,9 +25,6 @@ const PRAISE_MS = 800;
 const DRAW_BACK_MS = 1000;
 /** Seconds from the drumming fingers to their way back. */
 const SETTLES = 0.2;
-const POLISH_TREMBLES = 2;
-const FILE_TREMBLES = 1;
-const OTHER_TREMBLES = 6;
 
 /** What the treatment asks of the salon. */
 interface Salon {
@@ -160,12 +157,11 @@ export class Treatment implements Desk {
     this.hud?.updateProgress(share * FULL_BAR);
   }
 
-  onShocking(kind = 0): void {
+  onShocking(kind = Tremble.Other): void {
     const now = clock.frame * TICK;
     if (now - this.lastTremble < TREMBLE_MS) return;
     this.lastTremble = now;
-    const trembles = [OTHER_TREMBLES, POLISH_TREMBLES, FILE_TREMBLES];
-    AudioManager.inst.playVibrator(trembles[kind]!);
+    AudioManager.inst.playVibrator(kind);
   }
 
   praise(): void {

@@ -5,6 +5,7 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { sendPaint } from '../../../engine/world/paint/PaintedPicture.ts';
 import { NailSalonScene } from '../../../games/nailsalon/scene/NailSalonScene.ts';
 import { GameGlobals } from '../../../games/nailsalon/state/GameGlobals.ts';
+import { Filing, Polishing } from '../../../games/nailsalon/state/phases.ts';
 import { GameTables } from '../../../games/nailsalon/tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../../../games/nailsalon/tables/LevelRecord.ts';
 import { atMenu, beginAnew, openGame } from '../../../games/nailsalon/testing/game.ts';
@@ -79,8 +80,8 @@ function typical(values: number[]): number {
 /** Whether a move has done something, and not only waited for the list or the next step. */
 function isWork(step: number, painted: number): boolean {
   const { nSteps } = GameGlobals;
-  if (step === GameTables.State_Swear) return nSteps === 3;
-  if (step === GameTables.State_Mill) return nSteps >= 4;
+  if (step === GameTables.State_Swear) return nSteps === Polishing.Brushes;
+  if (step === GameTables.State_Mill) return nSteps >= Filing.FirstSide;
   return step === GameTables.State_Cut || step === GameTables.State_Beautify || painted > 0;
 }
 
