@@ -1,11 +1,12 @@
 import type { Object3D } from 'three';
+import type { TurretState } from '../battle/player/TurretState.ts';
 
 interface PlayersTank {
   /** The name of its model. */
   readonly selfId: string | 0;
   readonly selfHealth: number;
-  /** 10 lets the turret stand still. */
-  setSelfState(state: 10 | 20): void;
+  /** What its turret does. */
+  setSelfState(state: TurretState): void;
 }
 
 /** What the screens ask of the battle. */

@@ -7,6 +7,7 @@ import { turnOf } from '../../../../engine/world/turns.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { TUTORIAL_LEVELS } from '../level/tutorial.ts';
+import { TurretState } from '../player/TurretState.ts';
 import { placeOf } from '../space.ts';
 import { comeBack, turnRig } from './drag.ts';
 import { seenAt, stopsShells } from './sight.ts';
@@ -88,7 +89,7 @@ export class Scope {
   readonly aimTEnd = (): void => {
     if (this.level.levelCameraTrackNode) return;
     timers.loop(ZOOM_STEP, this.level, this.aimEnd);
-    this.level.player?.setSelfState(20);
+    this.level.player?.setSelfState(TurretState.SwingsBack);
   };
 
   miaoZhunLiKai(): void {
@@ -162,7 +163,7 @@ export class Scope {
     if (mainCamera.position.z < FULL_ZOOM)
       return void zoomTo(mainCamera, mainCamera.position.z + this.kaiJingSpeed);
     this.hint();
-    level.player?.setSelfState(10);
+    level.player?.setSelfState(TurretState.Still);
     level.player?.attackPosReset();
     this.aimState = 1;
     if (level.hud) level.hud.miaoRoot.alpha = 1;

@@ -4,6 +4,7 @@ import { tweens } from '../../../../engine/time/Tweens.ts';
 import { explode, shakePicture } from '../effects.ts';
 import { placeOf } from '../space.ts';
 import type { PlayerTank } from './PlayerTank.ts';
+import { TurretState } from './TurretState.ts';
 
 /** The bang is so high over the ground. */
 const BANG = 1.2;
@@ -28,7 +29,7 @@ export class Fall {
     bang.y += BANG;
     explode(level, bang);
     shakePicture(level);
-    this.tank.setSelfState(10);
+    this.tank.setSelfState(TurretState.Still);
     const { skin, turret } = this;
     if (!skin || !turret) return;
     this.stood.copy(turret.position);

@@ -14,6 +14,7 @@ import { placeOf, putAt } from '../space.ts';
 import { Fall } from './Fall.ts';
 import { fireGun } from './fireGun.ts';
 import { Turret } from './Turret.ts';
+import type { TurretState } from './TurretState.ts';
 
 /** The bar fills in steps of so many milliseconds. */
 const RELOAD_STEP = 10;
@@ -51,8 +52,7 @@ export class PlayerTank extends Script3D {
     return this.ziDanNum > 0 ? 0 : (this.tankReloadCd - this.tankReloadCdT) * RELOAD_STEP;
   }
 
-  /** 10 while the turret stands still, 20 while it swings back. */
-  get selfState(): 10 | 20 {
+  get selfState(): TurretState {
     return this.turret.state;
   }
 
@@ -96,7 +96,7 @@ export class PlayerTank extends Script3D {
     timers.loop(RELOAD_STEP, this, this.tankReloadFunction);
   }
 
-  setSelfState(state: 10 | 20): void {
+  setSelfState(state: TurretState): void {
     this.turret.state = state;
   }
 

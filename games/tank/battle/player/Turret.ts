@@ -1,6 +1,7 @@
 import { type Object3D, Vector3 } from 'three';
 import { partNamed } from '../find.ts';
 import { face, frontOf, placeOf, putAt, turnTowards } from '../space.ts';
+import { TurretState } from './TurretState.ts';
 
 /** How much of the way the turret swings in each tick. */
 const SWING = 0.025;
@@ -11,7 +12,7 @@ const ROLL_BACK = 0.03;
 
 /** The turret of the player's tank, which comes out with the whole tank to fire and swings back afterwards. */
 export class Turret {
-  state: 10 | 20 = 10;
+  state = TurretState.Still;
   /** The turret of the skin that is shown. */
   private paoTaiNode: Object3D | undefined;
 
@@ -36,7 +37,7 @@ export class Turret {
   /** Back as the level begins. */
   rest(skin: string | 0): void {
     this.mount(skin);
-    this.state = 10;
+    this.state = TurretState.Still;
     if (!this.paoTaiNode) return;
     const height = placeOf(this.paoTaiNode).y;
     face(this.paoTaiNode, placeOf(this.spots.attackPosNode).setY(height));
@@ -44,9 +45,9 @@ export class Turret {
 
   /** Swings back while the tank rolls to its cover. */
   update({ z: cover }: Vector3): void {
-    if (this.state === 10 || !this.paoTaiNode) return;
+    if (this.state === TurretState.Still || !this.paoTaiNode) return;
     const off = turnTowards(this.paoTaiNode, placeOf(this.spots.attackPosNode), SWING);
-    if (off < THERE) this.state = 10;
+    if (off < THERE) this.state = TurretState.Still;
     if (placeOf(this.tank, place).z > cover)
       this.tank.position.addScaledVector(frontOf(this.tank, front), -ROLL_BACK);
   }

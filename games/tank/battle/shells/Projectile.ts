@@ -13,9 +13,7 @@ import { blastNode } from './blast.ts';
 import { landMissile, meetAsEnemyShot, meetAsPlayerShot } from './contact.ts';
 import { MissileFlight } from './MissileFlight.ts';
 import { ProjectileHitTrigger } from './ProjectileHitTrigger.ts';
-
-/** 0 and 1 fly straight, 2 is a beam that grows, 3 a missile that comes down from above. */
-export type ShotKind = 0 | 1 | 2 | 3;
+import { ShotKind } from './ShotKind.ts';
 
 export interface ShotRecord {
   id: ShotKind;
@@ -39,7 +37,7 @@ const SURE = 3;
 /** A shell, bullet or missile in flight. */
 export class Projectile extends Script3D {
   declare level: LevelDirector;
-  selfId: ShotKind = 1;
+  selfId = ShotKind.Shell;
   declare muBiaoPos: Vector3;
   declare parentNode: Object3D;
   isCameraTrack = false;
@@ -76,14 +74,14 @@ export class Projectile extends Script3D {
       setActive(attack, false);
       addScript(attack, ProjectileHitTrigger).initData();
     }
-    if (id === 3) this.flight = new MissileFlight(this.owner, mubiao);
-    if (id < 2) this.initRange();
+    if (id === ShotKind.Missile) this.flight = new MissileFlight(this.owner, mubiao);
+    if (id === ShotKind.Bullet || id === ShotKind.Shell) this.initRange();
   }
 
   override onUpdate(): void {
     const step = this.selfMoveSpeed * UserStore.frameOffsetValue;
-    if (this.selfId === 3) this.daoDanUpdate(step);
-    else if (this.selfId === 2) this.grow(step);
+    if (this.selfId === ShotKind.Missile) this.daoDanUpdate(step);
+    else if (this.selfId === ShotKind.Beam) this.grow(step);
     else if (this.yidong) this.fly(step);
   }
 

@@ -3,7 +3,8 @@ import { addScript } from '../../../../engine/script/life.ts';
 import { fromLibrary } from '../effects.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 import { face, placeOf } from '../space.ts';
-import { Projectile, type ShotKind } from './Projectile.ts';
+import { Projectile } from './Projectile.ts';
+import { ShotKind } from './ShotKind.ts';
 
 interface Launch {
   /** Name of the shell's model in the library. */
@@ -19,7 +20,7 @@ interface Launch {
 
 /** Sends a shell off. */
 export function launch(level: LevelDirector, parentNode: Object3D, shot: Launch): Object3D {
-  const { model, from, target, facing = target, power, id = 1, isCameraTrack = false } = shot;
+  const { model, from, target, facing = target, power, id = ShotKind.Shell, isCameraTrack = false } = shot;
   const shell = fromLibrary(level, model, placeOf(from));
   face(shell, facing);
   addScript(shell, Projectile, { level }).initData({ id, mubiao: target, power, parentNode, isCameraTrack });

@@ -7,7 +7,7 @@ import { openLevel, type TestLevel } from '../testing/level.ts';
 import { begin, pass, press } from '../testing/marksman.ts';
 import { barrel, node, piece, solid, tank } from '../testing/parts.ts';
 import { launch } from './launch.ts';
-import type { ShotKind } from './Projectile.ts';
+import { ShotKind } from './ShotKind.ts';
 
 let open: TestLevel;
 
@@ -21,7 +21,7 @@ beforeAll(loadBodies);
 afterEach(() => open.end());
 
 /** Lets the first enemy fire at the middle of the player's tank; answers what that cost the player. */
-function fireAtPlayer(isAiming: boolean, id: ShotKind = 1): number {
+function fireAtPlayer(isAiming: boolean, id = ShotKind.Shell): number {
   const { level } = open;
   if (isAiming) press(level);
   pass(0.3);
@@ -32,8 +32,8 @@ function fireAtPlayer(isAiming: boolean, id: ShotKind = 1): number {
 }
 
 it.each<[string, ShotKind]>([
-  ['shells', 1],
-  ['missiles', 3],
+  ['shells', ShotKind.Shell],
+  ['missiles', ShotKind.Missile],
 ])('of enemies that are %s hurt the player while he aims, and only then', (_, id) => {
   play(tank(0, [0, 0, 40]));
   expect(fireAtPlayer(false, id)).toBe(0);

@@ -3,6 +3,7 @@ import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { screenTimers, timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
+import { TurretState } from '../../battle/player/TurretState.ts';
 import type { Director } from '../../scene/Director.ts';
 import { cheer } from '../preview/cheer.ts';
 
@@ -31,7 +32,7 @@ function turnRound({ player, playerControl, levelCameraTrackNode }: Director): v
   // The camera behind the last shell sees the blast instead.
   if (!tank || !player || levelCameraTrackNode) return;
   timers.once(HOME, tank, () => {
-    player.setSelfState(10);
+    player.setSelfState(TurretState.Still);
     const turret = childNamed(tank, 'V_Base_Turret');
     tweens.to(tank.rotation, { y: ROUND.hull }, TURN, { ease: 'backOut' });
     if (turret) tweens.to(turret.rotation, { y: ROUND.turret }, TURN);

@@ -5,7 +5,7 @@ import { flash } from '../../effects.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { between, toEitherSide } from '../../random.ts';
 import { launch } from '../../shells/launch.ts';
-import type { ShotKind } from '../../shells/Projectile.ts';
+import type { ShotKind } from '../../shells/ShotKind.ts';
 import { placeOf } from '../../space.ts';
 
 /** Where an enemy's shot goes, as an offset from the middle of the player's tank. */

@@ -1,5 +1,5 @@
 import { UserStore } from '../../../save/UserStore.ts';
-import type { ShotKind } from '../../shells/Projectile.ts';
+import { ShotKind } from '../../shells/ShotKind.ts';
 
 /** How a kind of enemy tank fires. Times are in milliseconds. */
 export interface TankGun {
@@ -19,11 +19,11 @@ const { cooldownValue } = UserStore;
 
 /** By the tags of their units. */
 export const TANK_GUNS: Readonly<Record<string, TankGun>> = {
-  tank: { shell: 'ZD1', id: 1, shots: 1, onecd: 0, cd: 2600 * cooldownValue, spread: 600 },
-  tank6: { shell: 'ZD3', id: 1, shots: 4, onecd: 300 * cooldownValue, cd: 2900, spread: 0 },
+  tank: { shell: 'ZD1', id: ShotKind.Shell, shots: 1, onecd: 0, cd: 2600 * cooldownValue, spread: 600 },
+  tank6: { shell: 'ZD3', id: ShotKind.Shell, shots: 4, onecd: 300 * cooldownValue, cd: 2900, spread: 0 },
   tank16: {
     shell: 'ZD2',
-    id: 3,
+    id: ShotKind.Missile,
     shots: 3,
     onecd: 3000 * cooldownValue,
     cd: 10_000,
