@@ -40,10 +40,15 @@ export function chooseState(runner: Player): void {
   const onAnything = isOnWall(runner.animType) || isJumping(runner.animType);
   if (isSideslip && !onAnything && !isPropUp && !isbClimb && !isTouchdown) startWallRun(runner);
 
-  if (!is(AnimType.run)) effects.pause('Run Particle');
+  showPace(runner);
+}
+
+/** Dust under his feet while he runs, and what is seen of a boost. */
+function showPace({ animType, effects, m_speedWAdd }: Player): void {
+  if (animType !== AnimType.run) effects.pause('Run Particle');
   else if (!effects.isPlaying('Run Particle')) effects.play('Run Particle');
-  effects.show('World Speed Line', runner.m_speedWAdd >= FAST.lines);
-  effects.show('Little Trail Speed', runner.m_speedWAdd >= FAST.trail);
+  effects.show('World Speed Line', m_speedWAdd >= FAST.lines);
+  effects.show('Little Trail Speed', m_speedWAdd >= FAST.trail);
 }
 
 function startWallRun(runner: Player): void {

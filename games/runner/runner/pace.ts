@@ -32,26 +32,36 @@ const SPURT = [0, 0.3, 0.5, 0.5, 0.5];
 /** … and, the nearer the finish, with so much of his own. */
 const LAST_SPURT = [0, 0, 0.043, 0.046, 0.055];
 
-/** How fast a runner goes forwards. */
+/** How fast a runner goes forwards. The legs of a rival who trots go along. */
 export function forwardSpeed(runner: Player): number {
   if (!runner.isEnemy) return SPEED.forward + runner.m_speedWAdd;
-  const { player } = Global;
-  const lead = runner.owner.position.z - player.owner.position.z;
-  const trots = lead > REACH && runner.animType === AnimType.run && runner.walker.grounded;
+  const lead = runner.owner.position.z - Global.player.owner.position.z;
+  const trots = lead > REACH && isOnFoot(runner);
   runner.body.animator?.setSpeed(AnimType.run, trots ? TROT : 1);
-  if (trots) return SPEED.forward * TROT;
-  if (lead > REACH) return SPEED.forward;
-  const boost = player.m_speedWAdd;
-  const goal = OPENING.leads[runner.EnemyId];
+  if (lead > REACH) return SPEED.forward * (trots ? TROT : 1);
+  return openingSpeed(runner, lead) ?? duelSpeed(runner, lead);
+}
+
+/** Nobody may slow down in the middle of a jump or a climb. */
+const isOnFoot = ({ animType, walker }: Player) => animType === AnimType.run && walker.grounded;
+
+/** Until the opening is over, for those who take part in it. */
+function openingSpeed(rival: Player, lead: number): number | undefined {
+  const { player } = Global;
+  const goal = OPENING.leads[rival.EnemyId];
   const { z } = player.owner.position;
-  if (goal && z < OPENING.to) {
-    if (z < OPENING.from && lead < goal) return SPEED.forward + boost + OPENING.faster;
-    // Over gaps he goes as always.
-    const tires = lead > 0 && runner.animType === AnimType.run && runner.walker.grounded;
-    return SPEED.forward - (tires ? OPENING.tired : 0);
-  }
-  const spurt = lead > 0 ? Math.max(boost * SPURT[race.rivals]!, race.way * LAST_SPURT[race.rivals]!) : 0;
-  const inDuel = lead < DUEL.from && lead > DUEL.to;
-  const duel = inDuel ? boost - (lead > 0 ? GIVES_WAY[race.rivals]! : DUEL.slowerBehind) : 0;
-  return SPEED.forward + Math.max(runner.m_speedWAdd, spurt, duel);
+  if (!goal || z >= OPENING.to) return undefined;
+  if (z < OPENING.from && lead < goal) return SPEED.forward + player.m_speedWAdd + OPENING.faster;
+  const isTired = lead > 0 && isOnFoot(rival);
+  return SPEED.forward - (isTired ? OPENING.tired : 0);
+}
+
+/** Near the player he goes by the player's boost, and never slower than his own lets him. */
+function duelSpeed(rival: Player, lead: number): number {
+  const boost = Global.player.m_speedWAdd;
+  const isAhead = lead > 0;
+  const isNear = lead < DUEL.from && lead > DUEL.to;
+  const spurt = isAhead ? Math.max(boost * SPURT[race.rivals]!, race.way * LAST_SPURT[race.rivals]!) : 0;
+  const duel = isNear ? boost - (isAhead ? GIVES_WAY[race.rivals]! : DUEL.slowerBehind) : 0;
+  return SPEED.forward + Math.max(rival.m_speedWAdd, spurt, duel);
 }

@@ -30,7 +30,7 @@ export class Global {
   static DanceIndexList = '';
   static StoreTypeList = '';
 
-  /** Today's daily challenge, 100 to 111. */
+  /** Today's daily challenge, 100 to 111. Under this name the save keeps the day of the month that it follows from. */
   static specialLevel = 100;
   /** The last daily result, 0 to 1. */
   static specialGold = 0;
