@@ -30,6 +30,9 @@ const TABS: [ware: Ware, picture: string][] = [
 /** On tall phones everything but the gold begins lower, below the camera. */
 const LOWER = 120;
 const [OWNED, OPEN] = ['#48ba3f', '#666666'];
+/** What stands on something that the player owns, and on the button that buys: a garment can be made at once. */
+const GARMENT_WORDS = { item: '已解锁', button: '立即制作' };
+const OTHER_WORDS = { item: '使用中', button: '使用中' };
 
 const parts = {
   bglayer: Node2D,
@@ -88,6 +91,9 @@ export class ShopDialog extends screenWith(parts) {
   private get ware(): Ware {
     return TABS[this.tab]![0];
   }
+  private get words() {
+    return this.ware === 'special' ? GARMENT_WORDS : OTHER_WORDS;
+  }
   private get price(): number {
     return this.ware === 'special' ? garmentPrice(this.selected + 1) : ITEM_PRICE;
   }
@@ -98,27 +104,28 @@ export class ShopDialog extends screenWith(parts) {
   }
 
   private refresh(): void {
-    const { ware } = this;
-    const isGarment = ware === 'special';
     this.items.forEach((item, at) => {
-      if (!item.visible) return;
-      const isOwned = owns(ware, at + 1);
-      item.part('imgBg', Picture).skin = at === this.selected ? 'main/shop_16.png' : 'main/shop_15.png';
-      const imgIcon = item.part('imgIcon', Slot);
-      const picture = `${TABS[this.tab]![1]}${at + 1}.png`;
-      // What another tab showed there must not be seen until the new one has come.
-      if (imgIcon.url !== picture) imgIcon.url = '';
-      imgIcon.url = picture;
-      const txtDesc = item.part('txtDesc', Label);
-      txtDesc.text = isOwned ? (isGarment ? '已解锁' : '使用中') : '未解锁';
-      txtDesc.outline = { color: isOwned ? OWNED : OPEN, width: 4 };
-      const txtLevel = item.part('txtLevel', Label);
-      txtLevel.visible = isGarment;
-      txtLevel.text = `(定制关卡${at + 1})`;
+      if (item.visible) this.showItem(item, at);
     });
-    const isOwned = owns(ware, this.selected + 1);
+    const isOwned = owns(this.ware, this.selected + 1);
     this.buyCoin.visible = !isOwned;
-    this.txtBuy.text = isOwned ? (isGarment ? '立即制作' : '使用中') : `${this.price} 解锁`;
+    this.txtBuy.text = isOwned ? this.words.button : `${this.price} 解锁`;
+  }
+
+  private showItem(item: Button, at: number): void {
+    const isOwned = owns(this.ware, at + 1);
+    item.part('imgBg', Picture).skin = at === this.selected ? 'main/shop_16.png' : 'main/shop_15.png';
+    const imgIcon = item.part('imgIcon', Slot);
+    const picture = `${TABS[this.tab]![1]}${at + 1}.png`;
+    // What another tab showed there must not be seen until the new one has come.
+    if (imgIcon.url !== picture) imgIcon.url = '';
+    imgIcon.url = picture;
+    const txtDesc = item.part('txtDesc', Label);
+    txtDesc.text = isOwned ? this.words.item : '未解锁';
+    txtDesc.outline = { color: isOwned ? OWNED : OPEN, width: 4 };
+    const txtLevel = item.part('txtLevel', Label);
+    txtLevel.visible = this.ware === 'special';
+    txtLevel.text = `(定制关卡${at + 1})`;
   }
 
   /** Buys what is selected. A garment that the player owns is made at once. */
