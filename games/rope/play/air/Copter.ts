@@ -66,7 +66,7 @@ export class Copter extends GameObject {
 
   override onUpdate(): void {
     if (!this._isGameStart || this.isDispose) return;
-    if (this.isOut()) {
+    if (this.isLost) {
       this.isDead = true;
       this.Dispose();
     }
@@ -173,7 +173,7 @@ export class Copter extends GameObject {
     this.beTrigger(false);
   }
 
-  private isOut(): boolean {
+  protected override get isLost(): boolean {
     const { low, high, far } = COPTER.bounds;
     const { x, y, z } = this.owner.getWorldPosition(here);
     return y < low || y > high || Math.abs(x) > far || Math.abs(z) > far;

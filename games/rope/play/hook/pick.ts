@@ -51,7 +51,7 @@ const rayAt = (x: number, y: number) => stageRay(GlobalD3Environment.Camera, x, 
 const cast = ({ origin, direction }: Ray) =>
   castRayAll(origin, direction, HOOK.reach).find(({ node }) => {
     const thing = hookable(node);
-    return !(thing instanceof NPC && (thing.isDead || thing.isDispose));
+    return !(thing instanceof NPC && thing.isOut);
   });
 
 function aimAt(hit: Hit | undefined): Aim | undefined {

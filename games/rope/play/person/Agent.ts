@@ -32,7 +32,7 @@ export class Agent extends NPC {
 
   override onUpdate(): void {
     super.onUpdate();
-    if (this.isPause || this.isHit || this.isDead || this.isDispose || this._isShootingHook) return;
+    if (!this.mayAct || this._isShootingHook) return;
     if (this.warning.fill()) this.TryShoot();
   }
 
@@ -93,7 +93,7 @@ export class Agent extends NPC {
 
   /** Whom a blast has thrown up thinks of something else; back on his feet, he looks around first. */
   private StartWarn(): void {
-    if (!this.isHit && !this.isBlown && !this.isDead && !this.isDispose) this.warning.start();
+    if (!this.isHit && !this.isBlown && !this.isOut) this.warning.start();
   }
 
   private reload(): void {

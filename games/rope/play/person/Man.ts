@@ -47,7 +47,7 @@ export class Man extends NPC {
 
   override onUpdate(): void {
     this.saveDrawing();
-    if (this.isDead || this.isDispose || this.isPause || this._isReach) return;
+    if (this.isOut || this.isPause || this._isReach) return;
     super.onUpdate();
     if (this.isHit || this.flight) return;
     if (this.canMove) this.Move();
@@ -136,8 +136,8 @@ export class Man extends NPC {
     const share = this._timer / this._time;
     if (share > 1) return;
     const { y } = this.owner.getWorldPosition(above);
-    here.lerpVectors(this._origin, PLAYER, share).setY(0);
-    here.y = this.groundUnder(here.setY(y));
+    here.lerpVectors(this._origin, PLAYER, share).setY(y);
+    here.y = this.groundUnder(here);
     this.owner.position.copy(this.owner.parent?.worldToLocal(here) ?? here);
     face(this.owner, PLAYER);
   }

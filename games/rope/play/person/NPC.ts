@@ -28,17 +28,19 @@ const STILL = 0.001;
 const LYING = { shape: 'capsule', size: [0.72, 1.5, 0.72], at: [0, 0.9, 0] } as const;
 /** And of somebody on whom a weight has come down. */
 const FLAT = { shape: 'box', size: [0.8, 0.36, 0.6], at: [0, 0.18, 0] } as const;
-/** Milliseconds in which the others are drawn to the rope that binds them. */
+/** Milliseconds in which the others are drawn to the rope that binds them, and how far apart they hang there (units). */
 const BINDS_MS = 130;
+const BESIDE = 0.42;
 /** After a blast, somebody is looked at so often until he has come down. */
 const LOOKS_AGAIN_MS = 100;
-/** How far apart they hang then, in units. */
-const BESIDE = 0.42;
 
 /** Somebody in a level. Whoever falls over is out; villains near a hook are bound to it together. */
 export class NPC extends GameObject {
+  /** He has fallen over. A moment later he is gone (`isDispose`). */
   isDead = false;
+  /** Play hasn't begun, or stands still. */
   isPause = true;
+  /** He walks about. */
   canMove = false;
   protected _isEnemy = true;
   protected stateList: readonly State[] = STANDS;
@@ -61,6 +63,16 @@ export class NPC extends GameObject {
     return !this._isEnemy;
   }
 
+  /** He has fallen over or is gone: whatever still happens to him, he does nothing any more. */
+  get isOut(): boolean {
+    return this.isDead || this.isDispose;
+  }
+
+  /** Play is on, he is in it, and no hook holds him. */
+  protected get mayAct(): boolean {
+    return !this.isPause && !this.isOut && !this.isHit;
+  }
+
   override onAwake(): void {
     super.onAwake();
     const model = this.Find('GameObject');
@@ -77,7 +89,7 @@ export class NPC extends GameObject {
   }
 
   override onUpdate(): void {
-    if (this.isDead || this.isDispose || this.isPause) return;
+    if (this.isOut || this.isPause) return;
     if (this.isLost) this.Dispose();
     else if (this.upright < VILLAIN.topples) {
       this.isDead = true;
@@ -126,7 +138,7 @@ export class NPC extends GameObject {
   /** Whoever a blast has set down on his feet goes on, free of any rope; who leans or left the picture is out. */
   protected override land(): void {
     const { isBlown, rigidBody } = this;
-    const isUnsettled = isBlown && !this.isDead && !this.isDispose;
+    const isUnsettled = isBlown && !this.isOut;
     const isGone = isUnsettled && this.isOutOfSight;
     if (isUnsettled && !isGone && rigidBody && rigidBody.velocity.length() > VILLAIN.settles) {
       timers.once(LOOKS_AGAIN_MS, this, this.land);
@@ -298,7 +310,7 @@ export class NPC extends GameObject {
       return;
     }
     // Whoever flies or lies there is on his way out.
-    if (this.isDead || this.isDispose || this.flight) return;
+    if (this.isOut || this.flight) return;
     MesManager.event(ESceneEvent.NPC_Hit, hook);
     // Drawn past a friend, he would sweep her away with a throw that spares her.
     if (this.isHit || isFriendInTheWay(own, at.x)) return;

@@ -45,7 +45,7 @@ export class Woman extends NPC {
 
   override onUpdate(): void {
     super.onUpdate();
-    if (!this.canMove || this.isHit || this.isDead || this.isDispose || this.isPause) return;
+    if (!this.canMove || !this.mayAct) return;
     this._t += EngineUtils.deltaTimeSec * FRIEND_WAYS;
     if (this._t > 1) {
       this._t = 0;
@@ -78,7 +78,7 @@ export class Woman extends NPC {
 
   /** The last villain has gone: she turns to the player and jumps for joy. */
   private cheer(): void {
-    if (this.isHit || this.isDead || this.isDispose || this.isPause) return;
+    if (!this.mayAct) return;
     this.canMove = false;
     this.currState = undefined;
     face(this.owner, PLAYER);

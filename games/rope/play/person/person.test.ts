@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 
 const PULL = new Vector3(0, -300, 10);
-const isOut = ({ owner, isDispose }: NPC) => isDispose || isDestroyed(owner);
+const isGone = ({ owner, isDispose }: NPC) => isDispose || isDestroyed(owner);
 
 /** Counts how often something is said from now on. */
 function hear(event: string): () => number {
@@ -54,7 +54,7 @@ describe('somebody', () => {
     agent.owner.quaternion.copy(lean);
     agent.owner.updateMatrixWorld();
     pass(1.2);
-    expect(isOut(agent)).toBe(goes);
+    expect(isGone(agent)).toBe(goes);
   });
 
   it('stands still on his feet for as long as nobody touches him', () => {
@@ -82,7 +82,7 @@ describe('somebody', () => {
     MesManager.event(ESceneEvent.Explode, [new Vector3(1, 0, 12), 4]);
     agent.rigidBody!.angularDamping = 1000;
     pass(2.5);
-    expect(isOut(agent)).toBe(true);
+    expect(isGone(agent)).toBe(true);
   });
 
   it('lies with his head on the road, not in it, on whatever side', () => {
@@ -114,17 +114,17 @@ describe('somebody', () => {
     pass(0.1);
     agent.rigidBody!.velocity.copy(flies);
     pass(2);
-    expect(isOut(agent)).toBe(true);
+    expect(isGone(agent)).toBe(true);
   });
 
   it('is out when he shoots, and something has pushed him out of the picture', () => {
     const agent = putPerson('Agent', Agent, 2, 12);
     begin();
     pass(0.1);
-    expect(isOut(agent)).toBe(false);
+    expect(isGone(agent)).toBe(false);
     agent.owner.position.x = 3.7;
     pass(0.1);
-    expect(isOut(agent)).toBe(true);
+    expect(isGone(agent)).toBe(true);
   });
 
   it('raises dust where he comes down hard', () => {
@@ -154,7 +154,7 @@ describe('somebody', () => {
     thrown.OnHit(hookAt(0, -1, 12));
     thrown.ApplyImpulse(new Vector3(250, 0, 10));
     pass(2.5);
-    expect([thrown, other].map(isOut)).toEqual([true, true]);
+    expect([thrown, other].map(isGone)).toEqual([true, true]);
     expect(roster.enemies).toEqual([]);
   });
 });
@@ -167,7 +167,7 @@ describe('villains', () => {
     expect([caught, near, far].map((agent) => agent!.isHit)).toEqual([true, true, false]);
     caught!.ApplyImpulse(PULL);
     pass(2.5);
-    expect([caught, near, far].map((agent) => isOut(agent!))).toEqual([true, true, false]);
+    expect([caught, near, far].map((agent) => isGone(agent!))).toEqual([true, true, false]);
   });
 
   it.each([
@@ -230,7 +230,7 @@ it('lets nobody be bound who is on his way out already', () => {
   flung!.ApplyImpulse(PULL);
   caught!.OnHit(hookAt(0, 1, 12));
   pass(2.2);
-  expect([caught, flung].map((agent) => isOut(agent!))).toEqual([false, true]);
+  expect([caught, flung].map((agent) => isGone(agent!))).toEqual([false, true]);
 });
 
 it('lets a man walk up and strike; a revive takes him away', () => {
@@ -359,7 +359,7 @@ it('knocks a man down on his way', () => {
   crate.OnHit(hookAt(-1, 0.5, 11.5));
   crate.ApplyImpulse(new Vector3(300, 0, 10));
   pass(3);
-  expect(isOut(man)).toBe(true);
+  expect(isGone(man)).toBe(true);
 });
 
 describe('a friend', () => {
