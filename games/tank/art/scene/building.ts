@@ -67,61 +67,70 @@ const CORNER_BOXES = (side: 1 | -1): [Triple, Triple][] => {
 
 /** A house as the battle reads it: walls named by storey, and panes that walls take along. */
 export function makeBuilding(number: number, house: House, residents: Residents, ground: number): Object3D {
-  const part = (name: string, draw: (shape: Shape) => void) => new Part(name, draw, { material: STANDING });
-  const corners = [1, -1].map((side) =>
-    part(`corner ${side}`, (shape) => drawCorner(shape, side as 1 | -1, house)),
-  );
-  const pane = new Part('pane', (shape) => drawPane(shape, house.glass), {
-    material: house.lit ? GLOW : STANDING,
-  });
-  const walls: Object3D[] = [];
-  const panes: Object3D[] = [];
-  for (let storey = 1; storey <= house.storeys; storey++) {
-    const floor = (storey - 1) * high;
-    const resident = residents.get(storey);
-    const hasPane = !resident || resident.hides;
-    for (const back of [false, true])
-      for (const [nth, corner] of corners.entries()) {
-        const children = back
-          ? []
-          : [...takesAlong('win', hasPane && paneName(storey)), ...takesAlong('npc', resident?.name)];
-        const piece = loosePiece(corner, {
-          name: `Body${storey}`,
-          boxes: CORNER_BOXES(nth === 0 ? 1 : -1),
-          children,
-        });
-        if (back) turnRound(piece);
-        piece.position.y += floor;
-        walls.push(piece);
-      }
-    if (!hasPane) continue;
-    const glass = loosePiece(pane, { name: paneName(storey) });
-    glass.position.y += floor;
-    glass.position.z += -deep / 2 + PANE_IN;
-    panes.push(glass);
-  }
-  const top = Math.min(house.storeys + 1, HIGHEST);
-  for (const side of [1, -1] as const) {
-    const draw = house.flat ? drawFlatRoof : drawGable;
-    const roof = loosePiece(
-      part(`roof ${side}`, (shape) => draw(shape, side, house)),
-      { name: `Body${top}` },
-    );
-    roof.position.y += house.storeys * high;
-    walls.push(roof);
-  }
+  const corners = SIDES.map((side) => part(`corner ${side}`, (shape) => drawCorner(shape, side, house)));
+  const glass = house.lit ? GLOW : STANDING;
+  const pane = part('pane', (shape) => drawPane(shape, house.glass), glass);
+  const storeys = Array.from({ length: house.storeys }, (_, at) => at + 1);
+  const walls = storeys.flatMap((storey) => wallsOf(storey, corners, residents.get(storey)));
+  const panes = storeys
+    .filter((storey) => hasPane(residents.get(storey)))
+    .map((storey) => paneOf(storey, pane));
   const building = node(
     `Builbing${number}`,
     [house.at[0], ground, house.at[1]],
-    whole(node('House_Container', [0, 0, 0], ...walls)),
+    whole(node('House_Container', [0, 0, 0], ...walls, ...roofsOf(house))),
     whole(node('House_Windows', [0, 0, 0], ...panes)),
   );
   building.rotation.y = (house.turned * Math.PI) / 180;
   return building;
 }
 
+const SIDES = [1, -1] as const;
+
+const part = (name: string, draw: (shape: Shape) => void, material = STANDING) =>
+  new Part(name, draw, { material });
+
+/** Whoever looks out of an open window has no glass before him. */
+const hasPane = (resident?: Resident) => !resident || resident.hides;
+
+const floorOf = (storey: number) => (storey - 1) * high;
+
+/** Two corners in front, which take along pane and people, and the same two behind. */
+function wallsOf(storey: number, corners: Part[], resident?: Resident): Object3D[] {
+  return [false, true].flatMap((isBack) =>
+    corners.map((corner, nth) => {
+      const pane = hasPane(resident) && paneName(storey);
+      const children = isBack ? [] : [...takesAlong('win', pane), ...takesAlong('npc', resident?.name)];
+      const piece = loosePiece(corner, { name: `Body${storey}`, boxes: CORNER_BOXES(SIDES[nth]!), children });
+      if (isBack) turnRound(piece);
+      piece.position.y += floorOf(storey);
+      return piece;
+    }),
+  );
+}
+
+function paneOf(storey: number, pane: Part): Object3D {
+  const glass = loosePiece(pane, { name: paneName(storey) });
+  glass.position.y += floorOf(storey);
+  glass.position.z += -deep / 2 + PANE_IN;
+  return glass;
+}
+
 /** The battle knows no storey above it; there, roofs belong to the highest. */
 const HIGHEST = 7;
+
+function roofsOf(house: House): Object3D[] {
+  const name = `Body${Math.min(house.storeys + 1, HIGHEST)}`;
+  const draw = house.flat ? drawFlatRoof : drawGable;
+  return SIDES.map((side) => {
+    const roof = loosePiece(
+      part(`roof ${side}`, (shape) => draw(shape, side, house)),
+      { name },
+    );
+    roof.position.y += house.storeys * high;
+    return roof;
+  });
+}
 
 /** The back of a house is its front turned round. */
 function turnRound(piece: Object3D): void {
