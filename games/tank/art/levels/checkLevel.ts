@@ -4,35 +4,38 @@ import { STOREY } from '../houses/house.ts';
 import type { Spot } from '../land/Land.ts';
 import type { House } from '../scene/building.ts';
 import { BARREL } from '../things/barrel.ts';
-import type { Level } from './Level.ts';
+import type { Enemy, Level, Wave } from './Level.ts';
 import { meetsBarrel } from './landing.ts';
 
 /** What a level's table asks for that isn't there: types can't know which house has which storeys. */
 export function faultsOf({ houses, barrels, enemies, waves = [] }: Level): string[] {
-  const faults = [
+  const everybody = [...enemies, ...waves.flatMap((wave) => wave.enemies ?? [])];
+  return [
     ...houses.flatMap(faultsOfHouse),
     ...barrels.flatMap((barrel) => faultsOfBarrel(barrel, houses)),
+    ...waves.flatMap((wave, nth) => faultsOfWave(wave, houses).map((fault) => `wave ${nth + 1} ${fault}`)),
+    ...everybody.flatMap((enemy) => faultsOfEnemy(enemy, barrels)),
   ];
-  waves.forEach(({ windows = [], enemies: comers = [] }, nth) => {
-    const wave = `wave ${nth + 1}`;
-    if (windows.length + comers.length === 0) faults.push(`${wave} brings nobody`);
-    for (const { house, storeys } of windows) {
-      const people = houses[house]?.people;
-      if (!houses[house])
-        faults.push(`${wave} asks for house ${house}; there are ${houses.length}, counted from 0`);
-      for (const storey of people ? storeys : [])
-        if (!people?.[storey])
-          faults.push(`${wave} wakes storey ${storey} of house ${house}, where nobody lives`);
-      if (houses[house] && !people) faults.push(`${wave} wakes house ${house}, where nobody lives`);
-    }
+}
+
+function faultsOfWave({ windows = [], enemies = [] }: Wave, houses: House[]): string[] {
+  if (windows.length + enemies.length === 0) return ['brings nobody'];
+  return windows.flatMap(({ house, storeys }) => {
+    if (!houses[house]) return [`asks for house ${house}; there are ${houses.length}, counted from 0`];
+    const { people } = houses[house];
+    if (!people) return [`wakes house ${house}, where nobody lives`];
+    const empty = storeys.filter((storey) => !people[storey]);
+    return empty.map((storey) => `wakes storey ${storey} of house ${house}, where nobody lives`);
   });
-  for (const enemy of [...enemies, ...waves.flatMap((wave) => wave.enemies ?? [])]) {
-    if ('from' in enemy && 'to' in enemy && enemy.from <= enemy.to)
-      faults.push(`a ${enemy.is} drives from ${enemy.from} to ${enemy.to}, away from the player`);
-    if ('lands' in enemy)
-      for (const barrel of barrels.filter((spot) => meetsBarrel(enemy.lands, spot)))
-        faults.push(`a ${enemy.is} that lands at ${enemy.lands} drives into the barrel at ${barrel}`);
-  }
+}
+
+function faultsOfEnemy(enemy: Enemy, barrels: Spot[]): string[] {
+  const faults: string[] = [];
+  if ('from' in enemy && 'to' in enemy && enemy.from <= enemy.to)
+    faults.push(`a ${enemy.is} drives from ${enemy.from} to ${enemy.to}, away from the player`);
+  if ('lands' in enemy)
+    for (const barrel of barrels.filter((spot) => meetsBarrel(enemy.lands, spot)))
+      faults.push(`a ${enemy.is} that lands at ${enemy.lands} drives into the barrel at ${barrel}`);
   return faults;
 }
 

@@ -1,6 +1,5 @@
 import { mix, smooth } from '../../../../../tools/art/shape/colors.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
-
 import { curve, RAD, type Steps, spline } from '../numbers.ts';
 import type { Curve, Fold, Oval, Part, Table } from './Garment.ts';
 
@@ -45,31 +44,40 @@ export function profile(rings: readonly Oval[]): (y: number) => Size {
 
 const NO_FOLD: Fold = () => 0;
 
+/** The last row of a sheet is its rim: turned in and up by so much, and a little darker. */
+const RIM = { inwards: 0.5, up: 0.15, light: 0.8 };
+/** Degrees by which the ends of a sheet keep away from the seam: there, the picture of the next one begins. */
+const SEAM = 0.001;
+
 /** Adds one sheet of cloth. Without its folds it is what rays meet. */
 export function drape(shape: Shape, garment: Table, part: Part, isPlain = false): void {
-  const { rings, edge, hem, levels = 22, fold = NO_FOLD, shadeAt, columns = COLUMNS } = part;
+  const { rings, edge, hem, levels = 22, shadeAt, columns = COLUMNS } = part;
+  const fold = (!isPlain && part.fold) || NO_FOLD;
   const radius = profile(rings);
-  shape.skin = part.skin;
   const halves = garment.type === 1 ? 2 : 1;
   const count = columns / halves;
+
+  /** A point in a direction, so far down from the edge (0) to the hem (1). */
+  const pointAt = (angle: number, down: number, isRim: boolean, seam: number) => {
+    // The last column has the very place of the first.
+    const around = angle === 270 ? -90 : angle;
+    const y = edge(around) + (hem(around) - edge(around)) * down;
+    const size = radius(y);
+    const push = fold(around, y) - (isRim ? RIM.inwards : 0);
+    const [x, z] = ringPoint({ rx: size.rx + push, rz: size.rz + push, z: size.z }, around);
+    const light = (shadeAt?.(angle, y) ?? 1) * (isRim ? RIM.light : 1) * foldShade(fold, angle, y);
+    const uv = pictureAt(garment, angle + seam, y - garment.lift);
+    return shape.point(x, y + (isRim ? RIM.up : 0), z, [light, light * 0.985, light], uv);
+  };
+
+  shape.skin = part.skin;
   for (let half = 0; half < halves; half++) {
     shape.begin();
-    // The last row is the rim, turned in.
     const grid = Array.from({ length: levels + 2 }, (_, row) =>
       Array.from({ length: count + 1 }, (_, column) => {
         const angle = -90 + half * 180 + (column / count) * (360 / halves);
-        // The last column has the very place of the first.
-        const around = angle === 270 ? -90 : angle;
-        const isRim = row > levels;
-        const y = edge(around) + (hem(around) - edge(around)) * Math.min(1, row / levels);
-        const size = radius(y);
-        const push = (isPlain ? 0 : fold(around, y)) - (isRim ? 0.5 : 0);
-        const [x, z] = ringPoint({ rx: size.rx + push, rz: size.rz + push, z: size.z }, around);
-        const inside = angle + (column === 0 ? 0.001 : column === count ? -0.001 : 0);
-        const folded = isPlain ? 1 : foldShade(fold, angle, y);
-        const light = (shadeAt?.(angle, y) ?? 1) * (isRim ? 0.8 : 1) * folded;
-        const uv = pictureAt(garment, inside, y - garment.lift);
-        return shape.point(x, y + (isRim ? 0.15 : 0), z, [light, light * 0.985, light], uv);
+        const seam = column === 0 ? SEAM : column === count ? -SEAM : 0;
+        return pointAt(angle, Math.min(1, row / levels), row > levels, seam);
       }),
     );
     shape.join(grid, { open: true, flip: true });
