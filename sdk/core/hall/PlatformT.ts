@@ -30,10 +30,12 @@ export class PlatformT {
       return callback({ music: false, sound: false, vibrate: false });
     }
     if (PlatformT.loaded && profile.keepsHallStatus) return callback(PlatformT.audioInfo);
+    const before = PlatformT.audioInfo;
     const settings = await getStatusInfo();
     if (settings) {
       PlatformT.loaded = true;
-      PlatformT.audioInfo = settings;
+      // What the player has chosen meanwhile is newer than this answer.
+      if (PlatformT.audioInfo === before) PlatformT.audioInfo = settings;
     }
     callback(settings);
   }

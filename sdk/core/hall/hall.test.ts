@@ -44,6 +44,18 @@ test('the hall is asked once for its sound settings; what the player changes goe
   expect(updateStatusInfo).toHaveBeenCalledWith('{"music":false,"sound":false,"vibrate":true}');
 });
 
+test('a switch that is used while the hall still looks up its settings stays as the player wants it', async () => {
+  let answer = () => {};
+  inHall({ getStatusInfo: (take) => (answer = () => take(JSON.stringify(settings))) });
+  const asked = PlatformT.geth5Data(() => {});
+  PlatformT.updateH5Data(false, false, false);
+  answer();
+  await asked;
+  const heard = vi.fn();
+  await PlatformT.geth5Data(heard);
+  expect(heard).toHaveBeenCalledWith({ music: false, sound: false, vibrate: false });
+});
+
 test('the rope game asks the hall each time', async () => {
   useProfile('rope');
   const getStatusInfo = vi.fn((take: (text: string) => void) => take(JSON.stringify(settings)));
