@@ -21,6 +21,8 @@ export class MainData extends BaseData {
   HookList = ['Arrow'];
   /** Counted from 0; players see one more. */
   level = 0;
+  /** Nobody is left in the level, but it doesn't count yet: the last blast or the shop stand is still to come. */
+  isWon = false;
   /** At 3 the next level is the treasure room. */
   keyNum = 0;
   /** A chest of the treasure room is paid for, with keys or a video, but not open yet. */

@@ -1,10 +1,10 @@
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
-import { WIN_COINS } from '../tables/pay.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseLocalDataProxy } from './BaseLocalDataProxy.ts';
+import { countWin } from './countWin.ts';
 import { DataT } from './DataT.ts';
 import { MainData } from './MainData.ts';
 import { mendRecord } from './mendRecord.ts';
@@ -66,8 +66,7 @@ export class MainDataProxy extends BaseLocalDataProxy<MainData> {
 
   /** Goes on to the next level, and answers its index. */
   AddLevelIndex(): number {
-    this.data.level++;
-    this.data.due = WIN_COINS;
+    countWin(this.data);
     MesManager.event(ESceneEvent.GetRandomLevel);
     return this.data.level;
   }

@@ -3,6 +3,7 @@ import { ClockDataProxy } from '../tables/ClockDataProxy.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
 import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
 import { type SkinRow, skinName } from '../tables/rows.ts';
+import { countWin } from './countWin.ts';
 import { MainData } from './MainData.ts';
 
 const MAGNET = 'Magnet';
@@ -14,7 +15,8 @@ const MOST_HOOKS = 3;
  */
 export function mendRecord(data: MainData): void {
   const first = new MainData();
-  // Whoever has left before he had taken them.
+  // Whoever has left before the win was counted, or before he had taken his coins.
+  if (data.isWon) countWin(data);
   if (data.due > 0) Object.assign(data, { money: data.money + data.due, due: 0 });
   if (data.isRoomDue) data.keyNum = KEYS;
   const hooks = HookConfigProxy.instance.dataList;

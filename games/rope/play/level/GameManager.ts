@@ -138,7 +138,9 @@ export class GameManager {
     if (!isAllBeaten()) return;
     MesManager.event(ESceneEvent.NoShoot);
     // Who was flung before the end may go after it: the level is decided by then.
-    if (!this._isGameCom && !this._isGameFail) timers.once(WIN_MS, this, this.GameEnd);
+    if (this._isGameCom || this._isGameFail) return;
+    MainDataProxy.instance.data.isWon = true;
+    timers.once(WIN_MS, this, this.GameEnd);
   }
 
   private GameEnd(): void {
@@ -164,6 +166,7 @@ export class GameManager {
   private OnGameFail(): void {
     if (this._isGameCom || this._isGameFail) return;
     this._isGameFail = true;
+    MainDataProxy.instance.data.isWon = false;
     this.magnet.stop();
     timers.clearAll(this);
     const canRelive = roster.waves.length > 0 || roster.enemies.some(({ isHit }) => !isHit);

@@ -6,6 +6,7 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
+import { WIN_COINS } from '../../tables/pay.ts';
 import { begin, clearStreet, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { Agent } from '../person/Agent.ts';
 import { Woman } from '../person/Woman.ts';
@@ -130,6 +131,33 @@ describe('a level', () => {
     MesManager.event(end);
     pass(4);
     expect([game.getEnemyList().length, MainDataProxy.instance.data.level]).toEqual([0, wins]);
+  });
+
+  it.each([
+    ['won for whoever leaves in the rain of paper', [], 1],
+    ['won for whoever leaves on the way to the shop stand', [1.6], 1],
+    ['not won for whoever leaves after the last blast has struck a friend', [ESceneEvent.GameFail], 0],
+    ['won once for whoever leaves when its coins are paid', [ESceneEvent.GameCom], 1],
+  ])('is %s', (_, then, wins) => {
+    const record = MainDataProxy.instance;
+    ShopManager.GetInstancle().IsLode = true;
+    start(0, { money: 0 });
+    const agent = putPerson('Agent', Agent, 0, 12);
+    begin();
+    agent.Dispose();
+    for (const next of then) {
+      if (typeof next === 'number') pass(next);
+      else MesManager.event(next);
+    }
+    for (const _visit of ['the next', 'a later one']) {
+      record.Save(false);
+      record.initData();
+    }
+    const { level, money } = record.data;
+    // Nothing of this level goes on behind the next test.
+    ShopManager.GetInstancle().IsLode = false;
+    start(0);
+    expect([level, money]).toEqual([wins, wins * WIN_COINS]);
   });
 
   it('is won by a revive when nobody was left', () => {
