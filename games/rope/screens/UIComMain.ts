@@ -11,6 +11,8 @@ const SWIPE = 5000;
 /** Depth of the vector that a swipe sends. */
 const DEPTH = 10;
 
+type Point = { x: number; y: number };
+
 /**
  * Under all other screens: the level's number, and the whole stage to play on. A tap casts a hook, a swipe
  * flings what hangs on the hooks.
@@ -21,11 +23,14 @@ export class UIComMain extends BaseSingleUICon {
   protected readonly _UI = 'Main';
   protected override readonly _layer = 'Main';
 
-  private readonly _downPos = { x: 0, y: 0 };
-  private readonly _upPos = { x: 0, y: 0 };
+  /**
+   * Where each finger has pressed. Two thumbs play at once; one that was already down when the stage came free
+   * belongs to the screen that was there.
+   */
+  private readonly _downPos = new Map<number, Point>();
+  /** Where each was last. */
+  private readonly _upPos = new Map<number, Point>();
   private readonly _force = new Vector3();
-  /** A finger that was already down when the stage came free belongs to the screen that was there. */
-  private isDown = false;
 
   override Init(): void {
     MesManager.on(EUIEvent.ShowUIMain, this, this.Show);
@@ -46,30 +51,28 @@ export class UIComMain extends BaseSingleUICon {
   }
 
   private OnDown(event: FederatedPointerEvent): void {
-    this.isDown = true;
-    place(this._downPos, event);
-    place(this._upPos, event);
+    this._downPos.set(event.pointerId, placeOf(event));
+    this.OnMove(event);
   }
 
   private OnMove(event: FederatedPointerEvent): void {
-    place(this._upPos, event);
+    if (this._downPos.has(event.pointerId)) this._upPos.set(event.pointerId, placeOf(event));
   }
 
   private OnUp(event: FederatedPointerEvent): void {
-    if (!this.isDown) return;
-    this.isDown = false;
-    const { _downPos: from, _upPos: to } = this;
+    const [from, to] = [this._downPos, this._upPos].map((places) => places.get(event.pointerId));
+    this.forget(event);
+    if (!from || !to) return;
     const [x, y] = [from.x - to.x, from.y - to.y];
     if (x * x + y * y > SWIPE) MesManager.event(ESceneEvent.DragWeapons, this._force.set(x, y, DEPTH));
-    else MesManager.event(ESceneEvent.FiringWeapons, place(this._upPos, event));
+    else MesManager.event(ESceneEvent.FiringWeapons, placeOf(event));
   }
 
-  private forget(): void {
-    this.isDown = false;
+  private forget({ pointerId }: FederatedPointerEvent): void {
+    this._downPos.delete(pointerId);
+    this._upPos.delete(pointerId);
   }
 }
 
 /** Goes by the event: on a slow phone, a finger may have swiped and left before the game hears of it. */
-function place(point: { x: number; y: number }, { global }: FederatedPointerEvent): { x: number; y: number } {
-  return Object.assign(point, { x: global.x, y: global.y });
-}
+const placeOf = ({ global: { x, y } }: FederatedPointerEvent): Point => ({ x, y });

@@ -83,6 +83,19 @@ describe('the stage to play on', () => {
     expect(swipes).toHaveBeenCalledTimes(1);
   });
 
+  it('heeds each of two thumbs, and takes neither for the other', () => {
+    const [taps, swipes] = [hear(ESceneEvent.FiringWeapons), hear(ESceneEvent.DragWeapons)];
+    MesManager.event(EUIEvent.ShowUIMain);
+    const other = new Finger(2);
+    finger.down(300, 500).move(300, 600);
+    other.down(600, 400);
+    finger.move(300, 610);
+    other.up();
+    finger.move(300, 700).up();
+    expect(taps.mock.calls).toEqual([[{ x: 600, y: 400 }]]);
+    expect(swipes.mock.calls.map(([force]) => force.toArray())).toEqual([[0, -200, 10]]);
+  });
+
   it('lies below the menus, and shows the level', () => {
     const taps = hear(ESceneEvent.FiringWeapons);
     MesManager.event(EUIEvent.ShowUIMain);
