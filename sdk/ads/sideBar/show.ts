@@ -1,4 +1,5 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { isLive } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { LangManager } from '../../core/language/LangManager.ts';
@@ -26,15 +27,19 @@ export async function showSliderBarBtn(parent: Node2D, hasReward: boolean): Prom
   if (button) parent.addChild(button);
 }
 
+/** The page on the screen. Hosts tell of every return to the game: that alone opens no second one over it. */
+let shown: Node2D | undefined;
+
 /** Opens the page that leads to the host's side bar and pays the reward for coming from there. */
 export async function showSliderBarPage(): Promise<void> {
-  if (state.isSliderBarPageShow) return;
+  if (state.isSliderBarPageShow || (shown && isLive(shown))) return;
   state.isSliderBarPageShow = true;
   const page = await makePrefab('sdkPref/sdk/sliderBar/sliderBarPage.json');
   screenTimers.once(GUARD_MS, showSliderBarPage, () => {
     state.isSliderBarPageShow = false;
   });
   if (!page) return;
+  shown = page;
   state.sdkRoot.addChild(page);
   const box = page.child('box');
   if (!box || stage.width <= stage.height) return;

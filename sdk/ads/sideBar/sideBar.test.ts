@@ -104,6 +104,21 @@ test('the page shows what the player can do now, also after a way round over the
   expect(seen(page)).toEqual(['ok']);
 });
 
+test('who leaves the game while the page is open finds that one again, and no second one over it', async () => {
+  host._isSliderBarLaunch = true;
+  await SdkManager.showSliderBarBtn(place, true);
+  clock.step();
+  const page = await openPage();
+  clock.step(10);
+  SdkEvent.emit(SdkEvent.Type.onGameShow);
+  await new Promise((done) => setTimeout(done, 20));
+  expect(pages()).toBe(1);
+  tap(page.part('box/closeBtn', Node2D));
+  clock.step(30);
+  SdkEvent.emit(SdkEvent.Type.onGameShow);
+  expect(await openPage()).not.toBe(page);
+});
+
 test('without a reward the page only explains, and its board is lower', async () => {
   state.sliderBarHasReward = false;
   host._isSliderBarLaunch = true;
