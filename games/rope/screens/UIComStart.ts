@@ -125,12 +125,12 @@ export class UIComStart extends BaseSingleUICon {
     this.shownCoins = MainDataProxy.instance.data.money;
   }
 
-  /** Whatever the player has earned since he saw his coins last flies in. */
+  /** Whatever the player has earned since he saw his coins last flies in; if he looks elsewhere, it is just there. */
   private bringCoins(): void {
     const { money } = MainDataProxy.instance.data;
-    if (!this.ifShow || money <= this.shownCoins) return;
+    if (money <= this.shownCoins) return;
     this.shownCoins = money;
-    bringGold(this.view, this.part('Cash'), this.label('Cash/Txt_num'), money);
+    if (this.ifShow) bringGold(this.view, this.part('Cash'), this.label('Cash/Txt_num'), money);
   }
 
   private async pointAtStart(): Promise<void> {

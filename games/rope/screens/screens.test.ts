@@ -144,6 +144,21 @@ describe('the start', () => {
     expect(presses).toHaveBeenCalledTimes(1);
   });
 
+  it('shows all coins to whoever comes back from the drawer, though he left before the last ones flew in', () => {
+    record().money = 300;
+    MesManager.event(ESceneEvent.GameCom);
+    MainDataProxy.instance.claim(100);
+    MesManager.event(EUIEvent.ShowUIStart);
+    pass(0.3);
+    expect(text('Txt_num')).toBe('300');
+    tap('Btn_custom');
+    pass(1);
+    MesManager.event(ESceneEvent.LevelLoadComplete);
+    tap('Btn_Close');
+    pass(1);
+    expect(text('Txt_num')).toBe('400');
+  });
+
   it('leaves a magnet on the hand that was paid for, whatever hook comes with the next video', () => {
     record().HookModel = 'Magnet';
     const [m_ItemData] = HookConfigProxy.instance.dataList.slice(-1);

@@ -43,12 +43,15 @@ const HOOK_WINS: Partial<Record<Exclude<HookName, 'Magnet'>, number>> = {
 /** What is drawn, but not named above. */
 const OTHER_WINS = 3;
 
+/** Records keep whole coins only, and 2.3 wins are a hair less than 230. */
+const coins = (wins: number) => Math.round(wins * WIN_COINS);
+
 /** All that is drawn: first what the table names, in its order. */
 function priced(drawn: string[], wins: Record<string, number>): { ui: string; price: number }[] {
   const missing = Object.keys(wins).find((name) => !drawn.includes(name));
   if (missing) throw new Error(`The shop has a "${missing}", which nobody has drawn`);
   const names = new Set([...Object.keys(wins), ...drawn]);
-  return [...names].map((name) => ({ ui: name, price: (wins[name] ?? OTHER_WINS) * WIN_COINS }));
+  return [...names].map((name) => ({ ui: name, price: coins(wins[name] ?? OTHER_WINS) }));
 }
 
 export const gloves: GroveRow[] = priced(Object.keys(glovePictures()), GLOVE_WINS).map((row) => ({
