@@ -35,6 +35,7 @@ import { AuxiliaryGuide, type AuxiliaryGuideEntry } from './guides/AuxiliaryGuid
 import { EventCamera } from './guides/EventCamera.ts';
 import { GameGuides } from './guides/GameGuides.ts';
 import { LevelGuide } from './guides/LevelGuide.ts';
+import { TourStep } from './guides/TourStep.ts';
 import type { HotelHud } from './outside/HotelHud.ts';
 import type { HotelScene } from './outside/HotelScene.ts';
 import type { HotelScreens } from './outside/HotelScreens.ts';
@@ -335,7 +336,7 @@ export class HotelDirector extends Script3D {
   }
   sleepComplete(): void {
     this.gameGuides.isSleepOver = true;
-    this.levelGuide.guideCompleteActive(2);
+    this.levelGuide.guideCompleteActive(TourStep.Sleep);
   }
   roomCleanComplete(): void {
     this.gameGuides.isCleanerOver = true;
@@ -355,7 +356,7 @@ export class HotelDirector extends Script3D {
   guideLockNode(node: Object3D | null): void {
     this.levelGuide.levelGuideLockNode = node;
   }
-  guideCompleteActive(step: number): void {
+  guideCompleteActive(step: TourStep): void {
     this.levelGuide.guideCompleteActive(step);
   }
   /** What the arrows on the floor lead to: those for newcomers, and those of the later hints. */

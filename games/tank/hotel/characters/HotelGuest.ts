@@ -10,6 +10,7 @@ import type { HotelRoom } from '../facilities/HotelRoom.ts';
 import type { HotelToilet } from '../facilities/HotelToilet.ts';
 import type { HotelZone } from '../facilities/HotelZone.ts';
 import type { ReceptionDesk } from '../facilities/ReceptionDesk.ts';
+import { TourStep } from '../guides/TourStep.ts';
 import { TIP } from '../tables/prices.ts';
 import { loseCoin } from './loseCoin.ts';
 import { RoleAnimator } from './RoleAnimator.ts';
@@ -213,7 +214,7 @@ export class HotelGuest extends Walking {
     this.begin(Visit.LyingDown);
     this.roleComponent.setLieSleepAnimation();
     this.room.setHotelRoomDim();
-    this.hotel.guideCompleteActive(1);
+    this.hotel.guideCompleteActive(TourStep.GoToBed);
   }
 
   private sleepToBed(): void {

@@ -3,6 +3,7 @@ import { getScript } from '../../../../engine/script/life.ts';
 import { partNamed } from '../../battle/find.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { HotelCleaner } from '../characters/HotelCleaner.ts';
+import { TourStep } from '../guides/TourStep.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import { buildTerms, Facility, type Terms } from './Facility.ts';
 import { facilityAs } from './facilityAs.ts';
@@ -115,7 +116,8 @@ export class CleanerStation extends Facility {
 
   protected override onReached(type: OfferType): void {
     this.selfShowPayCountdown = REST;
-    if (type === BUILD && this.selfRoomUUID === 'zone1cleaner1') this.hotel.guideCompleteActive(6);
+    if (type === BUILD && this.selfRoomUUID === 'zone1cleaner1')
+      this.hotel.guideCompleteActive(TourStep.HireCleaner);
   }
   protected override onCompleted(type: OfferType): void {
     if (type === BUILD) this.hotel.cleanerEmployComplete();

@@ -8,6 +8,7 @@ import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { HotelCleaner } from '../characters/HotelCleaner.ts';
 import { HotelGuest } from '../characters/HotelGuest.ts';
+import { TourStep } from '../guides/TourStep.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import type { RoomRow } from '../tables/rows.ts';
 import { CleanProp } from './CleanProp.ts';
@@ -93,7 +94,7 @@ export class HotelRoom extends Facility implements RoomRole {
 
   protected override onCompleted(type: OfferType): void {
     if (type === UPGRADE) this.hotel.levelUpCameraBack();
-    else this.hotel.guideCompleteActive(7);
+    else this.hotel.guideCompleteActive(TourStep.BuildRoom);
   }
 
   private showGoldBoxes(): void {
@@ -257,7 +258,7 @@ export class HotelRoom extends Facility implements RoomRole {
       hotel.roomCleanComplete();
     }
     hotel.addRoomCleanEffect(this.middle);
-    hotel.guideCompleteActive(5);
+    hotel.guideCompleteActive(TourStep.Clean);
   }
 
   /** The board that says that it has to be cleaned. */

@@ -4,6 +4,7 @@ import { getScript } from '../../../../engine/script/life.ts';
 import { placeOf } from '../../battle/space.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { HotelGuest } from '../characters/HotelGuest.ts';
+import { TourStep } from '../guides/TourStep.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import type { ReceptionRow } from '../tables/rows.ts';
 import type { Counter } from './Counter.ts';
@@ -96,7 +97,7 @@ export class ReceptionDesk extends ServingFacility implements DeskRole {
     this.addStoreMoney(counter.useValue, placeOf(node));
     SoundPlayer.playSound('hotel/JieDaiLing');
     hotel.guideLockNode(node);
-    hotel.guideCompleteActive(0);
+    hotel.guideCompleteActive(TourStep.Receive);
     hotel.receivingComplete();
   }
 

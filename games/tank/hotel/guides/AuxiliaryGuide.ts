@@ -9,7 +9,7 @@ import type { Sign } from '../facilities/Sign.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { ArrowTrail } from './ArrowTrail.ts';
 import { facilityNamed } from './facilityNamed.ts';
-import { ALL_DONE } from './LevelGuide.ts';
+import { TourStep } from './TourStep.ts';
 
 /** What the player could have next: a facility, a kind of offer, and the level or number that it leads to. */
 export interface AuxiliaryGuideEntry {
@@ -155,7 +155,7 @@ export class AuxiliaryGuide {
     UserStore.saveData();
   }
   private get mayHint(): boolean {
-    return isTutorialOver() && this.hotel.levelGuide.levelGuideId === ALL_DONE;
+    return isTutorialOver() && this.hotel.levelGuide.levelGuideId === TourStep.AllDone;
   }
 
   /** The player has all that the chosen thing costs. He may have found it on the floor. */

@@ -79,8 +79,7 @@ export class EventCamera {
 
   private begin(): void {
     const { camera } = this.hotel;
-    const isFree = camera.levelCameraType === PLAYER_CAMERA && !camera.guideLockCamera;
-    if (this.visits || !isFree || this.levelEventArray.length === 0) return;
+    if (this.visits || !camera.isPlayers || this.levelEventArray.length === 0) return;
     camera.levelCameraType = EVENT_CAMERA;
     this.visits = this.visitAll(this.newPlace);
   }

@@ -3,6 +3,7 @@ import { setActive } from '../../../../engine/script/life.ts';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { FLIGHT_STEP } from '../cameras/CameraFlight.ts';
+import { PLAYER_CAMERA } from '../cameras/CameraHolder.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { ArrowTrail } from './ArrowTrail.ts';
 import { buildRoomGuide } from './buildRoomGuide.ts';
@@ -10,6 +11,7 @@ import { checkInGuide } from './checkInGuide.ts';
 import { employGuide } from './employGuide.ts';
 import {
   type Guide,
+  Lesson,
   PILE_COLLECTED,
   RECEIVED,
   WAITS_FOR_BUILDING,
@@ -17,9 +19,12 @@ import {
   WAITS_FOR_RECEPTION,
 } from './Guide.ts';
 
-/** How a guest arrives and is served, how the first helper comes, how a room is built. */
-const GUIDES: readonly Guide[] = [checkInGuide, employGuide, buildRoomGuide];
-const NONE = -1;
+const GUIDES: Readonly<Record<Lesson, Guide | null>> = {
+  [Lesson.None]: null,
+  [Lesson.CheckIn]: checkInGuide,
+  [Lesson.Employ]: employGuide,
+  [Lesson.BuildRoom]: buildRoomGuide,
+};
 /** So near, the player has found the place that is marked for him. */
 const THERE = 0.8;
 /** The last picture. It stays until the player pays for toilets. */
@@ -29,7 +34,7 @@ const FOLLOW = 0.05;
 
 /** Leads a newcomer through the first minutes, one guide after the other. */
 export class GameGuides {
-  gameGuideId = NONE;
+  gameGuideId = Lesson.None;
   gameGuideState = 0;
   isCustomerArrive = false;
   isSleepOver = false;
@@ -68,14 +73,14 @@ export class GameGuides {
 
   /** Building costs nothing for whoever has no gold left when a guide asks for it. */
   get isBuildingFree(): boolean {
-    return this.gameGuideId === 2 && this.gameGuideState === WAITS_FOR_BUILDING;
+    return this.gameGuideId === Lesson.BuildRoom && this.gameGuideState === WAITS_FOR_BUILDING;
   }
 
   receivingComplete(): void {
     if (this.gameGuideState === WAITS_FOR_RECEPTION) this.gameGuideState = RECEIVED;
   }
   pickUpStoreOver(): void {
-    if (this.gameGuideId === 1 && this.gameGuideState === WAITS_FOR_PILE)
+    if (this.gameGuideId === Lesson.Employ && this.gameGuideState === WAITS_FOR_PILE)
       this.gameGuideState = PILE_COLLECTED;
   }
   roomBuildComplete(): void {
@@ -84,7 +89,7 @@ export class GameGuides {
   }
   /** Leads to any of the dirty things that are left in the first room. */
   refreshCleanTarget(markers: readonly Object3D[]): void {
-    if (this.gameGuideId !== 0) return;
+    if (this.gameGuideId !== Lesson.CheckIn) return;
     this.trail.lockNode(markers[Math.floor(Math.random() * markers.length)] ?? null);
   }
 
@@ -128,7 +133,7 @@ export class GameGuides {
 
   /** Somebody else moves the camera just now. */
   private get isMotionCamera(): boolean {
-    return this.hotel.levelCameraType !== 0;
+    return this.hotel.levelCameraType !== PLAYER_CAMERA;
   }
 
   private finish(): void {

@@ -7,6 +7,7 @@ import { PLAYER_CAMERA } from '../cameras/CameraHolder.ts';
 import { CoinFlight } from '../coins/CoinFlight.ts';
 import { facilityOn } from '../facilities/Facility.ts';
 import { BUILD, EMPLOY, NAMES, type OfferType, UPGRADE } from '../facilities/offers.ts';
+import { Lesson } from '../guides/Guide.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 
 /** Ticks of 12.5 ms between two steps of a payment. */
@@ -46,7 +47,7 @@ export class PayIn {
     const isFree = hotel.purse.gold <= 0 && type === BUILD && hotel.gameGuides.isBuildingFree;
     const step = isFree ? wanted : Math.min(wanted, hotel.purse.gold);
     if (step <= 0) {
-      if (type === BUILD || hotel.gameGuides.gameGuideId === -1) hotel.hints.auxiliaryGoldEmpty();
+      if (type === BUILD || hotel.gameGuides.gameGuideId === Lesson.None) hotel.hints.auxiliaryGoldEmpty();
       return;
     }
     const goal = facility[target]();
