@@ -142,13 +142,7 @@ export class Transition {
       const begins = !this.moves.has(step);
       if (begins) this.moves.set(step, this.start(step));
       const share = ms > 0 ? Math.min((time - at) / ms, 1) : 1;
-      const way = progress(step, share);
-      for (const { node, look, from } of this.moves.get(step)!) {
-        const to = step.to![look];
-        if (blends(from, to)) setLook(node, look, blend(from, to, way));
-        // What is to vanish does so at the end of its way; other things come at its beginning.
-        else if (to === false ? share === 1 : begins) setLook(node, look, to);
-      }
+      for (const move of this.moves.get(step)!) goOn(move, share, begins);
       if (share === 1) this.over.add(step);
     }
   }
@@ -167,6 +161,14 @@ export class Transition {
 function isShown(node: Container | null): boolean {
   for (let at = node; at; at = at.parent) if (!at.visible) return false;
   return true;
+}
+
+/** Shows a look after such a share of its way. */
+function goOn({ node, look, step, from }: Move, share: number, begins: boolean): void {
+  const to = step.to![look];
+  if (blends(from, to)) setLook(node, look, blend(from, to, progress(step, share)));
+  // What is to vanish does so at the end of its way; other things come at its beginning.
+  else if (to === false ? share === 1 : begins) setLook(node, look, to);
 }
 
 /** How far a step is on its way (0 to 1), with its easing and its swings there and back. */
