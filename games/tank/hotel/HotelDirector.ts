@@ -401,7 +401,7 @@ export class HotelDirector extends Script3D {
   addRoomCleanEffect(at: Vector3): void {
     endLater(this.spawn('FX/E1_1', at), GLINT_MS);
   }
-  /** Shows the decoration of the lobby that the hotel's level has earned (pinyin). */
+  /** Shows the decoration of the lobby that the hotel's level has earned (pinyin zou lang xian shi: show the corridor). */
   zoulangxianshi(): void {
     const lobby = partNamed(this.owner, 'Dating');
     const earned = Math.min(UserStore.getUserData('hotelLevel'), 3);

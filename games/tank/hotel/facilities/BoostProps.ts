@@ -33,11 +33,11 @@ export class BoostProps extends Script3D implements BoostRole {
   /** What can be ridden now, and on which pad. */
   private ride: Ride = RIDES[0];
   private pad: Object3D | null = null;
-  /** Wings beyond the first (pinyin): each brings one more ride and one more pad. */
+  /** Wings beyond the first (pinyin jie suo: unlock): each brings one more ride and one more pad. */
   private jiesuoxiangguan = 0;
   /** The player was asked, and hasn't gone away since. */
   private isOpenUi = false;
-  /** Seconds that are left of the ride that the player has; 0 without one. */
+  /** Seconds that are left of the ride that the player has (pinyin shi yong: use); 0 without one. */
   private shiyongT = 0;
 
   init(player: Object3D): void {
@@ -67,7 +67,7 @@ export class BoostProps extends Script3D implements BoostRole {
     if (this.player) this.pengzhuangjiance();
   }
 
-  /** Makes the offer of what the player has come to (pinyin). He has to go away before he is asked again. */
+  /** Makes the offer of what the player has come to (pinyin peng zhuang jian ce: look for a touch). He has to go away first. */
   private pengzhuangjiance(): void {
     const at = placeOf(this.player!).setY(0);
     const things = [...this.cases.map(({ node }) => node), ...this.pads];
@@ -98,7 +98,7 @@ export class BoostProps extends Script3D implements BoostRole {
     timers.loop(SECOND, this, this.reBuff);
   }
 
-  /** He doesn't want it: another one comes later (pinyin). */
+  /** He doesn't want it: another one comes later (pinyin dao ji shi: countdown). */
   daojishi(): void {
     this.hidePad();
     timers.once(RIDE_SECONDS * SECOND, this, this.showNextRide);

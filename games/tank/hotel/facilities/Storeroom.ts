@@ -21,8 +21,9 @@ export class Storeroom extends Facility implements StoreroomRole {
   protected readonly saveKey = 'storeData';
   /** 1 once it is open. */
   selfState = 0;
-  /** Handymen that were hired, and how many events have allowed (pinyin). */
+  /** Handymen that were hired (pinyin ban yun: carry). */
   banyun = 0;
+  /** How many of them events have allowed (pinyin gu yong: hire). */
   private guyongnum = 0;
   /** Handymen by the number of their toilets, from 1 on. */
   private readonly banyuns = new Map<number, Object3D>();
@@ -42,8 +43,8 @@ export class Storeroom extends Facility implements StoreroomRole {
   protected makeTerms(): Partial<Record<OfferType, Terms>> {
     const row = ConfigTables.storeroomData[this.selfRoomUUID];
     if (!row) return {};
-    // A handyman needs toilets that are nobody else's.
-    // Toilets open it in the record, and offer a handyman in the same moment.
+    // A handyman needs toilets that are nobody else's. They open the storeroom in the record, and offer him in the
+    // same moment.
     const isNeeded = () => this.entry.selfState === 1 && this.banyun < Math.min(builtToilets().length, MOST);
     const employ: Terms = {
       cost: () => (isNeeded() ? row.employValues[this.banyun] : undefined),

@@ -64,9 +64,9 @@ export interface VipRole extends Script3D, Offering {
 
 export interface BoostRole extends Script3D {
   init(player: Object3D): void;
-  /** A wing was built: one more ride may appear (pinyin). */
+  /** A wing was built: one more ride may appear (pinyin xian shi: show). */
   onexianshi(): void;
-  /** Shows the money box and the safe, or hides them (pinyin). */
+  /** Shows the money box and the safe, or hides them (pinyin pan ding: decide). */
   pandingxianshi(): void;
 }
 
