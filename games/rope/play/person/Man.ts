@@ -1,4 +1,5 @@
 import { type Object3D, Vector3 } from 'three';
+import type { Body } from '../../../../engine/bodies/Body.ts';
 import { endLife } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
@@ -71,6 +72,12 @@ export class Man extends NPC {
     super.Dispose();
   }
 
+  /** Whoever flies away strikes nobody any more. */
+  protected override push(body: Body, force: Vector3, grip: Vector3): void {
+    this.stopStriking();
+    super.push(body, force, grip);
+  }
+
   protected override OnClickStart(): void {
     super.OnClickStart();
     if (MainDataProxy.instance.data.level !== LEARNER.level) {
@@ -116,6 +123,7 @@ export class Man extends NPC {
   }
 
   private stopStriking(): void {
+    this._isReach = false;
     timers.clear(this, this.punch);
     timers.clear(this, this.fail);
   }

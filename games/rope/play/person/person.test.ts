@@ -297,6 +297,17 @@ it('lets a man whom a blast has stopped come down again', () => {
   expect(man.isDispose || !man.isHit).toBe(true);
 });
 
+it('loses nobody the level by a man who was blown away before he had won', () => {
+  const man = putPerson('man', Man, 0, 5.2);
+  const fails = hear(ESceneEvent.GameFail);
+  begin();
+  pass(1.5);
+  expect(man.isHit).toBe(true);
+  MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 4), 4]);
+  pass(3);
+  expect([fails(), isGone(man)]).toEqual([0, true]);
+});
+
 it('gives the player who was revived a moment before the next man is there', () => {
   const man = putPerson('man', Man, 0, 6);
   begin();
