@@ -8,12 +8,10 @@ import { Slot } from '../../../engine/flat/Slot.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { GIFT_PACKS } from '../save/giftPacks.ts';
 import { giftState, takeGift } from '../save/gifts.ts';
-import { lowerOnTall } from './display.ts';
+import { BELOW_CAMERA, lowerOnTall } from './display.ts';
 import { TipManager } from './TipManager.ts';
 
 const MOVE_MS = 500;
-/** On tall phones everything stands lower, below the camera. */
-const LOWER = 120;
 
 const parts = {
   main: Node2D,
@@ -47,7 +45,7 @@ export class GiftDialog extends screenWith(parts) {
     });
     this.onTap(this.btnClose, () => this.owner.destroy());
     markVideo(this.btnReceive, 'video_ad');
-    lowerOnTall(this.main, LOWER);
+    lowerOnTall(this.main, BELOW_CAMERA);
     this.spList.render = (at, item) => {
       item.part('img', Slot).url = `gift/${GIFT_PACKS[at]!.imgIndex}.png`;
     };

@@ -15,7 +15,7 @@ import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD, garmentPrice, ITEM_PRICE } from '../save/pay.ts';
 import { reportStart } from '../save/reportStart.ts';
 import { acquire, owns, type Ware } from '../save/wares.ts';
-import { onTall } from './display.ts';
+import { BELOW_CAMERA, onTall } from './display.ts';
 import { Helper } from './Helper.ts';
 import { TipManager } from './TipManager.ts';
 import { UIManager } from './UIManager.ts';
@@ -27,8 +27,6 @@ const TABS: [ware: Ware, picture: string][] = [
   ['color', 'level/z'],
   ['pattern', 'level/h'],
 ];
-/** On tall phones everything but the gold begins lower, below the camera. */
-const LOWER = 120;
 const [OWNED, OPEN] = ['#48ba3f', '#666666'];
 /** What stands on something that the player owns, and on the button that buys: a garment can be made at once. */
 const GARMENT_WORDS = { item: '已解锁', button: '立即制作' };
@@ -61,8 +59,9 @@ export class ShopDialog extends screenWith(parts) {
     this.onTap(this.btnVideo, () => this.watchVideo(this.getGold, '观看完整视频才能获得钻石'));
     this.onTap(this.btnClose, this.leave);
     markVideo(this.btnVideo, 'video_ad');
+    // Everything but the gold.
     onTall(this.bglayer, (isTall) => {
-      this.bglayer.stretch = { left: 0, right: 0, top: isTall ? LOWER : 0, bottom: 0 };
+      this.bglayer.stretch = { left: 0, right: 0, top: isTall ? BELOW_CAMERA : 0, bottom: 0 };
     });
     globalThis.tavoSdk?.showSpot();
     void dress('shop', this);

@@ -7,7 +7,7 @@ import { Slot } from '../../../engine/flat/Slot.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { between, dress, isPublished } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
-import { lowerOnTall } from './display.ts';
+import { BELOW_CAMERA, lowerOnTall } from './display.ts';
 
 /** A level that is offered, from 1 on; or a garment of the player's own colours. */
 const level = (gate: number) => ({ gate });
@@ -37,7 +37,6 @@ const tryArray = [
 const TICKED = { box: 'common/2-13.png', pass: 'common/2-20.png' };
 /** Without the tick, the button below leads to the video, too. */
 const OPEN = { box: 'common/2-14.png', pass: 'common/2-19.png' };
-const LOWER = 120;
 
 const parts = { icon0: Slot, videoBtn: Node2D, selectImg: Picture, passBtn: Picture, spLayertop: Node2D };
 
@@ -54,7 +53,7 @@ export class TryUseDialog extends screenWith(parts) {
     this.onTap(this.videoBtn, this.videoClick);
     this.onTap(this.selectImg, this.selectClick);
     this.onTap(this.passBtn, this.closeClick);
-    lowerOnTall(this.spLayertop, LOWER);
+    lowerOnTall(this.spLayertop, BELOW_CAMERA);
     this.changeSelectGateSt();
     this.chooseOffer();
     void dress('offer', this, {

@@ -74,6 +74,9 @@ export class Display {
 
 export const display = new Display();
 
+/** So much lower do screens stand on tall phones, below the camera. */
+export const BELOW_CAMERA = 120;
+
 /**
  * Keeps a part so much lower as long as the phone is a tall one: below its camera. Where transitions shift the part, its
  * place has to be moved instead.

@@ -11,12 +11,11 @@ import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { Painting } from '../state/phases.ts';
 import type { Bench, FingerWork } from './FingerSteps.ts';
-import { comeOver, heldAgain } from './overNail.ts';
+import { comeOver, heldAgain, STAGE_UNITS } from './overNail.ts';
 
 /** Where the pen's tip is, seen from its node. */
 const TIP = { x: 0.02, z: 0.07 };
 const OVER_NAIL = { x: 0.05, z: 0.31 };
-const PIXELS = 4000;
 const OUT_MS = 1000;
 /** How faintly the picture shows over the nail before it is painted. */
 const GUIDE = 0.2;
@@ -69,8 +68,8 @@ export class PictureWork implements FingerWork {
       AudioManager.inst.playVibrator(Tremble.Pen);
       this.bench.desk.goOn();
     }
-    pen.position.x += dx / PIXELS;
-    pen.position.z += dy / PIXELS;
+    pen.position.x += dx / STAGE_UNITS;
+    pen.position.z += dy / STAGE_UNITS;
     painter.onHitRay(pixelUnder(pen.position.x + TIP.x, pen.position.z + TIP.z));
   }
 

@@ -1,6 +1,9 @@
 import type { Object3D } from 'three';
 import { tweens } from '../../../engine/time/Tweens.ts';
 
+/** Units of the stage for one of the world: tools stay under the finger. */
+export const STAGE_UNITS = 4000;
+
 /** Where a tool stands while its tip is over the middle of the nail. */
 export interface Middle {
   x: number;

@@ -12,7 +12,7 @@ import { randomInt } from '../../core/tools/random.ts';
 import { AdGridChestItem } from './AdGridChestItem.ts';
 import { draw, oddsText, type Prize } from './prizes.ts';
 
-const CHESTS = 9;
+export const CHESTS = 9;
 const FAREWELL_MS = 500;
 
 /** Nine chests with prizes. Some may be opened at once, others for videos; a countdown closes them. */

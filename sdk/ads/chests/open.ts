@@ -4,10 +4,8 @@ import { makePrefab } from '../../core/services/prefabs.ts';
 import { state } from '../../core/state.ts';
 import { maySeeWidgets } from '../offer.ts';
 import { SdkAD } from '../SdkAD.ts';
-import { AdGridChest } from './AdGridChest.ts';
+import { AdGridChest, CHESTS } from './AdGridChest.ts';
 import type { Prize } from './prizes.ts';
-
-const CHESTS = 9;
 
 /** Opens the chests if the settings allow it now. Answers when they are closed. */
 export async function openChests(data: Prize[], callback: (prize: Prize) => void): Promise<void> {

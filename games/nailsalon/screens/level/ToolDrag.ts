@@ -2,11 +2,10 @@ import type { FederatedPointerEvent, PointData } from 'pixi.js';
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { followFinger } from '../../../../engine/stage/touches.ts';
 import { GameGlobals } from '../../state/GameGlobals.ts';
+import { STAGE_UNITS } from '../../steps/overNail.ts';
 import { GameTables } from '../../tables/GameTables.ts';
 import { theSalon } from '../Salon.ts';
 
-/** Units of the stage for one of the world: tools stay under the finger. */
-const PIXELS = 4000;
 /** Where tools can go: the pen reaches further to the right. */
 const ACROSS = { tool: [-0.07, 0.02], pen: [-0.03, 0.08] } as const;
 const ALONG = [0.225, 0.38] as const;
@@ -45,8 +44,8 @@ export class ToolDrag {
     } else if (nGameState === GameTables.State_Draw2) drawPaper?.onMouseMove2(way.x, way.y);
     else if (curTool?.visible) {
       checkPos(way, ACROSS.tool);
-      curTool.position.x += way.x / PIXELS;
-      curTool.position.z += way.y / PIXELS;
+      curTool.position.x += way.x / STAGE_UNITS;
+      curTool.position.z += way.y / STAGE_UNITS;
     }
     // A tool that waits at its edge is taken along again when the finger comes back to it.
     originPiont.x += way.x;
@@ -70,6 +69,6 @@ function checkPos(way: PointData, across: readonly [number, number]): void {
 
 /** In pixels. A tool that stands beyond an edge stays where it is, or comes back. */
 function cutOff(at: number, way: number, [least, most]: readonly [number, number]): number {
-  const to = Math.min(Math.max(at + way / PIXELS, Math.min(least, at)), Math.max(most, at));
-  return (to - at) * PIXELS;
+  const to = Math.min(Math.max(at + way / STAGE_UNITS, Math.min(least, at)), Math.max(most, at));
+  return (to - at) * STAGE_UNITS;
 }

@@ -18,7 +18,6 @@ import { Move } from './shared/path.ts';
 /** The gun fires up to so many milliseconds later than it could. */
 const HESITATION = 350;
 const ROCKETS = 4;
-const LIES = 3000;
 
 /** A bomber: fires its gun on the way, and stops to launch four rockets. */
 export class EnemyBomber extends Flyer {
@@ -65,7 +64,7 @@ export class EnemyBomber extends Flyer {
       if (animator) animator.speed = 0;
     }
     breakUp(getNpcChip(owner) ?? []);
-    leaveLater(level, owner, LIES);
+    leaveLater(level, owner);
   }
 
   stop(): void {

@@ -19,7 +19,6 @@ import { Enemy, UnitState } from './shared/Enemy.ts';
 import { Move, NODE, nextLeg, setOut } from './shared/path.ts';
 
 const TURN = 0.08;
-const LIES = 3000;
 /** The gunner fires up to so many milliseconds later than he could; after half of his shots two quick ones follow. */
 const HESITATION = 200;
 const QUICK = 200;
@@ -115,7 +114,7 @@ export class EnemyCarSquad extends Enemy {
     this.play('Npc_death', 'Npc_death');
     this.chips = [...new Set([...(getNpcChip(owner) ?? []), ...this.riders])];
     breakUp(this.chips, { direction: towards(from, placeOf(owner)), isDirected: true });
-    leaveLater(level, owner, LIES);
+    leaveLater(level, owner);
   }
 
   stop(): void {

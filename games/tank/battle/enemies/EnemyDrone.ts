@@ -17,7 +17,6 @@ import { Move } from './shared/path.ts';
 
 /** Milliseconds by which a shot comes earlier or later. */
 const UNEVEN = 150;
-const LIES = 3000;
 
 /** A drone: flies about once it has been woken, stops in the air, and fires from both guns. */
 export class EnemyDrone extends Flyer {
@@ -60,7 +59,7 @@ export class EnemyDrone extends Flyer {
     if (animator) animator.speed = 0;
     breakUp(getNpcChip(owner) ?? []);
     this.bloodUi.end();
-    leaveLater(level, owner, LIES);
+    leaveLater(level, owner);
   }
 
   stop(): void {

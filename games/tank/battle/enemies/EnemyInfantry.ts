@@ -22,7 +22,6 @@ const WALKING_TURN = 0.05;
 const AIMING_TURN = 0.1;
 /** His shots come up to this much later than he could fire, in milliseconds. */
 const HESITATION = 1000;
-const LIES = 3000;
 
 /** What tells the two kinds of soldiers apart. */
 const KINDS = {
@@ -106,7 +105,7 @@ export class EnemyInfantry extends Enemy {
     this.slefAnimator?.play('Npc_death');
     const direction = towards(from, placeOf(owner));
     breakUp(owner.children.slice(0, 1), { spread: 80, lift: 200, direction });
-    leaveLater(level, owner, LIES);
+    leaveLater(level, owner);
   }
 
   stop(): void {

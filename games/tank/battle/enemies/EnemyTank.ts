@@ -24,7 +24,6 @@ const HULL_TURN = 0.05;
 const TURRET_TURN = 0.1;
 /** The gun is lifted when the turret is this close to its target, in radians. */
 const ON_TARGET = 0.1;
-const LIES = 3000;
 /** How loud its gun is beside the player's own. */
 const FAR = 0.45;
 
@@ -138,7 +137,7 @@ export class EnemyTank extends Enemy {
     this.cannon?.release();
     breakUp(this.chips, { direction: towards(from, placeOf(this.owner)), isDirected: true });
     this.bloodUi.end();
-    leaveLater(this.level, this.owner, LIES);
+    leaveLater(this.level, this.owner);
   }
 
   private addZiDan(): void {

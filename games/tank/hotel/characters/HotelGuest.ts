@@ -13,6 +13,7 @@ import type { ReceptionDesk } from '../facilities/ReceptionDesk.ts';
 import { TourStep } from '../guides/TourStep.ts';
 import { TIP } from '../tables/prices.ts';
 import { loseCoin } from './loseCoin.ts';
+import { NIGHT } from './night.ts';
 import { RoleAnimator } from './RoleAnimator.ts';
 import { Walking } from './Walking.ts';
 import { wayIn, wayOut, wingsTo } from './ways.ts';
@@ -49,9 +50,6 @@ export enum Visit {
 }
 
 /** How long things take, in ticks of 12.5 ms. */
-const LIE_DOWN = 90;
-const SLEEP = 180;
-const GET_UP = 90;
 const DOOR_OPENS = 120;
 const SIT = 180;
 const STAND_UP = 90;
@@ -155,13 +153,13 @@ export class HotelGuest extends Walking {
         if (this.selfMovePathUpdate()) this.lieToBed();
         break;
       case Visit.LyingDown:
-        if (this.hasSpent(LIE_DOWN)) this.sleepToBed();
+        if (this.hasSpent(NIGHT.liesDown)) this.sleepToBed();
         break;
       case Visit.Asleep:
-        if (this.hasSpent(SLEEP)) this.getUp();
+        if (this.hasSpent(NIGHT.sleeps)) this.getUp();
         break;
       case Visit.GettingUp:
-        if (this.hasSpent(GET_UP)) this.goOutRoom();
+        if (this.hasSpent(NIGHT.getsUp)) this.goOutRoom();
         break;
       case Visit.LeavingRoom:
         if (this.selfMovePathUpdate()) this.findToilet();

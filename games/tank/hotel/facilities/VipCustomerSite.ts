@@ -7,6 +7,7 @@ import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { VipCamera } from '../cameras/VipCamera.ts';
 import { loseCoin } from '../characters/loseCoin.ts';
+import { NIGHT } from '../characters/night.ts';
 import { Walking } from '../characters/Walking.ts';
 import { wayIn, wayOut, wingsTo } from '../characters/ways.ts';
 import { facilityAs } from './facilityAs.ts';
@@ -19,11 +20,7 @@ const OFFER = 5;
 /** How near the player has to come to be asked. */
 const NEAR = 0.6;
 
-// How long things take, in ticks of 12.5 ms.
-const LIE_DOWN = 90;
-const SLEEP = 180;
-const GET_UP = 90;
-/** From one visit to the next: a minute and a half. */
+/** From one visit to the next, in ticks of 12.5 ms: a minute and a half. */
 const AWAY = 7200;
 /** Between two coins that he loses. */
 const COINS_APART = 20;
@@ -133,13 +130,13 @@ export class VipCustomerSite extends Walking implements VipRole {
     room.getBedNode().getWorldQuaternion(this.walker.quaternion);
     room.setHotelRoomDim();
     this.play('Sleep');
-    yield* this.rest(LIE_DOWN);
+    yield* this.rest(NIGHT.liesDown);
     this.losesCoins = false;
-    yield* this.rest(SLEEP);
+    yield* this.rest(NIGHT.sleeps);
     this.play('Qichuang');
     room.setHotelRoomMessy();
     room.setHotelRoomBright();
-    yield* this.rest(GET_UP);
+    yield* this.rest(NIGHT.getsUp);
     this.losesCoins = true;
     yield* this.walk([room.getOutGateNode(), ...wayOut(wings), lobby, this.getBuildCamera()!]);
     this.losesCoins = false;

@@ -10,7 +10,6 @@ import { breakUp, leaveLater } from '../shared/death.ts';
 
 /** Milliseconds until it explodes, and that its wreck lies about. */
 const FALLS = 1000;
-const LIES = 3000;
 /** It comes down this far beside its place, in units. */
 const ASIDE = 10;
 /** Radians that it spins with each step, and by which it slows down. */
@@ -55,6 +54,6 @@ export class Crash {
     explode(level, placeOf(copter));
     breakUp(getNpcChip(copter) ?? []);
     this.exploded();
-    leaveLater(level, copter, LIES);
+    leaveLater(level, copter);
   };
 }

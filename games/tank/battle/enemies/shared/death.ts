@@ -6,8 +6,9 @@ import { shrinkBefore } from '../../effects.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { BLOWN } from '../../rules.ts';
 
-/** Milliseconds until a wreck's pieces hit the floor and each other. */
+/** Milliseconds until a wreck's pieces hit the floor and each other, and those that it lies about. */
 const SOLID_AFTER = 300;
+const LIES = 3000;
 
 /** Blows a unit's pieces apart. */
 export function breakUp(pieces: readonly Object3D[], thrown: Partial<Throw> = {}): void {
@@ -17,7 +18,7 @@ export function breakUp(pieces: readonly Object3D[], thrown: Partial<Throw> = {}
 }
 
 /** Takes a dead unit out of the level after a while. If it was the last one, the battle is won then. */
-export function leaveLater(level: LevelDirector, unit: Object3D, ms: number): void {
+export function leaveLater(level: LevelDirector, unit: Object3D, ms = LIES): void {
   timers.once(ms, unit, leave, level, unit);
   for (const piece of getNpcChip(unit) ?? unit.children.slice(0, 1)) shrinkBefore(piece, ms);
 }
