@@ -30,23 +30,15 @@ function feetOf(bones: Bones): { floor: number; places: [Vector3, Vector3]; load
   return { floor, places, load: [weights[0]! / whole, weights[1]! / whole] };
 }
 
-/** Writes a move down as a clip. The feet on the floor stay where they are. */
-export function makeClip(name: string, move: Move): AnimationClip {
-  const { bones } = makeSkeleton();
-  const names = Object.keys(bones) as BoneName[];
-  const count = Math.round(move.lasts * KEYS);
-  const times = Array.from({ length: count + 1 }, (_, key) => (key / count) * move.lasts);
-  const turns = new Map(names.map((bone) => [bone, [] as number[]]));
-  const hips: number[] = [];
-  const way: Vector3[] = [];
+/**
+ * Tells, pose by pose, where she is: her feet on the floor stay where they are, or carry her on when she walks. The
+ * bones are to be posed before.
+ */
+function follow(bones: Bones, move: Move): (seconds: number) => Vector3 {
   const rest = feetOf(bones).places;
   let before: [Vector3, Vector3] | undefined;
   const place = new Vector3();
-  for (const seconds of times) {
-    pose(bones, move.at(seconds));
-    bones.root.position.set(0, 0, 0);
-    bones.root.rotation.y = (move.turned?.(seconds) ?? 0) * RAD;
-    bones.root.updateMatrixWorld(true);
+  return (seconds) => {
     const { floor, places, load } = feetOf(bones);
     const stays = move.walks ? before : rest;
     if (!move.walks) place.set(0, 0, 0);
@@ -55,10 +47,28 @@ export function makeClip(name: string, move: Move): AnimationClip {
       for (const side of [0, 1] as const)
         place.addScaledVector(stays[side].clone().sub(places[side]), load[side]);
     before = places;
-    way.push(place.clone().setY(-floor + (move.air?.(seconds) ?? 0) * SCALE));
+    return place.clone().setY(-floor + (move.air?.(seconds) ?? 0) * SCALE);
+  };
+}
+
+/** Writes a move down as a clip. */
+export function makeClip(name: string, move: Move): AnimationClip {
+  const { bones } = makeSkeleton();
+  const names = Object.keys(bones) as BoneName[];
+  const count = Math.round(move.lasts * KEYS);
+  const times = Array.from({ length: count + 1 }, (_, key) => (key / count) * move.lasts);
+  const turns = new Map(names.map((bone) => [bone, [] as number[]]));
+  const hips: number[] = [];
+  const placeAt = follow(bones, move);
+  const way = times.map((seconds) => {
+    pose(bones, move.at(seconds));
+    bones.root.position.set(0, 0, 0);
+    bones.root.rotation.y = (move.turned?.(seconds) ?? 0) * RAD;
+    bones.root.updateMatrixWorld(true);
     for (const [bone, values] of turns) values.push(...bones[bone].quaternion.toArray());
     hips.push(...bones.hips.position.toArray());
-  }
+    return placeAt(seconds);
+  });
   if (move.walks === 'in') {
     const end = way.at(-1)!.clone().setY(0);
     for (const point of way) point.sub(end);
