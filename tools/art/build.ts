@@ -22,14 +22,16 @@ async function build(): Promise<boolean> {
     const removed = found.broken.length === 0 ? clean(found.recipes, start) : 0;
     writeVersions();
     const seconds = ((Date.now() - start) / 1000).toFixed(1);
-    const left = chosen.length - made - failed;
+    const left = chosen.length - made - failed.length;
+    // Said last, since what is wrong with them may stand far above.
+    const faulty = [...found.broken, ...failed];
     console.log(
       `Art: ${made} made, ${left} as before` +
         (removed ? `, ${removed} old files removed` : '') +
-        (failed ? `, ${failed} FAILED` : '') +
-        ` in ${seconds} s`,
+        ` in ${seconds} s` +
+        (faulty.length > 0 ? `. FAILED, see above: ${faulty.join(', ')}` : ''),
     );
-    return failed + found.broken.length === 0;
+    return faulty.length === 0;
   } finally {
     workers.end();
   }

@@ -13,27 +13,27 @@ export interface Result {
   milliseconds: number;
 }
 
-/** Makes what is missing or older than its sources; the slowest first. */
+/** Makes what is missing or older than its sources, the slowest first, and says which recipes failed. */
 export async function makeStale(
   recipes: KnownRecipe[],
   workers: Workers,
-): Promise<{ made: number; failed: number }> {
+): Promise<{ made: number; failed: string[] }> {
   const jobs = recipes
     .map((recipe) => ({ recipe, print: fingerprint(recipe.sources), last: recall<Result>(recipe.id) }))
     .filter(({ print, last }) => last?.print !== print || !allThere(last))
     .sort((one, other) => (other.last?.milliseconds ?? 1e6) - (one.last?.milliseconds ?? 1e6));
-  let failed = 0;
+  const failed: string[] = [];
   await Promise.all(
     jobs.map(async ({ recipe, print }) => {
       try {
         await makeOne(recipe, print, workers);
       } catch (error) {
-        failed++;
+        failed.push(recipe.id);
         console.error(`✗ ${recipe.id}\n${(error as Error).message}`);
       }
     }),
   );
-  return { made: jobs.length - failed, failed };
+  return { made: jobs.length - failed.length, failed };
 }
 
 async function makeOne(recipe: KnownRecipe, print: string, workers: Workers): Promise<void> {
