@@ -1,5 +1,6 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { picture, tickBox, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
+import { WIN_COINS } from '../../../tables/pay.ts';
 
 /** Four fields that a marker slides over; a video pays as many times as it shows. */
 const FIELDS = [2, 3, 4, 5];
@@ -38,7 +39,7 @@ export const endRectangles: Layout = {
       name: 'ad',
       size: 78,
     }),
-    wordButton('btn_putonglingqu', 'quiet', top(338, 619, 322, 100), '只领 100', 40),
+    wordButton('btn_putonglingqu', 'quiet', top(338, 619, 322, 100), `只领 ${WIN_COINS}`, 40),
     wordButton(
       'btn_lingqu',
       'video',

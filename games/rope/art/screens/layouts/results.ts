@@ -11,6 +11,7 @@ import {
   top,
   wordButton,
 } from '../../../../../tools/art/kit/parts.ts';
+import { VIDEO_WIN_COINS, WIN_COINS } from '../../../tables/pay.ts';
 import { empty, GOLD, GOLD_EDGE, golden, use, videoButton } from './pieces.ts';
 
 // How a level has ended.
@@ -45,7 +46,11 @@ export const Cash_mini: PanelLayout = {
   is: 'panel',
   width: 300,
   height: 92,
-  children: [empty, picture('coin', top(9, 12, 68, 68)), golden('+100', 74, top(89, 0, 208, 92), 'Txt_cash')],
+  children: [
+    empty,
+    picture('coin', top(9, 12, 68, 68)),
+    golden(`+${WIN_COINS}`, 74, top(89, 0, 208, 92), 'Txt_cash'),
+  ],
 };
 
 const CONFETTI = ['#FF4D8D', '#FFC61E', '#30C25C', '#2F8BFF', '#7C4DFF', '#FF5B4A'];
@@ -104,8 +109,11 @@ export const Complete: PanelLayout = {
     use('Title', 'Title', top(175, 30, 400, 240)),
     use('Cash_mini', 'cash', middle(225, 496, 300, 92)),
     picture('emoji-win', middle(262, 272, 226, 226), { name: 'emoji', origin: 'middle' }),
-    wordButton('Btn_ad', 'video', middle(45, 1016, 322, 100), '稳拿 200', 40, { skin: 'video', size: 62 }),
-    wordButton('Btn_nothanks', 'quiet', middle(383, 1016, 322, 100), '只领 100', 40),
+    wordButton('Btn_ad', 'video', middle(45, 1016, 322, 100), `稳拿 ${VIDEO_WIN_COINS}`, 40, {
+      skin: 'video',
+      size: 62,
+    }),
+    wordButton('Btn_nothanks', 'quiet', middle(383, 1016, 322, 100), `只领 ${WIN_COINS}`, 40),
   ],
 };
 

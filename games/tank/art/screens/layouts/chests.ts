@@ -11,6 +11,7 @@ import {
 } from '../../../../../tools/art/kit/parts.ts';
 import { board, boxScreen, FAR, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { INK } from '../../../../../tools/art/kit/tones.ts';
+import { CHESTS } from '../../../save/pay.ts';
 
 const WHITE = '#FFFFFF';
 const CHEST = { width: 196, height: 188, across: 204, down: 198 };
@@ -84,14 +85,14 @@ export const Box = boxScreen(
       ...button('addBut', 'video', top(100, 914, 520, 132), {
         children: [
           picture('video', top(66, 18, 78, 78), { name: 'video_ad', origin: 'middle' }),
-          title('再来 3 把', 50, top(146, 12, 230, 84), 'video'),
+          title(`再来 ${CHESTS.videoKeys} 把`, 50, top(146, 12, 230, 84), 'video'),
           picture('key', top(380, 16, 76, 76)),
         ],
       }),
       visible: false,
     },
     { ...wordButton('closeBut', 'play', top(170, 914, 380, 132), '继续', 60), visible: false },
-    tickBox(top(62, 1058, 330, 88), '看视频拿 3 把钥匙', WHITE),
+    tickBox(top(62, 1058, 330, 88), `看视频拿 ${CHESTS.videoKeys} 把钥匙`, WHITE),
     videoButton('btn_open', top(430, 1060, 228, 88), '领取', 40),
     link('btn_nothank', '不开了，继续', top(200, 1058, 320, 88), WHITE),
     // Only where the game is built into a phone app.

@@ -4,6 +4,7 @@ import { blocks, link, picture, text, top } from '../../../../../tools/art/kit/p
 import { boxScreen, FAR, golden, middle, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
 import { endWheelBoard } from '../../../../../tools/art/kit/wheel.ts';
+import { WIN_GOLD } from '../../../save/pay.ts';
 
 export const Win = boxScreen(
   'Win',
@@ -12,7 +13,7 @@ export const Win = boxScreen(
   [
     { is: 'node', name: 'win', ...top(142, 186, 436, 436), touch: 'none' },
     blocks('title', '胜利', 136, top(0, 82, 720, 151), ['yellow', 'red']),
-    endWheelBoard(top(30, 530, 660, 622), '只领 200', [{ is: 'label', name: 'itemNum' }]),
+    endWheelBoard(top(30, 530, 660, 622), `只领 ${WIN_GOLD}`, [{ is: 'label', name: 'itemNum' }]),
     golden('goldLable', '200', 72, top(312, 790, 200, 72)),
   ],
   {
