@@ -53,12 +53,15 @@ export const STICKER_NAMES = [
 
 export const ORNAMENT_NAMES = ['bow', 'heart', 'daisy', 'crown', 'butterfly', 'star', 'bear'] as const;
 
-/** The shop's tools, by their class: a tool costs so many times `CLASS_PRICE`. */
+/** A tool costs so many times `CLASS_PRICE`. */
+type ToolClass = 1 | 2;
+
+/** The shop's tools, by their class. */
 export const TOOL_CLASSES = {
   drill: { candy: 1, mint: 1, bee: 1, carrot: 1, unicorn: 2, jewel: 2 },
   card: { plain: 1, checks: 1, dots: 1, lemons: 1, marble: 2, rainbow: 2 },
   file: { hearts: 1, zebra: 1, melon: 1, cookies: 1, galaxy: 2, gold: 2 },
-};
+} satisfies Record<string, Record<string, ToolClass>>;
 
 /** Who comes into the salon, by the tint of her skin. */
 export const CUSTOMER_SKINS = {
