@@ -22,6 +22,12 @@ function inHall(given: Partial<Page> = {}) {
   return page;
 }
 
+/** What toasts say. */
+const lines = () =>
+  stage.children.flatMap(({ children }) =>
+    children.flatMap((part) => (part instanceof Label ? part.text : [])),
+  );
+
 beforeEach(() => {
   vi.useFakeTimers();
   freshSdk();
@@ -31,10 +37,13 @@ afterEach(() => {
   Object.assign(spotSettings, { bannerDelay: 0, spotDelay: 0 });
 });
 
-test('only a video that was watched to the end pays, and the game stands still until then', async () => {
+test('only a video that was watched to the end pays and says so, and the game stands still until then', async () => {
   const page = inHall();
   const reward = vi.fn();
-  for (const watched of [false, true]) {
+  for (const [watched, toast] of [
+    [false, '---未完成激励视频---'],
+    [true, '---成功获取奖励---'],
+  ] as const) {
     SdkManager.showVideoAd(reward);
     expect([state._block?.visible, clock.paused]).toEqual([true, true]);
     page.cpp_Calljs?.(2300);
@@ -43,6 +52,7 @@ test('only a video that was watched to the end pays, and the game stands still u
     page.cpp_Calljs?.('2200', watched);
     await vi.advanceTimersByTimeAsync(0);
     expect([state._block?.visible, clock.paused]).toEqual([false, false]);
+    expect(lines().at(-1)).toBe(toast);
   }
   expect(reward).toHaveBeenCalledTimes(1);
   expect(SdkUser.getVideoCount()).toBe(1);
@@ -156,10 +166,6 @@ test('a video that never begins gives the screen back after 8 s', async () => {
 
 test('who has asked for a video that takes its time is told so, and also when none has come', async () => {
   const page = inHall();
-  const lines = () =>
-    stage.children.flatMap(({ children }) =>
-      children.flatMap((part) => (part instanceof Label ? part.text : [])),
-    );
   SdkManager.showVideoAd();
   await vi.advanceTimersByTimeAsync(900);
   expect(lines()).toEqual([]);

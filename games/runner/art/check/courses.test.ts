@@ -2,7 +2,8 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { loader } from '../../../../engine/load/loader.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { LevelController } from '../../course/LevelController.ts';
-import { courseAt } from '../../course/rows.ts';
+import { classicCourses, courseAt } from '../../course/rows.ts';
+import { isFirstOnShore } from '../../course/shores.ts';
 import { takePieces } from '../../course/templates.ts';
 import { GameController } from '../../race/GameController.ts';
 import { AnimType } from '../../runner/AnimType.ts';
@@ -44,6 +45,12 @@ const alone = (races: Company[]) => races.reduce((sum, race) => sum + race.alone
 it('nobody falls or gets stuck who never steers and has no boost', () => {
   const isFault = ({ time, falls }: Run) => !time || falls.length > 0;
   expect(rows().filter((row) => runCourse(row, { plain: true }).runs.some(isFault))).toEqual([]);
+});
+
+it('courses on which a new shore rises begin with a flat piece, which hides nothing of it', () => {
+  const flat = ['StageStroll', 'StageWeave', 'StageHops', 'StageFlips', 'StageLilies'];
+  const rises = rows().slice(1, classicCourses()).filter(isFirstOnShore);
+  expect(rises.filter((row) => !flat.includes(courseAt(row).pieces[0]!)).map((row) => row + 1)).toEqual([]);
 });
 
 it('nobody sinks into a gap between stairs, however fast he comes', () => {
