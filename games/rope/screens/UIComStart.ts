@@ -105,6 +105,8 @@ export class UIComStart extends BaseSingleUICon {
     const { data } = MainDataProxy.instance;
     MainDataProxy.instance.TempMagnet = MAGNET;
     if (data.HookModel !== MAGNET) data.LastHook = data.HookModel;
+    // A hand that is still loading puts on what the record says.
+    data.HookModel = MAGNET;
     MesManager.event(EUIEvent.ChangeHook, MAGNET);
     this.offerMagnet();
   }

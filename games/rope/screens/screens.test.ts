@@ -200,11 +200,7 @@ describe('the start', () => {
     expect([MainDataProxy.instance.TempMagnet, record().LastHook]).toEqual(['Magnet', 'Saw']);
   });
 
-  it('offers no second magnet to whoever holds one', () => {
-    // As the hand does when it puts the hook on.
-    MesManager.on(EUIEvent.ChangeHook, hearer, (name) => {
-      record().HookModel = name;
-    });
+  it('offers no second magnet to whoever holds one, or will as soon as his hand has loaded', () => {
     MesManager.event(EUIEvent.ShowUIStart);
     pass(1);
     tap('Btn_useIt');
