@@ -11,6 +11,7 @@ type Switch = 'isSound' | 'isMusic' | 'isShake';
 /** Some hosts play sounds by their own means. */
 interface HostPlayer {
   PlayMusic(file: string): unknown;
+  StopMusic(): unknown;
   PlaySound(file: string): unknown;
 }
 
@@ -74,15 +75,14 @@ export class AudioController extends Script<Object3D> {
 
   playBgMusic(file: SoundFile): void {
     console.log('播放音乐:', file);
-    if (this.hostPlayer) {
-      this.hostPlayer.PlayMusic(file);
-      return;
-    }
     this.m_musicNow = file;
-    if (this.isMusic) sound.playMusic(file);
+    if (!this.isMusic) return;
+    if (this.hostPlayer) this.hostPlayer.PlayMusic(file);
+    else sound.playMusic(file);
   }
 
   stopBgMusic(): void {
+    this.hostPlayer?.StopMusic();
     sound.stopMusic();
   }
 
