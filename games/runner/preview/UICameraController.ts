@@ -30,6 +30,8 @@ export class UICameraController extends Script<Object3D> {
   static instance: UICameraController;
 
   readonly CameraDic = new Map<number, Slot>();
+  /** What the shop's open tab wants to see. */
+  private shopMove = DANCING;
 
   override onAwake(): void {
     UICameraController.instance = this;
@@ -56,16 +58,16 @@ export class UICameraController extends Script<Object3D> {
     }
     const model = await slot.show(PlayerName, holder);
     if (!model) return;
-    slot.animator?.play(
-      key === SHOP_SLOT ? DANCING.name : key === TRY_OUT_SLOT ? AnimType.run : AnimType.Idle,
-    );
     if (key === SHOP_SLOT) {
+      // He may come late, when the shop's next tab is open already.
+      this.showShopMove();
       wearSpray(model, Global.SkinType);
       wearTrail(model, Global.DanceIndex, skinIndex);
     } else if (key === TRY_OUT_SLOT) {
+      slot.animator?.play(AnimType.run);
       wearSpray(model, tryOut.SkinType);
       wearTrail(model, tryOut.DanceIndex, tryOut.SkinIndex - 1);
-    }
+    } else slot.animator?.play(AnimType.Idle);
   }
 
   /** Sprays a picture on the runner that a slot shows. */
@@ -82,9 +84,8 @@ export class UICameraController extends Script<Object3D> {
 
   /** Lets the runner in the shop dance or show his back. */
   CameraPlayerAni(name: 'dance' | 'showback'): void {
-    const slot = this.CameraDic.get(SHOP_SLOT);
-    slot?.scale(name === SHOWING_BACK.name ? SHOWING_BACK.scale : DANCING.scale);
-    slot?.animator?.play(name);
+    this.shopMove = name === SHOWING_BACK.name ? SHOWING_BACK : DANCING;
+    this.showShopMove();
   }
 
   /** Switches all previews off; their last pictures stay. */
@@ -95,6 +96,12 @@ export class UICameraController extends Script<Object3D> {
   isLoadUiPlayer(): boolean {
     if (!this.CameraDic.has(SHOP_SLOT)) return true;
     return [...this.CameraDic.values()].every(({ model }) => model !== undefined);
+  }
+
+  private showShopMove(): void {
+    const slot = this.CameraDic.get(SHOP_SLOT);
+    slot?.scale(this.shopMove.scale);
+    slot?.animator?.play(this.shopMove.name);
   }
 }
 

@@ -35,6 +35,17 @@ describe('a preview', () => {
     expect(shown(SHOP_SLOT)).toEqual(['Player21']);
   });
 
+  it('shows his back, too, when he comes after the shop has asked for it', async () => {
+    const bring = slowModels(26);
+    previews().GetOrInitCamera(SHOP_SLOT, 'Player26', holder(), 0);
+    previews().CameraPlayerAni('showback');
+    await bring(26);
+    const { animator, model } = previews().CameraDic.get(SHOP_SLOT)!;
+    expect([animator?.state, model?.scale.x]).toEqual(['showback', 1.1]);
+    previews().CameraPlayerAni('dance');
+    expect([animator?.state, model?.scale.x]).toEqual(['dance', 1.4]);
+  });
+
   it('keeps none of those that were shown before', async () => {
     const bring = slowModels(24, 25);
     const place = holder();
