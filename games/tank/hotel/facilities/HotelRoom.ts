@@ -10,6 +10,7 @@ import { HotelCleaner } from '../characters/HotelCleaner.ts';
 import { HotelGuest } from '../characters/HotelGuest.ts';
 import { TourStep } from '../guides/TourStep.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
+import { FIRST_ROOM_IS_CLEAN } from '../tables/gameEvents.ts';
 import type { RoomRow } from '../tables/rows.ts';
 import { CleanProp } from './CleanProp.ts';
 import { buildTerms, Facility, type Terms } from './Facility.ts';
@@ -253,7 +254,7 @@ export class HotelRoom extends Facility implements RoomRole {
       if (UserStore.getUserData('isFirstCleaner')) {
         UserStore.setUserData('isFirstCleaner', false);
         UserStore.saveData();
-        hotel.levelEventTrigger('event3');
+        hotel.levelEventTrigger(FIRST_ROOM_IS_CLEAN);
       }
       hotel.roomCleanComplete();
     }

@@ -11,6 +11,7 @@ import { MOST_COINS } from '../coins/dropCoin.ts';
 import { STARS_PER_LEVEL } from '../coins/stars.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { RIDES } from '../player/HotelPlayer.ts';
+import { FIRST_ROOM_IS_CLEAN } from '../tables/gameEvents.ts';
 import { MONEY_CASE, moneyStepValue, WAITERS, WINGS } from '../tables/prices.ts';
 import { fillRecord } from '../testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
@@ -121,7 +122,7 @@ it('reaches one level and one milestone at a time, however many stars come at on
 it('a post offers one step after the other that events have promised, and its cleaners rise with it', () => {
   open({ gold: 9999 });
   for (const event of [
-    'event3',
+    FIRST_ROOM_IS_CLEAN,
     'offer employ zone1cleaner1',
     'offer upgrade zone1cleaner1',
     'offer upgrade zone1cleaner1',

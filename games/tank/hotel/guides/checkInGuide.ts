@@ -1,6 +1,7 @@
 import { EMPLOY } from '../facilities/offers.ts';
 import { roleOn } from '../facilities/roles.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { FIRST_GUEST_WAITS } from '../tables/gameEvents.ts';
 import { rest } from './EventCamera.ts';
 import type { GameGuides } from './GameGuides.ts';
 import { FETCH_GOLD, type Guide, WAITS_FOR_RECEPTION } from './Guide.ts';
@@ -13,7 +14,6 @@ export const checkInGuide: Guide = function* (guides, hotel) {
   if (desk.selfWaiterCount === 0) yield* receiveFirstGuest(guides, hotel);
   while (!guides.isSleepOver) yield;
 
-  guides.gameGuideState = 110;
   guides.hold(true);
   roleOn(hotel.getHotelRoomNode('zone1room1'), 'room')?.addGuideArrow();
   guides.picture(null);
@@ -21,7 +21,6 @@ export const checkInGuide: Guide = function* (guides, hotel) {
   yield* guides.fly(hotel.playerControl);
   guides.hold(false);
   guides.picture(3);
-  guides.gameGuideState = 150;
   while (!guides.isCleanerOver) yield;
 };
 
@@ -40,7 +39,7 @@ function* receiveFirstGuest(guides: GameGuides, hotel: HotelDirector): Generator
   yield* guides.fly(hotel.playerControl);
   guides.hold(false);
 
-  hotel.levelEventTrigger('event14');
+  hotel.levelEventTrigger(FIRST_GUEST_WAITS);
   guides.gameGuideState = WAITS_FOR_RECEPTION;
   yield* leadToWaiter(guides, hotel);
 

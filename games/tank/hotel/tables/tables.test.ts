@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { BUILD, EMPLOY, UPGRADE } from '../facilities/offers.ts';
+import { FIRST_GUEST_WAITS, FIRST_ROOM_IS_CLEAN, STARS_FOR_WING_2, STARS_FOR_WING_3 } from './gameEvents.ts';
 import { HANDYMEN, PARKING_MEN, STAY, WAITERS, WINGS, type WingPrices } from './prices.ts';
 import type { CleanRow } from './rows.ts';
 import { TABLES } from './tables.ts';
@@ -10,7 +11,7 @@ type Priced = Partial<Pick<CleanRow, 'buildCost' | 'upgradeCost' | 'employValues
 /** Walks everything that is offered, as if each offer were paid at once, and says what was had how often. */
 function walk(): Map<string, number> {
   const had = new Map<string, number>();
-  const fired = ['event14', 'event3', 'event15', 'event32'];
+  const fired = [FIRST_GUEST_WAITS, FIRST_ROOM_IS_CLEAN, STARS_FOR_WING_2, STARS_FOR_WING_3];
   for (let id = fired.shift(); id; id = fired.shift()) {
     const row = TABLES.eventData[id];
     if (!row) throw new Error(`Nobody has written "${id}"`);

@@ -1,4 +1,5 @@
 import { BUILD, EMPLOY, type OfferType, type Reward, UPGRADE } from '../facilities/offers.ts';
+import { FIRST_GUEST_WAITS, FIRST_ROOM_IS_CLEAN, STARS_FOR_WING_2, STARS_FOR_WING_3 } from './gameEvents.ts';
 import {
   CAR_PARK,
   HANDYMEN,
@@ -34,11 +35,10 @@ const build = offer('build', BUILD);
 const upgrade = offer('upgrade', UPGRADE);
 const employ = offer('employ', EMPLOY);
 
-// These four are fired by the game itself: by the first lesson, the first clean room, 30 and 60 stars.
-event('event14', 'reception1', EMPLOY);
-event('event3', 'zone1cleaner1', BUILD);
-event('event15', 'zone2', BUILD, true);
-event('event32', 'zone3', BUILD, true);
+event(FIRST_GUEST_WAITS, 'reception1', EMPLOY);
+event(FIRST_ROOM_IS_CLEAN, 'zone1cleaner1', BUILD);
+event(STARS_FOR_WING_2, 'zone2', BUILD, true);
+event(STARS_FOR_WING_3, 'zone3', BUILD, true);
 
 /** What follows on each thing that is built in a wing. The first one teaches, the others go faster. */
 function follows(wing: number) {
