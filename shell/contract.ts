@@ -45,9 +45,12 @@ export interface BridgeFunctions {
   h5back(): void;
 }
 
+/** What the phone tells a game through `cpp_Calljs`: the reward video has begun, or ended, and whether it was watched. */
+export const VIDEO_BEGINS = 2300;
+export const VIDEO_ENDED = 2200;
+
 /** Functions that a game puts on the page for the phone. */
 export interface NativeCalls {
-  /** Type 2200 tells how the reward video ended, 2300 that it has begun. */
   cpp_Calljs(type: number | string, yes?: unknown): void;
   /** Pauses the game while the phone shows something over it. */
   morvik_cpp_Calljs_setMusic(play: boolean): void;

@@ -1,3 +1,4 @@
+import { VIDEO_BEGINS, VIDEO_ENDED } from '../../shell/contract.ts';
 import { blocks, outlined } from '../../shell/look/markup.ts';
 import close from '../../shell/look/svg/mark-close.svg?raw';
 import tick from '../../shell/look/svg/tick.svg?raw';
@@ -5,10 +6,6 @@ import { page } from '../../shell/page.ts';
 import { openLayer, overGame } from '../layer.ts';
 
 const SECONDS = 6;
-
-/** What the phone tells the game. */
-const VIDEO_ENDED = 2200;
-const VIDEO_BEGINS = 2300;
 
 /** Plays a test video, and tells the game whether the player has earned the reward. */
 export async function playVideo(): Promise<void> {

@@ -1,11 +1,9 @@
 import { sound } from '../../../engine/sound/sound.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { VIDEO_BEGINS, VIDEO_ENDED } from '../../../shell/contract.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
 
-/** What the phone tells about a reward video. */
-const VIDEO_ENDED = 2200;
-const VIDEO_BEGINS = 2300;
 /** Whose pause it is: the game's own stays as it was. */
 const PHONE = 'phone';
 

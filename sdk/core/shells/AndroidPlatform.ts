@@ -1,4 +1,5 @@
 import { stage } from '../../../engine/stage/stage.ts';
+import { VIDEO_BEGINS } from '../../../shell/contract.ts';
 import { SdkAD } from '../../ads/SdkAD.ts';
 import { VideoAdState } from '../constants.ts';
 import { PlatformBase } from '../host/PlatformBase.ts';
@@ -10,7 +11,6 @@ import { LEVEL_EVENT_CODES, type LevelAction } from '../report/levelRecord.ts';
 import { getNativeSys } from '../services/host.ts';
 import { state } from '../state.ts';
 
-const VIDEO_BEGINS = 2300;
 /** In these sales channels every video counts as watched. */
 const CHANNELS_WITHOUT_ADS = ['assess', 'android_test'];
 const BACK_KEYS = [6, 27];
