@@ -8,6 +8,8 @@ const FILES = Object.keys(import.meta.glob('/built/games/**/*.{ogg,mp3,wav}')).m
 
 /** Below this (Hz) a phone's loudspeaker gives back next to nothing. */
 const PHONE = 400;
+/** The loudest moment of a sound that nobody hears. */
+const QUIET = 0.02;
 /** Whatever lasts longer than this (seconds) is music, and repeats. */
 const MUSIC = 20;
 
@@ -49,6 +51,7 @@ async function faultsOf(recording: Recording): Promise<string[]> {
   recording.forget();
   const faults: [boolean, string][] = [
     [loudest >= 1, 'is too loud and crackles'],
+    [loudest < QUIET, 'is too quiet to be heard'],
     [lost > 8, `is too deep for a phone, which leaves out ${lost.toFixed()} dB`],
     [!loop && lead > 0.06, 'begins late'],
     [!loop && Math.abs(wave.at(-1)!) > 0.05, 'ends with a click'],

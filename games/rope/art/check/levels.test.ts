@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { deal, setWatches } from '../../../../engine/testing/chance.ts';
 import { roster } from '../../play/level/roster.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
@@ -85,6 +85,8 @@ async function tryOut(level: number, name: Name): Promise<Outcome[]> {
 
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/rope/' }));
+  // The game tells of each throw; only the curve is to be read.
+  vi.spyOn(console, 'log').mockImplementation(() => {});
   setWatches();
   await openPlay();
   await bringModels();
@@ -97,7 +99,7 @@ beforeAll(async () => {
       const each = tries[name].map(({ end, seconds, lonely }) => `${end[0]}${seconds}/${lonely}`);
       return `${name} ${wins(level, name)}/${each.length} (${each.join(' ')})`;
     });
-    console.log(`level ${level + 1}: ${notes.join(' · ')}`);
+    console.info(`level ${level + 1}: ${notes.join(' · ')}`);
   }
 });
 

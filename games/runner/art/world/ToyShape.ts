@@ -13,6 +13,9 @@ export interface ToyPlace {
   wide?: number;
 }
 
+/** More times its own size, a toy would hide the sky: mostly a slipped digit. */
+const LARGEST = 4;
+
 /** A part of a toy that sways: what is higher goes further. */
 export interface Sway {
   /** Heights on the toy below which nothing moves, and from which on all goes as far as the top. */
@@ -38,6 +41,7 @@ export class ToyShape extends SeaShape {
   /** Draws a toy at a place on the water, turned by so many degrees. */
   toy(move: Exclude<Move, 'sways'>, place: ToyPlace, draw: () => void): void {
     const { x, z, y = 0, turned = 0, size = 1, wide = 0 } = place;
+    if (size > LARGEST) throw new Error(`Toys are ${LARGEST} times their size at most, not ${size} times`);
     const first = this.points;
     this.place = { x, y, z, size };
     this.move = move;

@@ -6,6 +6,8 @@ import { PATTERN_NAMES, type PatternName } from '../../../tables/choices.ts';
 // Patterns, drawn on a 512 x 512 picture. White, cream and gold go with every garment colour.
 
 const SIZE = 512;
+/** The share of the cloth that a pattern covers at most: its colour has to be seen. */
+const MOST = 0.7;
 
 // Motifs are drawn about the origin, one unit = half a tile.
 const fill = (pen: Pen, colour: string, draw: () => void) => {
@@ -39,6 +41,7 @@ const WHITE = '#ffffff';
 const CREAM = '#fff4dc';
 const GOLD = '#ffcf4d';
 
+/** A new pattern is mostly one more motif here; one that draws the whole picture stands in `ALLOVER`. */
 const MOTIFS = {
   Dots(pen, odd) {
     disc(pen, WHITE, 0, 0, odd ? 0.34 : 0.62);
@@ -207,7 +210,14 @@ export async function patternPixels(number: number): Promise<Uint8Array> {
   else ALLOVER[name](pen);
   const { data } = await drawPicture(pen.svg(), 1);
   // Hard edges: the game takes over any pixel that is seen at all.
-  for (let at = 3; at < data.length; at += 4) data[at] = data[at]! < 128 ? 0 : 255;
+  let drawn = 0;
+  for (let at = 3; at < data.length; at += 4) {
+    data[at] = data[at]! < 128 ? 0 : 255;
+    if (data[at]) drawn++;
+  }
+  const share = drawn / SIZE ** 2;
+  if (share === 0 || share > MOST)
+    throw new Error(`${name} covers ${Math.round(share * 100)} % of the cloth`);
   return data;
 }
 
