@@ -86,7 +86,7 @@ async function tryOut(level: number, name: Name): Promise<Outcome[]> {
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/rope/' }));
   // The game tells of each throw; only the curve is to be read.
-  vi.spyOn(console, 'log').mockImplementation(() => {});
+  for (const kind of ['log', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   setWatches();
   await openPlay();
   await bringModels();
