@@ -52,7 +52,6 @@ export default {
     { is: 'tank', from: 27, to: 23.4 },
     { is: 'rifle', at: [1.2, 30.4] },
     { is: 'tank6', from: 46, to: 35 },
-    { is: 'tank6', lands: [3.6, 38] },
     { is: 'tank16', lands: [-2.6, 37] },
   ],
   waves: [
@@ -74,5 +73,7 @@ export default {
       ],
     },
     { left: 2, enemies: steps(3, { from: -1, sooner: 0.6 }) },
+    // He keeps whoever still shoots at the bomber company.
+    { left: 1, enemies: [{ is: 'tank6', lands: [3.6, 38] }] },
   ],
 } satisfies Level;

@@ -102,6 +102,6 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: steps(4, { sooner: 0.2, turns: 1 }) },
+    { left: 3, enemies: steps(4, { sooner: 0.2, turns: 1 }) },
   ],
 } satisfies Level;

@@ -77,6 +77,6 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: steps(4, { sooner: 2, turns: 2 }) },
+    { left: 2, enemies: steps(4, { sooner: 3, turns: 2 }) },
   ],
 } satisfies Level;
