@@ -27,7 +27,7 @@ export const store: PanelLayout = {
   children: [
     { is: 'shape', name: 'back', color: BLUE, touch: 'solid', ...full },
     picture('shop-wall', top(0, 0, 750, 690)),
-    picture('podium', top(213, 500, 324, 92)),
+    picture('podium', top(213, 438, 324, 92)),
     { is: 'holder', name: 'holderLarge', ...top(125, 62, 500, 538) },
     key('btn_return', 'frame', top(22, 26, 96, 104), 'mark-back'),
     {
