@@ -29,6 +29,7 @@ import { SkinType } from '../tables/SkinType.ts';
 import { openScreens } from '../testing/screens.ts';
 import { PACKAGE } from './base/BaseSingleUICon.ts';
 import { Spotlight } from './guide/Spotlight.ts';
+import { UIComBox } from './UIComBox.ts';
 import { SCREENS } from './UIConManager.ts';
 
 const finger = new Finger();
@@ -306,6 +307,22 @@ test.each([
   endVideos();
   pass(1);
   expect([record().money, said.mock.calls.length, seen('Txt_number')]).toEqual([300, 1, undefined]);
+});
+
+test('nobody leaves the other chests behind by a tap where the way out is still to come', () => {
+  const next = hear(ESceneEvent.GameStart);
+  MesManager.event(EUIEvent.ShowUIBox, [300, true]);
+  pass(2);
+  const { x, y, width, height } = seen('Btn_nothanks')!;
+  const way = { x: x + width / 2, y: y + height / 2 };
+  UIComBox.instance.Hide();
+  MesManager.event(EUIEvent.ShowUIBox, [300, true]);
+  pass(0.7);
+  finger.tap(way);
+  expect(next).not.toHaveBeenCalled();
+  pass(1);
+  finger.tap(way);
+  expect(next).toHaveBeenCalledTimes(1);
 });
 
 test('the shop stand sells what can be paid, each thing at its own place', () => {

@@ -157,7 +157,14 @@ export const Box: PanelLayout = {
   ...full,
   transitions: [
     { name: 't0', steps: [] },
-    { name: 't1', steps: [{ on: 'Btn_nothanks', at: 1200, ms: 250, from: { alpha: 0 }, to: { alpha: 1 } }] },
+    {
+      name: 't1',
+      steps: [
+        // Invisible, not only clear: whoever taps on for the next chest would leave the room.
+        { on: 'Btn_nothanks', at: 1200, from: { visible: false }, to: { visible: true } },
+        { on: 'Btn_nothanks', at: 1200, ms: 250, from: { alpha: 0 }, to: { alpha: 1 } },
+      ],
+    },
     { name: 'Ani_close', steps: out(['Txt_number', 'Item', 'Btn_continue', 'Btn_ad', 'Btn_nothanks']) },
     {
       name: 'Ani_open',
