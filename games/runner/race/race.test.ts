@@ -141,6 +141,20 @@ describe('a race', () => {
     expect(rival.owner.position.x).toBeCloseTo(x, 3);
   });
 
+  it('lets rivals on nearly the same way run beside one another, and beside the player', () => {
+    const player = startRace({ z: 2 });
+    const rivals = [Global.playerEnemyList[2]!, Global.playerEnemyList[3]!] as const;
+    for (const [at, x] of [0.65, 0.8].entries())
+      rivals[at]!.owner.position.set(x, player.owner.position.y, player.owner.position.z);
+    pass(3);
+    const [one, other, me] = [...rivals, player].map(
+      ({ body }) => body.model!.getWorldPosition(new Vector3()).x,
+    );
+    expect(other! - one!).toBeGreaterThan(0.35);
+    expect(one! - me!).toBeGreaterThan(0.4);
+    expect(rivals.map(({ owner }) => owner.position.x)).toEqual([0.65, 0.8]);
+  });
+
   it('begins with rivals in their places, also with one who has just stepped aside', () => {
     const player = startRace({ z: 2 });
     const rival = Global.playerEnemyList[0]!;

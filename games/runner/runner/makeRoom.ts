@@ -4,12 +4,14 @@ import { Global } from '../save/Global.ts';
 import { isInAir } from './AnimType.ts';
 import type { Player } from './Player.ts';
 
-/** How far beside the player a rival's body wants to be, and how far from the middle of the course it may go. */
+/** How far beside another a rival's body wants to be, and how far from the middle of the course it may go. */
 const ROOM = 0.5;
 const EDGE = 1.15;
 /** He makes room for whom he hears so far behind, and comes back to his way so far behind him. */
 const BEHIND_HIM = 1.1;
 const BEFORE_HIM = 1.6;
+/** Rivals who are so near to one another, along the course, run beside one another. */
+const SIDE_BY_SIDE = 0.6;
 /** So near to his own way the player may change sides without chasing him from one to the other. */
 const UNDECIDED = 0.15;
 /** Share of a step aside that he makes each tick. */
@@ -26,10 +28,11 @@ const steps = new WeakMap<Object3D, number>();
 export const seenAt = (runner: Object3D): number => runner.position.x + (steps.get(runner) ?? 0);
 
 /**
- * Lets a rival step aside for the player, who would run through him. Only his body does: his way through the
- * course stays straight.
+ * Lets a rival step aside for the player, who would run through him, and for other rivals. Only his body does: his
+ * way through the course stays straight.
  */
-export function makeRoom({ owner, body, animType }: Player): void {
+export function makeRoom(rival: Player): void {
+  const { owner, body, animType } = rival;
   if (!body.model) return;
   const { x, z } = owner.position;
   const { position } = Global.player.owner;
@@ -37,7 +40,8 @@ export function makeRoom({ owner, body, animType }: Player): void {
   const before = body.model.position.x;
   const ahead = z - position.z;
   const meets = ahead < BEHIND_HIM && ahead > -BEFORE_HIM;
-  let goal = meets ? wish(x - position.x, before) : 0;
+  let goal = apartFromRivals(rival);
+  if (meets) goal += wish(x + goal - position.x, before);
   goal = MathUtils.clamp(goal, Math.min(-EDGE - x, 0), Math.max(EDGE - x, 0));
   // In the air he can't step anywhere, and on walls and beams there is no room.
   if (isInAir(animType)) goal = before;
@@ -57,4 +61,17 @@ function hasFloor({ position }: Object3D, aside: number): boolean {
 function wish(beside: number, before: number): number {
   const side = Math.abs(beside) < UNDECIDED && before !== 0 ? Math.sign(before) : Math.sign(beside) || 1;
   return side * Math.max(ROOM - side * beside, 0);
+}
+
+/** How far aside he wants to be of his way because others run on nearly the same: each goes half of what is missing. */
+function apartFromRivals(rival: Player): number {
+  const { x, z } = rival.owner.position;
+  let aside = 0;
+  for (const other of Global.playerEnemyList) {
+    const { position } = other.owner;
+    if (other === rival || Math.abs(z - position.z) > SIDE_BY_SIDE) continue;
+    const side = Math.sign(x - position.x) || Math.sign(rival.EnemyId - other.EnemyId);
+    aside += (side * Math.max(ROOM - Math.abs(x - position.x), 0)) / 2;
+  }
+  return aside;
 }
