@@ -12,6 +12,8 @@ const SLACK = 12;
 const KEEPS = 0.955;
 /** Slower than this (design units a tick) it stands. */
 const STANDS = 0.2;
+/** Slower than this, a player sees what lies there and means it: a tap no longer only stops the list. */
+const CREEPS = 3;
 /** Share of the way back that a list pulled beyond its end goes each tick. */
 const PULL = 0.18;
 /** How much of the finger's way a list follows beyond its end. */
@@ -98,7 +100,7 @@ export class Glide {
 
   private press(event: FederatedPointerEvent): void {
     if (this.finger !== null) return;
-    this.caught = Math.abs(this.speed) > 1 || (screenTweens.isMoving(this) && !this.wanders);
+    this.caught = Math.abs(this.speed) > CREEPS || (screenTweens.isMoving(this) && !this.wanders);
     this.stand();
     this.finger = event.pointerId;
     this.dragging = false;

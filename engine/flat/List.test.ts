@@ -72,6 +72,19 @@ describe('a list', () => {
     finger.tap({ x: 150, y: 100 });
     expect(picked).toEqual([2]);
 
+    // One that only creeps can be read: a tap picks what lies there.
+    list.scrollTo(0);
+    finger.down(150, 390);
+    for (let y = 390; y > 240; y -= 15) finger.move(150, y);
+    finger.up();
+    ticks(800);
+    const creeping = list.scroll;
+    ticks(100);
+    expect(list.scroll).toBeGreaterThan(creeping + 5);
+    const there = list.indexAt({ x: 150, y: 100 });
+    finger.tap({ x: 150, y: 100 });
+    expect(picked).toEqual([2, there]);
+
     list.scrollTo(0);
     finger.down(150, 50);
     for (let y = 50; y < 350; y += 15) finger.move(150, y);
