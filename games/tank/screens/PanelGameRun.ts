@@ -115,11 +115,15 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   sceneLoadOver(): void {
     this.loadGame = false;
     goOut(this.loadPanel, { alpha: 0 }, COVER_FADE);
-    const today = SceneHub.getDayZeroTime();
-    if (!UserStore.isShowSignIn || today <= UserStore.getUserData('rewardDate')) return;
-    UserStore.setUserData('rewardDate', today);
-    UserStore.saveData();
-    void this.ask('Sign');
+    if (UserStore.isShowSignIn) void this.offerSignIn();
+  }
+
+  /** Once a day. Where it can't be had, it comes after another win. */
+  private async offerSignIn(): Promise<void> {
+    const [today, last] = [SceneHub.getDayZeroTime(), UserStore.getUserData('rewardDate')];
+    if (today <= last) return;
+    keepSignInDay(today);
+    if (!(await this.ask('Sign'))) keepSignInDay(last);
   }
 
   /** The player has touched the battle: the first time there is an offer, then it begins. */
@@ -362,6 +366,11 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.sway.update();
     this.alarm.update();
   }
+}
+
+function keepSignInDay(midnight: number): void {
+  UserStore.setUserData('rewardDate', midnight);
+  UserStore.saveData();
 }
 
 registerScript('script/core/PanelGameRun', PanelGameRun);

@@ -412,4 +412,14 @@ describe('signing in', () => {
     pass(1);
     expect(seen('adButton')).toBeUndefined();
   });
+
+  it('is offered after another win when its screen could not be had', async () => {
+    UserStore.isShowSignIn = true;
+    vi.spyOn(UiHub, 'ShowUIPanel').mockResolvedValueOnce(false);
+    UiHub.gameUI!.sceneLoadOver();
+    await breathe();
+    expect(kept().rewardDate).toBe(0);
+    UiHub.gameUI!.sceneLoadOver();
+    await opens('adButton');
+  });
 });
