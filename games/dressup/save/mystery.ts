@@ -5,7 +5,7 @@ import { owns } from './wares.ts';
 
 /** How a level that is done brings the mystery garment closer. */
 export interface MysteryStep {
-  /** Levels of its group that were done before. */
+  /** Wins of its group that came before. */
   before: number;
   /** The garment that it gives, after the last one of a group; else 0. */
   garment: number;
@@ -26,11 +26,13 @@ export function keepLevel(points: number): MysteryStep {
   const game = GameManager.getIns();
   if (game.mystery) return game.mystery;
   const { gameInfo, specialLevel, realLevel } = game;
-  const before = gameInfo.completeness.filter(Boolean).length % MYSTERY_LEVELS;
+  const wins = gameInfo.completeness.filter(Boolean).length + gameInfo.wonAgain;
+  const before = wins % MYSTERY_LEVELS;
   const step = { before, garment: 0 };
   if (points > 0 && !specialLevel) {
     if (before + 1 === MYSTERY_LEVELS) step.garment = nextGarment();
     if (step.garment) gameInfo.special.push(step.garment);
+    if (gameInfo.completeness[realLevel]) gameInfo.wonAgain++;
     gameInfo.completeness[realLevel] = points;
     game.mystery = step;
   }

@@ -19,6 +19,8 @@ export const newRecord = () => ({
   logincount: 0,
   /** Points by level. A level without any is still to be done. */
   completeness: [] as (number | null)[],
+  /** How often a level was won that had been done before: that, too, brings the mystery garment closer. */
+  wonAgain: 0,
   /** What the player owns, by ids: garments to colour as she likes, colours, patterns, jewellery. */
   special: [] as number[],
   color: [1, 2, 3],

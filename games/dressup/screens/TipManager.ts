@@ -42,6 +42,7 @@ export class TipManager {
       bold: true,
       align: 'center',
       valign: 'middle',
+      wrap: true,
     });
     words.resize(SIZE.width, SIZE.height);
     const plate = new Picture('kit/panel-night.png');

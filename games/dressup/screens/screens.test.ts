@@ -18,6 +18,7 @@ import { GameManager } from '../save/GameManager.ts';
 import { keepWin } from '../save/mystery.ts';
 import { newRecord, readRecord } from '../save/record.ts';
 import { openGame } from '../testing/game.ts';
+import { TipManager } from './TipManager.ts';
 import { UIManager } from './UIManager.ts';
 
 const game = GameManager.getIns();
@@ -237,6 +238,21 @@ describe('the mystery garment', () => {
     expect([seen('btnContinue'), text('txtLevel')]).toEqual([undefined, '第 6 关']);
   });
 
+  it('stays as close as the screen has said, also after a look on trial that was made before', async () => {
+    game.gameInfo.completeness = [3, 3];
+    const rates: (string | undefined)[] = [];
+    for (const level of [1, undefined]) {
+      EventManager.getIns().emit('EVENT_INIT', level);
+      pass(3);
+      game.score = 3;
+      keepWin();
+      await UIManager.open(MYSTERY);
+      rates.push(text('txtRatio'));
+      UIManager.close(MYSTERY);
+    }
+    expect(rates).toEqual(['解锁率：40%', '解锁率：60%']);
+  });
+
   it('waits in the dark while an ad covers it', async () => {
     game.score = 3;
     await UIManager.open(MYSTERY);
@@ -267,6 +283,12 @@ it('a layout may hold a whole screen as a part of it', async () => {
   const holder = stage.addChild(buildLayout(layout));
   await vi.waitUntil(() => seen('btnRock', holder));
   holder.destroy();
+});
+
+it('all words of a tip stand on its plate', () => {
+  TipManager.Ins.showMsgTip('观看完整视频才能重新开始');
+  const [plate, words] = stage.children.at(-1)!.children as [Node2D, Label];
+  expect(words.textWidth).toBeLessThanOrEqual(plate.width);
 });
 
 const DAY_MS = 24 * 60 * 60 * 1000;
