@@ -107,11 +107,13 @@ export class Display extends screenWith(parts) implements HotelHud {
     [this.dulunShow, this.mumaShow, this.feitanShow].forEach((picture, at) => {
       picture.visible = at + 1 === ride;
     });
-    const [minutes, seconds] = [Math.floor(secondsLeft / 60), secondsLeft % 60];
-    this.buffTime.text = `${minutes}:${String(seconds).padStart(2, '0')}`;
+    const [minutes, seconds] = [Math.floor(secondsLeft / 60), secondsLeft % 60].map(twoDigits);
+    this.buffTime.text = `${minutes}:${seconds}`;
     this.pie.over = over;
     if (ride > 0 && secondsLeft <= LAST) bounce(this.buffShow, 1.06, 500);
   }
 }
+
+const twoDigits = (count: number): string => String(count).padStart(2, '0');
 
 registerScript('hotel/Display', Display);

@@ -100,6 +100,14 @@ it('shows each look of a better room, and keeps the one that was shown last', as
   expect(done).toHaveBeenCalledTimes(1);
 });
 
+it('says how long a ride still lasts', () => {
+  const texts = [179, 65, 0].map((secondsLeft) => {
+    hotel.hud!.showRide({ ride: 1, secondsLeft, over: 0.5 });
+    return (seen('buffTime') as Label).text;
+  });
+  expect(texts).toEqual(['02:59', '01:05', '00:00']);
+});
+
 it('counts gold and stars up to what the player has', () => {
   hotel.purse.add(120);
   hotel.addStar(31);
