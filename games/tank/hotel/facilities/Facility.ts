@@ -143,7 +143,7 @@ export abstract class Facility extends Script3D implements Offering, Paid {
 
   addReward(reward: Reward | undefined): void {
     const [kind, amount] = reward ?? [0, 0];
-    if (kind === 1) this.hotel.purse.add(amount);
+    if (kind === 1) this.hotel.purse.collect(amount);
     if (kind === 2) this.hotel.addStar(amount);
   }
 

@@ -150,7 +150,8 @@ export class HotelRoom extends Facility implements RoomRole {
   }
   setCustomer(guest: Object3D): void {
     this.selfCustomerNode = guest;
-    this.selfWorkState = Use.Occupied;
+    // Whoever comes while its new look is being chosen has it as soon as it is finished.
+    if (this.selfWorkState !== Use.Closed) this.selfWorkState = Use.Occupied;
   }
 
   /** The guest of honour takes the room, whoever has it, and however it looks. */

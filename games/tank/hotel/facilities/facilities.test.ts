@@ -12,7 +12,7 @@ import { STARS_PER_LEVEL } from '../coins/stars.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { RIDES } from '../player/HotelPlayer.ts';
 import { FIRST_ROOM_IS_CLEAN } from '../tables/gameEvents.ts';
-import { MONEY_CASE, moneyStepValue, WAITERS, WINGS } from '../tables/prices.ts';
+import { MONEY_CASE, moneyStepValue, THIRD_LOOK, WAITERS, WINGS } from '../tables/prices.ts';
 import { fillRecord } from '../testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
 import { RIDE_SECONDS } from './BoostProps.ts';
@@ -188,6 +188,30 @@ describe('a room that is improved while a guest sleeps in it', () => {
     room.resetHotelRoom(hotel.spawn('RoleRoot/Vip', placeOf(hotel.playerControl)));
     expect(getScript(guest, HotelGuest)!.activeState).toBe(Activity.Here);
   });
+
+  it('is finished also when the guest of honour takes it before the new look is chosen', () => {
+    const room = letSleep();
+    const honoured = hotel.spawn('RoleRoot/Vip', placeOf(hotel.playerControl));
+    room.resetHotelRoom(honoured);
+    stepAside();
+    game.screens.choose(0);
+    pass(3);
+    expect([room.selfLevel, hotel.levelCameraType]).toEqual([2, PLAYER_CAMERA]);
+    expect(room.selfCustomerNode === honoured && !room.isVacantRoom()).toBe(true);
+  });
+});
+
+it('the gold that comes with a third look is still there when the page is opened again', () => {
+  const [first, ...rooms] = UserStore.getUserData('roomDatas');
+  open({ gold: 9999, roomDatas: [{ ...first!, levelValue: 2 }, ...rooms] });
+  hotel.levelEventTrigger('offer upgrade zone1room1');
+  standOn('zone1room1', UPGRADE);
+  for (let waited = 0; waited < 40 && !game.screens.choice; waited++) pass(0.1);
+  const left = gold();
+  game.screens.choose(2);
+  UserStore.userData = {};
+  UserStore.getData();
+  expect(gold()).toBe(left + THIRD_LOOK);
 });
 
 it('shows what was just built before the camera flies on, and the next sign no later than else', () => {
