@@ -43,6 +43,12 @@ export class Sheet {
     return this.heightOf(0.5);
   }
 
+  /** Whether the garment hangs at this point of the world, with the skin under its straps. */
+  hangsAt({ x, y }: { x: number; y: number }): boolean {
+    const { top, width, heigth } = this.garment;
+    return Math.abs(x) <= width / 2 && y <= top && y >= top - heigth;
+  }
+
   /** The height in the world of what lies so far down the garment: 0 for its upper edge, 1 for the lower one. */
   private heightOf(share: number): number {
     return this.garment.top - share * this.garment.heigth;

@@ -1,4 +1,4 @@
-import { MathUtils, type Mesh, Object3D, Vector3 } from 'three';
+import { MathUtils, type Mesh, Object3D, Plane, Vector3 } from 'three';
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { childNamed } from '../../../engine/script/find.ts';
@@ -12,6 +12,7 @@ import { sweepDisc, sweepSquare } from '../../../engine/world/paint/sweep.ts';
 import { touchSurface } from '../../../engine/world/paint/touchSurface.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
 import { turn } from '../../../engine/world/turns.ts';
+import { stageRay } from '../../../engine/world/view.ts';
 import type { Bench, BenchEvents, BenchPlace } from '../room/Bench.ts';
 import { dress } from '../room/dress.ts';
 import { partOf } from '../room/parts.ts';
@@ -20,6 +21,7 @@ import { Brush } from './Brush.ts';
 import { Guide } from './Guide.ts';
 import { rollPixel, sprayPixel } from './mix.ts';
 import {
+  COMES,
   ENOUGH,
   FOLLOWS,
   GAP,
@@ -41,6 +43,9 @@ const { clamp, degToRad, euclideanModulo, radToDeg } = MathUtils;
 
 /** How far before a tool its ray begins, and the depth of the world at which it ends. */
 const RAY = { before: 0.2, to: 0 };
+
+/** Where players see the cloth that they touch: so far before the stand's axis. */
+const FRONT = new Plane(new Vector3(0, 0, 1), -0.12);
 
 /** No garment comes nearer to the player than this depth of the world. */
 const NEAREST = 1;
@@ -69,6 +74,8 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private sheet = new Sheet(ModelData[0]!);
   private isHeld = false;
   private finger = { x: 0, y: 0 };
+  /** Where the finger touches the garment, in the world; null beside it. */
+  private aim: Vector3 | null = null;
   /** Moves of the finger while painting. */
   private completeCount = 0;
   /** How far the stand is turned, in degrees. */
@@ -140,6 +147,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.isHeld = true;
     this.finger = { x, y };
     this.last = undefined;
+    this.aim = this.aimAt(x, y);
     this.lean(LEAN.degrees);
     if (this.tool === 'brush') this.brush.playAni('stand');
     this.emit('works', this.tool);
@@ -149,11 +157,31 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     if (!this.isHeld || touches > 1) return;
     const [dx, dy] = [x - this.finger.x, y - this.finger.y];
     this.finger = { x, y };
-    const { position } = this[this.tool].owner;
-    position.x = clamp(position.x + dx * FOLLOWS, -ROOM.aside, ROOM.aside);
-    position.y = clamp(position.y - dy * FOLLOWS, ROOM.low, ROOM.high);
+    this.carry(dx * FOLLOWS, -dy * FOLLOWS);
+    this.aim = this.aimAt(x, y);
     this.drumSpeed = dy * ROLLS_DEGREES;
     if (++this.completeCount % LOOKS_EVERY === 0) this.onCompleteCheck();
+  }
+
+  private carry(x: number, y: number): void {
+    const { position } = this[this.tool].owner;
+    position.x = clamp(position.x + x, -ROOM.aside, ROOM.aside);
+    position.y = clamp(position.y + y, ROOM.low, ROOM.high);
+  }
+
+  private aimAt(x: number, y: number): Vector3 | null {
+    const { camera } = this.place.world;
+    const point = camera && stageRay(camera, x, y).intersectPlane(FRONT, new Vector3());
+    return point && this.sheet.hangsAt(point) ? point : null;
+  }
+
+  /**
+   * A tool goes as far as the finger does, from wherever it was left. On the garment it also comes to the finger: so
+   * players paint what they touch, however often they begin anew.
+   */
+  private comeTo(aim: Vector3, tip: Object3D): void {
+    const { x, y } = tip.getWorldPosition(new Vector3());
+    this.carry((aim.x - x) * COMES, (aim.y - y) * COMES);
   }
 
   release(): void {
@@ -177,6 +205,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     if (this.isHeld || this.coverage.done) this.guide.follow(this.sheet, -this.yaw);
     if (!this.isHeld) return;
     const tip = this.tool === 'spray' ? this.spray.paint : this.brush.drum;
+    if (this.aim) this.comeTo(this.aim, tip);
     const point = tip.getWorldPosition(new Vector3());
     this.turnUnder(point.x);
     this.onCollideCheck(point);

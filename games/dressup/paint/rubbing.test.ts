@@ -1,7 +1,12 @@
-import { Object3D, Vector3 } from 'three';
+import { Object3D, PerspectiveCamera, Vector3 } from 'three';
 import { beforeAll, expect, it } from 'vitest';
+import { stage } from '../../../engine/stage/stage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { toStagePoint } from '../../../engine/world/view.ts';
 import { endWorld, showWorld, World } from '../../../engine/world/World.ts';
+import { CameraMan } from '../room/CameraMan.ts';
+import { fitLens } from '../room/lens.ts';
+import { STAND } from '../room/views.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 import { ModelData } from '../tables/ModelData.ts';
 import { openGame } from '../testing/game.ts';
@@ -22,13 +27,24 @@ interface Hand {
   part?: [from: number, to: number];
 }
 
+/** A line takes so long, and the way back to its beginning. */
+const LINE_TICKS = 30;
+const LIFTED_TICKS = 8;
+/** Lines lie beside each other: metres from the stand's axis. */
+const LINES_AT = [-0.05, 0, 0.05];
+/** How far the cloth is before the stand's axis, about. */
+const IN_FRONT_OF_AXIS = 0.12;
+
 const wave = (tick: number, period: number) => Math.sin((tick / period) * 2 * Math.PI);
 
 beforeAll(openGame);
 
-/** Seconds until the garment is covered, or until the player is shown how far down it is bare. */
-function rub(id: number, tool: ToolName, hand: Hand, shown?: (depth: number) => void): number {
+/** A garment at the stand, with a tool that is ready, as the player sees them. */
+function begin(id: number, tool: ToolName) {
   const world = new World();
+  world.camera = new PerspectiveCamera();
+  new CameraMan(world.camera, STAND);
+  fitLens(world.camera, stage.height);
   const hanger = new Object3D();
   world.add(hanger);
   showWorld(world);
@@ -43,6 +59,12 @@ function rub(id: number, tool: ToolName, hand: Hand, shown?: (depth: number) => 
     bench.brushCloth(1);
   }
   clock.step(15);
+  return { world, bench };
+}
+
+/** Seconds until the garment is covered, or until the player is shown how far down it is bare. */
+function rub(id: number, tool: ToolName, hand: Hand, shown?: (depth: number) => void): number {
+  const { world, bench } = begin(id, tool);
   let isDone = false;
   bench.on('covered', bench, () => {
     isDone = true;
@@ -97,3 +119,47 @@ it.each<ToolName>(['spray', 'brush'])(
     }
   },
 );
+
+/**
+ * Seconds until the garment is covered by somebody who draws line by line on it, each from one end to the other, or
+ * only to where he is shown that it is still bare.
+ */
+function drawLines(id: number, tool: ToolName, from: number, to: number): number {
+  const { world, bench } = begin(id, tool);
+  let isDone = false;
+  bench.on('covered', bench, () => {
+    isDone = true;
+  });
+  let bare: number | null = null;
+  bench.on('bare', bench, (height) => {
+    bare = height;
+  });
+  const { top, heigth } = ModelData[id - 1]!;
+  const on = (depth: number, line: number) =>
+    toStagePoint(world.camera!, new Vector3(LINES_AT[line % 3], top - depth * heigth, IN_FRONT_OF_AXIS));
+  let tick = 0;
+  let end = to;
+  for (; !isDone && tick < 1800; tick++) {
+    const line = Math.floor(tick / (LINE_TICKS + LIFTED_TICKS));
+    const done = (tick % (LINE_TICKS + LIFTED_TICKS)) / LINE_TICKS;
+    if (done === 0) end = bare === null ? to : (top - bare) / heigth;
+    const { x, y } = on(from + (end - from) * Math.min(done, 1), line);
+    if (done === 0) bench.press(x, y);
+    else if (done < 1) bench.move(x, y, 1);
+    else bench.release();
+    bench.updateGame();
+    clock.step();
+  }
+  endWorld(world);
+  return tick / 60;
+}
+
+it.each<[ToolName, string, number, number]>([
+  ['spray', 'down', 0.05, 0.95],
+  ['spray', 'up', 0.95, 0.05],
+  ['brush', 'down', 0.05, 0.95],
+  ['brush', 'up', 0.95, 0.05],
+])('with the %s, whoever draws line by line %s the garment is done with it', (tool, _way, from, to) => {
+  const seconds = ModelData.map(({ id }) => drawLines(id, tool, from, to));
+  expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(15);
+});

@@ -13,6 +13,8 @@ export const LOOKS_EVERY = 5;
 
 /** World units that a tool moves for each stage pixel of the finger. */
 export const FOLLOWS = 1 / 1000;
+/** The share of the way to a finger on the garment that a tool makes in each tick. */
+export const COMES = 0.3;
 /** A tool stays in sight, however often the finger lifts and draws it on: to either side, and in height. */
 export const ROOM = { aside: 0.36, low: 0.15, high: 1.4 };
 

@@ -49,7 +49,6 @@ function wanted() {
 }
 
 function paint(): void {
-  if (seen('bareTip')) bringBack();
   const { moves, high, wide } = STROKE;
   finger.down(360, 640);
   for (let move = 1; move <= moves; move++) {
@@ -57,15 +56,4 @@ function paint(): void {
     finger.move(360 + wide * Math.sin(2 * angle), 640 - high * Math.sin(angle));
   }
   finger.up();
-}
-
-/**
- * Whoever is told that something is still bare looks where the tool is: it goes into its upper right corner, where it
- * stops, from there down over the whole garment, and back to its middle.
- */
-function bringBack(): void {
-  for (let stroke = 0; stroke < 2; stroke++) finger.down(20, 1260).move(700, 20).up();
-  finger.down(360, 100).move(200, 100);
-  for (let y = 100; y <= 1200; y += 10) finger.move(200, y);
-  finger.move(200, 600).up();
 }
