@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { gSdk } from '../../../common/adapter/Platform.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { getScript } from '../../../engine/script/life.ts';
@@ -119,8 +120,8 @@ export class NailSalonScene implements Salon {
     });
   }
 
-  onTouchDown(): void {
-    this.treatment?.press();
+  onTouchDown(finger: PointData): void {
+    this.treatment?.press(finger);
   }
   onMouseUp(): void {
     this.treatment?.release();

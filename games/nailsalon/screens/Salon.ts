@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { World } from '../../../engine/world/World.ts';
 import type { Hud } from '../steps/Hud.ts';
 
@@ -26,7 +27,7 @@ export interface Salon {
   loadGameState(): void;
 
   // A finger on the level's panel.
-  onTouchDown(): void;
+  onTouchDown(finger: PointData): void;
   onMouseUp(): void;
 
   // What has been chosen comes onto the nail: polish, picture, sticker, ornament.

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Object3D } from 'three';
 import { addScript, endLife, setActive } from '../../../engine/script/life.ts';
 import { playAnimations, playParticle } from '../scene/moves.ts';
@@ -43,8 +44,8 @@ export class CutStep implements Step {
     this.desk.showSlider(true);
   }
 
-  press(): void {
-    heldAgain(this.drill);
+  press(finger: PointData): void {
+    heldAgain(this.drill, OVER_NAIL, finger, this.desk.parts.world);
   }
 
   release(): void {

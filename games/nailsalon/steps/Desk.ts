@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Object3D } from 'three';
 import type { Parts } from '../scene/Parts.ts';
 import type { Tremble } from '../sound/AudioManager.ts';
@@ -39,8 +40,8 @@ export interface Step {
   begin(): void;
   /** Something has been chosen in the panel's list: `nLookSelect`. */
   choose?(): void;
-  /** A finger comes down on the table, and leaves it. */
-  press?(): void;
+  /** A finger comes down on the table, at a place of the stage, and leaves it. */
+  press?(finger: PointData): void;
   release?(): void;
   /** Makes room: what comes next stands on the table. */
   leave?(): void;

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Object3D } from 'three';
 import { setActive } from '../../../engine/script/life.ts';
 import { playAnimations } from '../scene/moves.ts';
@@ -83,8 +84,8 @@ export class FingerSteps implements Step {
   choose(): void {
     this.work.choose?.();
   }
-  press(): void {
-    this.work.press?.();
+  press(finger: PointData): void {
+    this.work.press?.(finger);
   }
   release(): void {
     this.work.release?.();

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Object3D } from 'three';
 import { setActive } from '../../../engine/script/life.ts';
 import { pixelsOf } from '../../../engine/world/paint/pixels.ts';
@@ -73,8 +74,8 @@ export class PictureWork implements FingerWork {
     painter.onHitRay(pixelUnder(pen.position.x + TIP.x, pen.position.z + TIP.z));
   }
 
-  press(): void {
-    heldAgain(this.pen);
+  press(finger: PointData): void {
+    heldAgain(this.pen, OVER_NAIL, finger, this.bench.desk.parts.world);
   }
 
   release(): void {

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Object3D } from 'three';
 import { loader } from '../../../engine/load/loader.ts';
 import { endLife, setActive } from '../../../engine/script/life.ts';
@@ -93,11 +94,11 @@ export class Treatment implements Desk {
   choose(): void {
     this.step?.choose?.();
   }
-  press(): void {
+  press(finger: PointData): void {
     // Only the first touch hides a hint: further ones may be those of somebody who is stuck.
     if (!GameGlobals.bShowSlider) this.goOn();
     GameGlobals.bShowSlider = true;
-    this.step?.press?.();
+    this.step?.press?.(finger);
   }
   release(): void {
     this.step?.release?.();

@@ -25,7 +25,7 @@ export class ToolDrag {
     this.curTouchId = pointerId;
     this.originPiont = { x: global.x, y: global.y };
     GameGlobals.bMouseMoving = true;
-    theSalon().onTouchDown();
+    theSalon().onTouchDown(this.originPiont);
     followFinger(pointerId, {
       move: (event) => this.onMoveEvent(pointerId, event.global),
       up: () => this.lift(pointerId),
