@@ -211,8 +211,12 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.onCollideCheck(point);
   }
 
-  /** From now on it turns one way, the shorter one, until it stands so. If it does already, it goes once round. */
+  /**
+   * From now on it turns one way, the shorter one, until it stands so. If it does already, it goes once round: whoever
+   * is stuck there may have left out another side, too.
+   */
   private turnTo(yaw: number): void {
+    if (this.toBare > 0) return;
     const ahead = euclideanModulo(this.way * (yaw - this.yaw), 360);
     if (ahead > 180) this.way *= -1;
     const toGo = Math.min(ahead, 360 - ahead);

@@ -15,6 +15,7 @@ import { Workbench } from './Workbench.ts';
 
 const LONGEST_SECONDS = 9;
 const CAMISOLE = 1;
+const PONCHO = 2;
 /** Where paint comes from, by the names in the tools' models. */
 const TIPS: Record<ToolName, string> = { spray: 'paint', brush: 'shuazi 1' };
 
@@ -29,6 +30,7 @@ interface Hand {
 
 /** A line takes so long, and the way back to its beginning. */
 const LINE_TICKS = 30;
+const RUB_TICKS = 90;
 const LIFTED_TICKS = 8;
 /** Lines lie beside each other: metres from the stand's axis. */
 const LINES_AT = [-0.05, 0, 0.05];
@@ -120,38 +122,46 @@ it.each<ToolName>(['spray', 'brush'])(
   },
 );
 
-/**
- * Seconds until the garment is covered by somebody who draws line by line on it, each from one end to the other, or
- * only to where he is shown that it is still bare.
- */
-function drawLines(id: number, tool: ToolName, from: number, to: number): number {
-  const { world, bench } = begin(id, tool);
+/** Where a finger is on the stage in a tick, if it is down. It may heed where the garment is shown to be bare. */
+type Finger = (tick: number, bare: number | null) => { x: number; y: number } | null;
+
+/** Seconds until a finger has covered the garment. */
+function paint({ world, bench }: ReturnType<typeof begin>, finger: Finger): number {
   let isDone = false;
+  let bare: number | null = null;
   bench.on('covered', bench, () => {
     isDone = true;
   });
-  let bare: number | null = null;
   bench.on('bare', bench, (height) => {
     bare = height;
   });
-  const { top, heigth } = ModelData[id - 1]!;
-  const on = (depth: number, line: number) =>
-    toStagePoint(world.camera!, new Vector3(LINES_AT[line % 3], top - depth * heigth, IN_FRONT_OF_AXIS));
   let tick = 0;
-  let end = to;
-  for (; !isDone && tick < 1800; tick++) {
-    const line = Math.floor(tick / (LINE_TICKS + LIFTED_TICKS));
-    const done = (tick % (LINE_TICKS + LIFTED_TICKS)) / LINE_TICKS;
-    if (done === 0) end = bare === null ? to : (top - bare) / heigth;
-    const { x, y } = on(from + (end - from) * Math.min(done, 1), line);
-    if (done === 0) bench.press(x, y);
-    else if (done < 1) bench.move(x, y, 1);
-    else bench.release();
+  for (let isDown = false; !isDone && tick < 1800; tick++) {
+    const at = finger(tick, bare);
+    if (!at) bench.release();
+    else if (isDown) bench.move(at.x, at.y, 1);
+    else bench.press(at.x, at.y);
+    isDown = at !== null;
     bench.updateGame();
     clock.step();
   }
   endWorld(world);
   return tick / 60;
+}
+
+/** Draws line by line, each from one end of a garment to the other, or only to where it is shown to be still bare. */
+function drawLines(id: number, tool: ToolName, from: number, to: number): number {
+  const stand = begin(id, tool);
+  const { top, heigth } = ModelData[id - 1]!;
+  let end = to;
+  return paint(stand, (tick, bare) => {
+    const line = Math.floor(tick / (LINE_TICKS + LIFTED_TICKS));
+    const done = (tick % (LINE_TICKS + LIFTED_TICKS)) / LINE_TICKS;
+    if (done > 1) return null;
+    if (done === 0) end = bare === null ? to : (top - bare) / heigth;
+    const height = top - heigth * (from + (end - from) * done);
+    return toStagePoint(stand.world.camera!, new Vector3(LINES_AT[line % 3], height, IN_FRONT_OF_AXIS));
+  });
 }
 
 it.each<[ToolName, string, number, number]>([
@@ -161,5 +171,21 @@ it.each<[ToolName, string, number, number]>([
   ['brush', 'up', 0.95, 0.05],
 ])('with the %s, whoever draws line by line %s the garment is done with it', (tool, _way, from, to) => {
   const seconds = ModelData.map(({ id }) => drawLines(id, tool, from, to));
+  expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(15);
+});
+
+it('whoever gets no further at one side sees the others, too', () => {
+  // Up and down once, far beyond both ends of the garment, and the finger lifts.
+  const rub: Finger = (tick) => {
+    const at = tick % (RUB_TICKS + 2);
+    if (at > RUB_TICKS) return null;
+    return { x: 360 + 30 * wave(2 * at, RUB_TICKS), y: 640 - 340 * wave(at, RUB_TICKS) };
+  };
+  const seconds = [1, 2, 3, 4].map((colour) => {
+    const stand = begin(PONCHO, 'spray');
+    stand.bench.colorCloth(colour);
+    clock.step(15);
+    return paint(stand, rub);
+  });
   expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(15);
 });
