@@ -2,6 +2,7 @@ import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { getScript, isDestroyed } from '../../../../engine/script/life.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { HotelGuest } from './HotelGuest.ts';
 import { Walking } from './Walking.ts';
 
 /** Units from one person's middle to the other's when they pass. */
@@ -23,6 +24,7 @@ interface Person {
   /** What is seen of him. Only this steps aside: the way that he goes stays as it is. */
   body: Object3D;
   isPlayer: boolean;
+  isGuest: boolean;
   /** Where he was, and where he goes: nowhere while he stands. */
   x: number;
   z: number;
@@ -59,7 +61,8 @@ export class Sidesteps {
       const isPlayer = node === playerControl;
       if (!body || !(isPlayer || getScript(node, Walking))) return [];
       const { x, z } = node.position;
-      return known.get(node) ?? { node, body, isPlayer, x, z, dx: 0, dz: 0 };
+      const isGuest = Boolean(getScript(node, HotelGuest));
+      return known.get(node) ?? { node, body, isPlayer, isGuest, x, z, dx: 0, dz: 0 };
     });
   }
 }
@@ -75,8 +78,8 @@ function wishOf(me: Person, people: readonly Person[]): number {
   let wish = 0;
   for (const other of people) {
     const stands = !other.dx && !other.dz;
-    // Whoever stands in a queue has his place there; only the player stands in the way.
-    if (other === me || (stands && !other.isPlayer)) continue;
+    // Guests who stand are in a queue or at a door, where others come close. The rest stands in the way.
+    if (other === me || (stands && other.isGuest)) continue;
     const [x, z] = [other.x - me.x, other.z - me.z];
     const alike = me.dx * other.dx + me.dz * other.dz;
     if (Math.hypot(x, z) > (alike > 0 ? SEES.along : SEES.meeting)) continue;
