@@ -76,25 +76,27 @@ export class Moves {
   }
 
   onJump(kind: JumpKind, addSpeed = 0, height = 0, further = 0): void {
+    if (!this.mayJump(kind)) return;
     const { runner } = this;
-    const { animType } = runner;
-    if (!race.isOn || isJumping(animType) || isFinishing(animType)) return;
-    if (this.isPropUp || this.isPropUpLimit) return;
-    const isBusy = this.isHanging() || this.isSideslip || this.isFlip || isFlipping(animType);
-    if (kind === JumpKind.edge && isBusy) return;
-    if (animType === AnimType.clim && kind !== JumpKind.top) return;
-    let factor = 1;
-    if (kind === JumpKind.pad) {
-      this.boost(addSpeed);
-      if (isInAir(animType)) factor = BIG_JUMP;
-    }
+    const isBig = kind === JumpKind.pad && isInAir(runner.animType);
+    const factor = isBig ? BIG_JUMP : 1;
+    if (kind === JumpKind.pad) this.boost(addSpeed);
     runner.play(Util.getRandomInt(0, 100) >= 50 ? AnimType.jump2 : AnimType.jump);
     runner.effects.play('Jump Particle');
-    if (factor === BIG_JUMP) runner.effects.show('Big Jump Particle', true);
+    if (isBig) runner.effects.show('Big Jump Particle', true);
     this.tell('jumped');
     if (!runner.isEnemy) Global.jumpAddProp();
     const up = (height || SPEED.jump) * (1 + HEIGHT_FROM_BOOST * runner.m_speedWAdd) * factor;
     this.leap(up, (SPEED.forward + runner.m_speedWAdd + further) * factor);
+  }
+
+  private mayJump(kind: JumpKind): boolean {
+    const { animType } = this.runner;
+    if (!race.isOn || isJumping(animType) || isFinishing(animType)) return false;
+    if (this.isPropUp || this.isPropUpLimit) return false;
+    if (animType === AnimType.clim && kind !== JumpKind.top) return false;
+    const isBusy = this.isHanging() || this.isSideslip || this.isFlip || isFlipping(animType);
+    return kind !== JumpKind.edge || !isBusy;
   }
 
   onFlip(addSpeed: number): void {

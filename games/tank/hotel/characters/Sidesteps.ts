@@ -79,20 +79,23 @@ function wishOf(me: Person, people: readonly Person[]): number {
   for (const other of people) {
     const stands = !other.dx && !other.dz;
     // Guests who stand are in a queue or at a door, where others come close. The rest stands in the way.
-    if (other === me || (stands && other.isGuest)) continue;
-    const [x, z] = [other.x - me.x, other.z - me.z];
-    const alike = me.dx * other.dx + me.dz * other.dz;
-    if (Math.hypot(x, z) > (alike > 0 ? SEES.along : SEES.meeting)) continue;
-    const ahead = x * me.dx + z * me.dz;
-    // To the left of somebody who looks along +z lies +x.
-    const aside = x * me.dz - z * me.dx + other.body.position.x * alike - me.body.position.x;
-    const missing = ROOM - Math.abs(aside);
-    if (missing <= 0) continue;
-    const isBehindHim = alike > 0 && ahead > 0;
-    const toLeft = Math.abs(aside) < IN_LINE ? isBehindHim : aside < 0;
-    wish += toLeft ? missing : -missing;
+    if (other !== me && !(stands && other.isGuest)) wish += stepAside(me, other);
   }
   return wish;
+}
+
+/** The same for one whom he meets, walks behind, or is followed by. */
+function stepAside(me: Person, other: Person): number {
+  const [x, z] = [other.x - me.x, other.z - me.z];
+  const alike = me.dx * other.dx + me.dz * other.dz;
+  if (Math.hypot(x, z) > (alike > 0 ? SEES.along : SEES.meeting)) return 0;
+  // To the left of somebody who looks along +z lies +x.
+  const aside = x * me.dz - z * me.dx + other.body.position.x * alike - me.body.position.x;
+  const missing = ROOM - Math.abs(aside);
+  if (missing <= 0) return 0;
+  const isBehindHim = alike > 0 && x * me.dx + z * me.dz > 0;
+  const toLeft = Math.abs(aside) < IN_LINE ? isBehindHim : aside < 0;
+  return toLeft ? missing : -missing;
 }
 
 const clamp = (value: number, most: number) => Math.max(-most, Math.min(most, value));
