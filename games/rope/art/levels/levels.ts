@@ -327,7 +327,7 @@ export const LEVELS: Level[] = [
       ...stack(-1.2, 13, 1),
       put('Explosive_Barrel', -1.1, 14.3),
       ...several('Agent', [0.7, 14.6], [2.2, 15.4]),
-      stroll('Cop', [-1.6, 9.2], [0.6, 9.2]),
+      stroll('Cop', [-1.6, 9.2], [1.2, 9.2]),
       put('Aircraft', 1.5, 20, { y: 5 }),
       wave(9, several('Terriest', [2.3, 14.6], [-2.3, 14.6]), put('man', 0, 18)),
       wave(9, several('Ninja', [1.7, 7.6], [-1.7, 7.6]), put('Agent', 1.5, 14), put('Coah', 2.5, 17.4)),
