@@ -72,10 +72,10 @@ export class Man extends NPC {
     super.Dispose();
   }
 
-  /** Whoever flies away strikes nobody any more. */
-  protected override push(body: Body, force: Vector3, grip: Vector3): void {
+  /** Whom a blast has thrown away strikes nobody any more. */
+  protected override blow(body: Body, force: Vector3): void {
     this.stopStriking();
-    super.push(body, force, grip);
+    super.blow(body, force);
   }
 
   protected override OnClickStart(): void {
