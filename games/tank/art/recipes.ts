@@ -29,7 +29,7 @@ const SOURCES = ['.', '/tools/art/figure', '/tools/art/shape', '/tools/art/glb.t
 /** Each file in `levels/` that begins with a number is a level, in the order in which they are played. */
 const LEVELS = readdirSync(join(import.meta.dirname, 'levels'))
   .filter((file) => /^\d/.test(file))
-  .sort();
+  .sort(new Intl.Collator('en', { numeric: true }).compare);
 
 const partsFile = (path: string, parts: () => Part[]): Recipe => ({
   name: path.split('/').at(-1)!,

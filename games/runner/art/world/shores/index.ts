@@ -7,7 +7,7 @@ import type { Shore } from './Shore.ts';
  */
 export const SHORES = readdirSync(import.meta.dirname)
   .filter((name) => /^\d/.test(name))
-  .sort();
+  .sort(new Intl.Collator('en', { numeric: true }).compare);
 
 export async function readShore(folder: string): Promise<Shore> {
   const { default: shore }: { default: Shore } = await import(`./${folder}/shore.ts`);
