@@ -9,4 +9,9 @@ import type { LevelRow } from './rows.ts';
 @ConfigT.DecorateConfigProxy(_LevelConfig)
 export class LevelDataProxy extends BaseConfigProxy<LevelRow> {
   static readonly instance: LevelDataProxy;
+
+  /** Whoever has come so far (from 0) has seen them all, and meets them again. */
+  isBehindLast(level: number): boolean {
+    return level >= this.dataList.length;
+  }
 }

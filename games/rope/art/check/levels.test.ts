@@ -1,6 +1,9 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { deal, setWatches } from '../../../../engine/testing/chance.ts';
+import { ESceneEvent } from '../../bus/events.ts';
+import { MesManager } from '../../bus/MesManager.ts';
 import { roster } from '../../play/level/roster.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { beginLevel, bringModels, openPlay, takeTallPhone } from '../../testing/play.ts';
 import { blind, calm, clumsy, good, idle, merciful, quick, stubborn, type Tester } from './players.ts';
@@ -117,16 +120,37 @@ it('every level is won by a good player, nearly always', () => {
   expect(shareOf('good', 0)).toBeGreaterThan(0.9);
 });
 
+const isOff = (seconds: number, [least, most]: readonly [number, number]) =>
+  seconds < least || seconds > most;
+
 it.each(['quick', 'calm'] as const)('levels with waves are neither short nor long for a %s one', (player) => {
   const { all, one } = LASTS[player];
-  const isOff = (seconds: number, [least, most]: readonly [number, number]) =>
-    seconds < least || seconds > most;
   const lasted = (level: number) => outcomes[level]![player].filter(isWon).map(({ seconds }) => seconds);
   expect(levelsWhere((level) => lasted(level).some((seconds) => isOff(seconds, one)))).toEqual([]);
   const each = outcomes.flatMap((_, level) => lasted(level));
   expect(isOff(each.reduce((sum, seconds) => sum + seconds, 0) / each.length, all)).toBe(false);
   expect(shareOf(player, BUSY)).toBeGreaterThan(0.8);
 });
+
+it('whoever has seen all levels finds the lessons of the first as full as the others', async () => {
+  const slips: string[] = [];
+  for (let row = 0; row < BUSY; row++)
+    for (const [name, player] of Object.entries({ quick, calm })) {
+      drawNext(row);
+      deal(1 + row * APART);
+      const { end, seconds } = await playLevel(outcomes.length, player);
+      if (end !== 'won' || isOff(seconds, LASTS[name as keyof typeof LASTS].one))
+        slips.push(`${row + 1}: ${name} has ${end} in ${seconds} s`);
+    }
+  expect(slips).toEqual([]);
+});
+
+/** Behind the last level the game draws one: now it will be this. */
+function drawNext(row: number): void {
+  MainDataProxy.instance.data.level = outcomes.length;
+  Math.random = () => (row + 0.5) / outcomes.length;
+  MesManager.event(ESceneEvent.GetRandomLevel);
+}
 
 it('nobody looks at an empty street for long, however good he is', () => {
   const waits = (level: number) => [...outcomes[level]!.good, ...outcomes[level]!.quick];

@@ -51,7 +51,11 @@ interface Standing {
   y: number;
   z: number;
 }
-const levelNode = (level: number) => scene.get(`Level_${rows[level]!.level}`)!;
+/** A level with all that it ever has, also for whoever has seen them all. */
+function levelNode(level: number): NodeConfig {
+  const name = `Level_${rows[level]!.level}`;
+  return { name, child: [name, `${name}_again`].flatMap((each) => scene.get(each)?.child ?? []) };
+}
 /** What each wave of a level brings. */
 const wavesOf = (level: number) =>
   (levelNode(level).child ?? [])

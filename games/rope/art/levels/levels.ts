@@ -27,12 +27,14 @@ export interface Level {
   idea: string;
   place: PlaceName;
   things: Thing[];
+  /** Waves for whoever has seen all levels and meets this one again: a lesson alone would be over at once. */
+  again?: Thing[];
 }
 
 /**
- * All levels in the order in which they are played; behind the last, the game draws any of them. The player
- * stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and 18, and the
- * nearer they are, the nearer to the middle: side by side, so that all can be seen. Those who walk are there
+ * All levels in the order in which they are played; behind the last, the game draws any of them, with what it has
+ * `again`. The player stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and 18,
+ * and the nearer they are, the nearer to the middle: side by side, so that all can be seen. Those who walk are there
  * after z − 5 seconds. From the eighth level on waves drop out of the sky, each a small picture with an answer of
  * its own. How hard a level is depends on its friends most of all: those who walk to and fro make it less touchy.
  *
@@ -50,6 +52,12 @@ export const LEVELS: Level[] = [
       ...stack(2, 12.8, 2),
       put('Wooden_Box', -2, 14.6),
     ],
+    again: [
+      stroll('Woman', [2.3, 10.2], [1.1, 10.2]),
+      wave(9, roundBarrel(-0.4, 17.2, ['Agent', 'Ninja'], 'Terriest'), put('Coah', -2.2, 12)),
+      wave(9, armInArm(-1, 13, 'man', 'Coah', 'man'), put('Agent', 1.2, 15)),
+      wave(9, several('Ninja', [1.6, 7.6], [-1.6, 7.6]), put('Terriest', 0.4, 14.6), put('Agent', -1, 15)),
+    ],
   },
   {
     idea: 'A barrel among them: one tap is enough.',
@@ -61,11 +69,23 @@ export const LEVELS: Level[] = [
       put('Coah', 1.3, 17.4),
       put('Wooden_Box', 2.3, 11, { turned: 14 }),
     ],
+    again: [
+      stroll('Cop', [2.3, 9.6], [1.75, 9.6]),
+      wave(9, put('Aircraft', -1, 16, { y: 4.4 }), several('man', [-2.2, 12.4], [1.5, 15.6])),
+      wave(9, onCrates('Terriest', 1, 15.8, 2), put('Agent', -1.6, 14.6), put('Ninja', -1, 8.6)),
+      wave(9, armInArm(-1.6, 12.6, 'Ninja', 'Coah', 'Ninja'), put('Agent', -0.6, 17.6)),
+    ],
   },
   {
     idea: 'What flies can be pulled down.',
     place: 'Street',
     things: [put('Aircraft', 0.9, 14.4, { y: 3.7 }), put('Coah', -1, 18), ...stack(-2, 14, 1)],
+    again: [
+      put('Woman', 2.3, 17.2),
+      wave(9, several('Ninja', [1.4, 11], [-1.5, 12], [0, 14.4]), put('Agent', -2, 17)),
+      wave(9, put('Aircraft', -1.3, 14.4, { y: 4.4 }), several('man', [-2.1, 12], [0.4, 13.4])),
+      wave(9, armInArm(-0.9, 12.4, 'Coah', 'man', 'Coah'), put('Terriest', 0.6, 17.6)),
+    ],
   },
   {
     idea: 'The first rope binds all who stand close together.',
@@ -76,6 +96,11 @@ export const LEVELS: Level[] = [
       put('Terriest', -0.9, 19.4),
       airship(5.6, 17),
       put('Coah', 0.2, 22),
+    ],
+    again: [
+      wave(12, onCrates('Agent', 1.4, 14, 2), put('Terriest', -1.2, 15)),
+      wave(12, several('Ninja', [1.6, 12], [-1.6, 12.6]), put('Agent', -0.2, 14.6)),
+      wave(12, roundBarrel(0.3, 17, ['man', 'Agent'], 'Terriest'), put('Coah', 2.4, 12)),
     ],
   },
   {
@@ -88,6 +113,12 @@ export const LEVELS: Level[] = [
       ...stack(-2.1, 14.6, 1),
       put('Terriest', -2.1, 14.6, { y: 1 }),
       put('Agent', 0.3, 15.2),
+    ],
+    again: [
+      put('Woman', 1.85, 8.2),
+      wave(6, several('Ninja', [-1.6, 7.6], [0, 9.4]), put('Terriest', 2.1, 15.4)),
+      wave(6, put('Aircraft', 0, 15.6, { y: 4.4 }), put('Agent', 2.2, 12.4), put('man', -2.3, 10)),
+      wave(6, armInArm(-1.4, 9.6, 'Coah', 'man'), several('Terriest', [-2.2, 17], [2.3, 16])),
     ],
   },
   {
@@ -102,6 +133,10 @@ export const LEVELS: Level[] = [
       airship(5.8, 18),
       ...several('Ninja', [0.2, 22.4], [-1.5, 24]),
     ],
+    again: [
+      wave(10, roundBarrel(-0.9, 17, ['Agent', 'Ninja'], 'Terriest'), put('Coah', -2.2, 11.8)),
+      wave(10, onCrates('Terriest', 0.2, 14, 2), put('Agent', -1.6, 13), put('man', -2, 10)),
+    ],
   },
   {
     idea: 'A weight hangs over somebody, and a friend stands before him.',
@@ -115,6 +150,10 @@ export const LEVELS: Level[] = [
       put('Coah', 0.55, 17),
       put('Ninja', -4, 20),
       put('Agent', 1.55, 18.2),
+    ],
+    again: [
+      wave(10, put('Aircraft', 0.4, 17, { y: 4.6 }), put('Agent', 0.4, 11.6), put('man', 2.2, 10.4)),
+      wave(10, armInArm(1.6, 15.4, 'Ninja', 'Ninja', 'Ninja'), put('Terriest', -2.2, 15)),
     ],
   },
   {
@@ -330,7 +369,12 @@ export const LEVELS: Level[] = [
       stroll('Cop', [-1.6, 9.2], [1.2, 9.2]),
       put('Aircraft', 1.5, 20, { y: 5 }),
       wave(9, several('Terriest', [2.3, 14.6], [-2.3, 14.6]), put('man', 0, 18)),
-      wave(9, several('Ninja', [1.7, 7.6], [-1.7, 7.6]), put('Agent', 1.5, 14), put('Coah', 2.5, 17.4)),
+      wave(
+        9,
+        several('Ninja', [1.7, 7.6], [-1.7, 7.6], [0, 8.8]),
+        put('Agent', 1.5, 14),
+        put('Coah', 2.5, 17.4),
+      ),
       wave(
         9,
         roundBarrel(0.4, 17.4, ['Ninja', 'Agent'], 'Terriest'),

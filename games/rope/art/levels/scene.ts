@@ -35,7 +35,10 @@ export function sceneNodes(): NodeConfig[] {
     { name: 'TreasureBox', child: [put('TreasureBoxPlan', 0, 0), ...chests()] },
     { name: 'Shop', child: [put('Stand_Shop', 0, SHOP_Z)] },
     ...Object.entries(PLACES).map(([name, child]) => ({ name, child })),
-    ...LEVELS.map(({ things }, at) => ({ name: `Level_${at + 1}`, child: things })),
+    ...LEVELS.flatMap(({ things, again }, at) => [
+      { name: `Level_${at + 1}`, child: things },
+      ...(again ? [{ name: `Level_${at + 1}_again`, child: again }] : []),
+    ]),
   ];
 }
 

@@ -87,7 +87,7 @@ export class GameManager {
     }
     this.openSlot();
     this._isLoadShop = data.level % SHOP.every === SHOP.first;
-    LevelManager.LoadLevel(data.level < this.rows ? data.level : this._randomLevel);
+    LevelManager.LoadLevel(LevelDataProxy.instance.isBehindLast(data.level) ? this._randomLevel : data.level);
     MesManager.event(EUIEvent.ShowUIStart);
   }
 
@@ -228,12 +228,8 @@ export class GameManager {
   }
 
   private GetRandomLevel(): void {
-    if (MainDataProxy.instance.data.level >= this.rows) {
-      this._randomLevel = MathUtils.RandomInt(0, this.rows);
-    }
-  }
-
-  private get rows(): number {
-    return LevelDataProxy.instance.dataList.length;
+    const levels = LevelDataProxy.instance;
+    if (levels.isBehindLast(MainDataProxy.instance.data.level))
+      this._randomLevel = MathUtils.RandomInt(0, levels.dataList.length);
   }
 }

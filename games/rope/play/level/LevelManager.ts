@@ -5,6 +5,7 @@ import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
 import { ResLoad } from '../../load/ResLoad.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import type { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { SceneManager } from '../../scene/SceneManager.ts';
 import type { SceneNode } from '../../scene/SceneNode.ts';
@@ -47,8 +48,7 @@ export class LevelManager {
 
   static async LoadLevel(row: number, onBuilt?: Built, scene = 'Scene', isVital = false): Promise<void> {
     console.log('加载关卡:', row);
-    const { level } = LevelDataProxy.instance.dataList[row] ?? {};
-    const node = LevelManager.replace(`Level_${level}`, scene);
+    const node = LevelManager.replace(LevelManager.nodesOf(row, scene), scene);
     if (!node) return;
     void LevelManager.LoadEnv(row);
     await node.asyncBuild(tellProgress, isVital);
@@ -117,8 +117,19 @@ export class LevelManager {
     MesManager.event(ESceneEvent.LevelLoadComplete);
   }
 
+  /** The level's own node, and one with the waves that some bring for whoever has seen them all. */
+  private static nodesOf(row: number, sceneName: string): string[] {
+    const levels = LevelDataProxy.instance;
+    const name = `Level_${levels.dataList[row]?.level}`;
+    const again = `${name}_again`;
+    const isAgain = levels.isBehindLast(MainDataProxy.instance.data.level);
+    return isAgain && SceneManager.instance.getScene(sceneName)?.getNodeConfig(again)
+      ? [name, again]
+      : [name];
+  }
+
   /** Takes down what is played, and answers with the next, which isn't built yet. */
-  private static replace(name: string, sceneName: string): SceneNode | undefined {
+  private static replace(name: string | string[], sceneName: string): SceneNode | undefined {
     timers.clearAll(LevelManager);
     LevelManager.level?.delete();
     MesManager.event(ESceneEvent.LevelDestroy);
@@ -126,7 +137,7 @@ export class LevelManager {
     return LevelManager.level;
   }
 
-  private static find(name: string, sceneName: string): SceneNode | undefined {
+  private static find(name: string | string[], sceneName: string): SceneNode | undefined {
     const scene = SceneManager.instance.getScene(sceneName);
     if (!scene) console.error('获取场景配置Json失败：', sceneName);
     const node = scene?.getSceneNode(name);
