@@ -45,8 +45,8 @@ export default {
     ['tree', -5.4, 25.6],
   ],
   enemies: [
-    { is: 'tank', from: 26, to: 21 },
-    { is: 'tank6', from: 50, to: 36 },
+    { is: 'tank', from: 22, to: 17 },
+    { is: 'tank6', from: 46, to: 32 },
     { is: 'tank', lands: [0.4, 33] },
   ],
   waves: [
