@@ -20,6 +20,7 @@ export class Touch {
     private readonly dressing: Dressing,
     private readonly bench: Bench,
     private readonly heard: {
+      /** The finger has rubbed with a tool: a mere tap, as by who taps a button twice, is no painting. */
       painted(): void;
       /** So far to the side, before the figure; null when the finger has gone. */
       drawn(aside: number | null): void;
@@ -49,10 +50,7 @@ export class Touch {
     const { x, y } = event.global;
     this.finger = event.pointerId;
     this.game.isMouseDown = true;
-    if (this.isPainting) {
-      this.bench.press(x, y);
-      this.heard.painted();
-    }
+    if (this.isPainting) this.bench.press(x, y);
     followFinger(event.pointerId, {
       move: ({ global }) => this.move(event.pointerId, global.x, global.y, global.x - x),
       up: ({ global }) => this.lift(event.pointerId, global.x - x, global.y - y),
@@ -61,8 +59,10 @@ export class Touch {
 
   private move(finger: number, x: number, y: number, aside: number): void {
     if (finger !== this.finger) return;
-    if (this.isPainting) this.bench.move(x, y, 1);
-    else if (this.dressing.isAtHome) this.heard.drawn(aside);
+    if (this.isPainting) {
+      this.bench.move(x, y, 1);
+      this.heard.painted();
+    } else if (this.dressing.isAtHome) this.heard.drawn(aside);
   }
 
   private lift(finger: number, dx: number, dy: number): void {

@@ -152,6 +152,20 @@ it('begins anew for a video, also in the middle of painting, and lays the tool d
   expect(seen('btnStart') && !seen('btn_next') && !seen('boxBtn2')).toBe(true);
 });
 
+it('shows how to paint until somebody does, also to who has pressed the button before twice', () => {
+  start();
+  until(() => state() === gState.CLOTH_CHOOSE);
+  while (state() !== gState.SPRAY) playStep();
+  until(() => !seen('lockSprite'));
+  finger.tap({ x: 360, y: 1110 });
+  pass(500);
+  expect(seen('paintTip')!.alpha).toBe(1);
+  finger.down(360, 600).move(360, 700);
+  pass(500);
+  expect(seen('paintTip')!.alpha).toBe(0);
+  finger.up();
+});
+
 it('points at what is still bare, as high as it is, until the player gets on or the step ends', () => {
   start();
   until(() => state() === gState.CLOTH_CHOOSE);
