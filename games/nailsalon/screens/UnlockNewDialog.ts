@@ -38,7 +38,8 @@ export class UnlockNewDialog extends screenWith({
     const { UnlockState: steps, UnlockIndex: items } = level;
     for (const [at, step] of steps.entries())
       this.part(`lockImg${at + 1}`, Picture).skin = itemPicture(step, items[at]!);
-    freeChoices(level);
+    // Hosts may open it before a level whose win would bring them: then it only shows what is to come.
+    if (GameGlobals.nCurScene >= level.UnlockLV) freeChoices(level);
     this.ani.transition('ani1').play();
     screenTimers.once(STAYS_MS, this, this.leave);
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);

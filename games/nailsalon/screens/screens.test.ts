@@ -17,9 +17,11 @@ import { GameGlobals } from '../state/GameGlobals.ts';
 import { settleWin } from '../state/win.ts';
 import { GameTables, ToolState } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
+import { ScenePaths } from '../tables/paths.ts';
 import { adwards, LOST_COINS, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { playOn } from '../testing/plain.ts';
+import { SceneHelper } from './SceneHelper.ts';
 
 const gold = () => UserRecord.inst.gold;
 
@@ -181,6 +183,16 @@ it('a level that frees three choices shows them over the menu, and keeps them', 
   for (const choices of Object.values(GameGlobals.tUnlockData)) choices.fill(0);
   GameGlobals.GetCacheData();
   expect([4, 5, 6].map((step) => GameGlobals.tUnlockData[step]?.[0])).toEqual([1, 1, 1]);
+});
+
+it('the box with new choices frees none that are still to be earned, whoever opens it', async () => {
+  await beginAnew({ nCurScene: 2, nShowScene: 2 });
+  const before = structuredClone(GameGlobals.tUnlockData);
+  await SceneHelper.Ins.sceneOpen(ScenePaths.UnlockView, false, { type: 2, id: 7 });
+  pass(1);
+  tap('unlockBtn');
+  await goOnUntil(() => !seen('unlockBtn'));
+  expect([GameGlobals.tUnlockData, storage.get('UnlockData')]).toEqual([before, null]);
 });
 
 it.each([
