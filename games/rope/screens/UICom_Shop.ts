@@ -2,6 +2,7 @@ import { Vector3 } from 'three';
 import { countTo, throwConfetti } from '../../../common/screens/celebrate.ts';
 import type { Button } from '../../../engine/flat/Button.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import { timers } from '../../../engine/time/Timers.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -15,6 +16,8 @@ import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 
 /** Where a plate hangs, seen from the middle of what it belongs to, and half its width, in the world. */
 const PLATE = { at: new Vector3(0, -0.51, -0.66), half: 0.48 };
+/** Milliseconds between two looks for goods that come late. */
+const LATE_MS = 200;
 
 /** Prices under the goods of the stand. Leaving it ends the level as won. */
 @InstanceT.DecorateInstance
@@ -22,7 +25,10 @@ export class UICom_Shop extends BaseSingleUICon {
   static readonly instance: UICom_Shop;
   protected readonly _UI = 'ShopScene';
 
+  /** What lies on the stand. On a slow network some of it comes when the player is there already. */
   private m_ShopButtonArray: ItemData[] = [];
+  /** So many of them have a price. */
+  private priced = 0;
 
   override Init(): void {
     MesManager.on(EUIEvent.ShowUIShop, this, this.Open);
@@ -41,16 +47,30 @@ export class UICom_Shop extends BaseSingleUICon {
     this.fitPlan();
   }
 
+  protected override _onHide(): void {
+    timers.clear(this, this.priceLate);
+  }
+
   InitButton(): void {
     const plan = this.part('ShopPlan');
-    for (let index = 0; index < plan.childCount; index++) {
-      const button = plan.childAt(index) as Button;
-      const item = this.m_ShopButtonArray.find(({ m_Index }) => m_Index === index);
-      button.visible = item !== undefined;
-      if (!item) continue;
+    for (let index = 0; index < plan.childCount; index++) plan.childAt(index)!.visible = false;
+    this.priced = 0;
+    this.priceLate();
+    timers.loop(LATE_MS, this, this.priceLate);
+  }
+
+  /** Hangs a price below all that has come since the last look. */
+  private priceLate(): void {
+    const late = this.m_ShopButtonArray.slice(this.priced);
+    if (late.length === 0) return;
+    this.priced += late.length;
+    for (const item of late) {
+      const button = this.part('ShopPlan').childAt(item.m_Index) as Button;
+      button.visible = true;
       button.title = item.m_Price;
-      button.onTap(this, () => this.BuyItem(index, button, item));
+      button.onTap(this, () => this.BuyItem(item.m_Index, button, item));
     }
+    this.fitPlan();
   }
 
   BuyItem(index: number, button: Button, item: ItemData): void {

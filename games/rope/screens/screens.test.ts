@@ -325,6 +325,25 @@ test('nobody leaves the other chests behind by a tap where the way out is still 
   expect(next).toHaveBeenCalledTimes(1);
 });
 
+test('what comes to the shop stand after the player has its price, too', () => {
+  const hook = { m_ItemObj: new Object3D(), m_Itemtype: SkinType.Hook, m_Price: 100 };
+  const goods: ItemData[] = [];
+  record().money = 200;
+  MesManager.event(EUIEvent.ShowUIShop, [goods]);
+  pass(1);
+  goods.push({ ...hook, m_ItemName: 'Saw', m_Index: 2 });
+  pass(1);
+  tap('ShopBtn_3');
+  goods.push({ ...hook, m_ItemObj: new Object3D(), m_ItemName: 'Claw', m_Index: 0 });
+  pass(1);
+  const isPriced = [1, 2, 3, 4].map((nth) => Boolean(seen(`ShopBtn_${nth}`)));
+  expect([record().HookList, isPriced]).toEqual([
+    ['Arrow', 'Saw'],
+    [true, false, false, false],
+  ]);
+  tap('BackBtn', 2);
+});
+
 test('the shop stand sells what can be paid, each thing at its own place', () => {
   const goods = [3, 0].map((m_Index): ItemData => {
     const place = { m_ItemObj: new Object3D(), m_Itemtype: SkinType.Hook, m_Index };

@@ -80,11 +80,10 @@ export class ShopManager {
     for (let index = 0; index < most && pool.length > 0; index++) {
       const [item] = pool.splice(MathUtils.RandomInt(0, pool.length), 1);
       const slot = this.ItemParentArray[index]!;
-      const goods = this.SceneItemDataArray;
       placeItem(item!, slot, (node) => {
         const { m_ItemData: row, m_Itemtype } = item!;
         const sold = { m_ItemObj: node, m_ItemName: skinName(row), m_Itemtype, m_Price: row.price };
-        goods.push({ ...sold, m_Index: index });
+        this.SceneItemDataArray.push({ ...sold, m_Index: index });
       });
     }
   }
