@@ -1,6 +1,6 @@
 import { buildLayout } from '../../engine/flat/layout.ts';
 import type { Node2D } from '../../engine/flat/Node2D.ts';
-import { loadLayout } from '../../engine/load/layouts.ts';
+import { loadLayout, prefetchLayouts } from '../../engine/load/layouts.ts';
 import { bringScripts } from '../../engine/script/later.ts';
 import { getScript } from '../../engine/script/life.ts';
 import { ScreenScript } from './ScreenScript.ts';
@@ -12,9 +12,14 @@ interface Making {
   needed?: boolean;
 }
 
+const layoutOf = (file: string) => file.replace('.scene', '.json');
+
+/** Brings what screens are made of before they are opened. */
+export const prefetchScreens = (files: readonly string[]) => prefetchLayouts(files.map(layoutOf));
+
 /** Brings a screen by its file, as large as the stage. Undefined when something of it could not be fetched. */
 export async function makeScreen(file: string, { given, needed }: Making = {}): Promise<Node2D | undefined> {
-  const layout = await loadLayout(file.replace('.scene', '.json'), needed);
+  const layout = await loadLayout(layoutOf(file), needed);
   if (!layout || !(await bringScripts(layout))) return undefined;
   const screen = buildLayout(layout);
   screen.stretch = { left: 0, right: 0, top: 0, bottom: 0 };

@@ -9,6 +9,12 @@ export async function loadLayout(path: string, needed = false): Promise<Layout |
   return layout;
 }
 
+/** Brings layouts and their pictures for later: they are there then, even if the network has gone. */
+export async function prefetchLayouts(paths: readonly string[]): Promise<void> {
+  await loader.prefetch(paths);
+  await loader.prefetch(paths.flatMap((path) => [...picturesOf(loader.get<Layout>(path) ?? {})]));
+}
+
 /** Pictures stand in a layout under these names. */
 const SKINS = new Set(['skin', 'skins', 'down', 'off', 'selected']);
 

@@ -26,7 +26,7 @@ import { SoundManager } from '../sound/SoundManager.ts';
 import { followBench } from '../sound/toolSounds.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 import { gState } from '../tables/gState.ts';
-import { bringSlotPictures } from './cards.ts';
+import { bringSlotPictures, bringWhatFollows } from './cards.ts';
 import { Drawers } from './Drawers.ts';
 import { Finale } from './Finale.ts';
 import { Heads } from './Heads.ts';
@@ -235,6 +235,7 @@ export class MainScene extends screenWith(PARTS) {
     // It may have come just before the offer.
     UIManager.close(UIManager.SIGN);
     lockScreen();
+    bringWhatFollows();
     void dress('run', true);
     this.homeView.hide();
     this.runView.show();

@@ -1,12 +1,23 @@
+import { prefetchScreens } from '../../../common/screens/makeScreen.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { CHOICES } from '../dressing/choices.ts';
 import { GameManager } from '../save/GameManager.ts';
 import type { Ware } from '../save/wares.ts';
+import { UIManager } from '../screens/UIManager.ts';
 
 /** The picture of the look that is asked for. */
 export function targetCard(): string {
   const { specialLevel, level } = GameManager.getIns();
-  return specialLevel ? `level/D-${specialLevel}.png` : `level/1-${level + 1}.png`;
+  return specialLevel ? `level/D-${specialLevel}.png` : levelCard(level);
+}
+
+const levelCard = (level: number) => `level/1-${level + 1}.png`;
+
+/** What follows when the level is done: the photo, the result, and the next look that is asked for. */
+export function bringWhatFollows(): void {
+  const { level, maxLevel } = GameManager.getIns();
+  void prefetchScreens([UIManager.MYSTERY, UIManager.PHOTO, UIManager.RESULT]);
+  void loader.prefetch([levelCard((level + 1) % maxLevel)]);
 }
 
 /** What stands before the id in the names of the pictures that lie in slots. */

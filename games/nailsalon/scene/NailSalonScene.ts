@@ -1,5 +1,6 @@
 import type { PointData } from 'pixi.js';
 import { gSdk } from '../../../common/adapter/Platform.ts';
+import { prefetchScreens } from '../../../common/screens/makeScreen.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
@@ -34,6 +35,8 @@ import { Turntable } from './Turntable.ts';
 
 /** The customer comes in before the level can be given up. */
 const COMES_MS = 1200;
+/** What comes when a level is done, and before the next one: it is brought while the player is busy. */
+const FOLLOWING = [ScenePaths.ShowOffView, ScenePaths.UnlockView, ScenePaths.TryUseView];
 /** Seconds from where the raised hand stops to its turning in the light. */
 const SETTLES = 0.6;
 
@@ -112,6 +115,7 @@ export class NailSalonScene implements Salon {
   }
 
   initMainLayer(): void {
+    void prefetchScreens(FOLLOWING);
     this.mainLayer?.destroy();
     this.mainLayer = undefined;
     void SceneHelper.Ins.sceneOpen(ScenePaths.MainLayer).then((panel) => {

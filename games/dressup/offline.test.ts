@@ -1,0 +1,29 @@
+import { expect, it, vi } from 'vitest';
+import { breathe } from '../../common/testing/breathe.ts';
+import { loader } from '../../engine/load/loader.ts';
+import { seen } from '../../engine/testing/seen.ts';
+import { clock } from '../../engine/time/Clock.ts';
+import { GameManager } from './save/GameManager.ts';
+import { POINT_GOLD } from './save/pay.ts';
+import { openGame } from './testing/game.ts';
+import { playOn } from './testing/plain.ts';
+
+const MOST_ACTS = 300;
+
+it('whoever loses the network during a run still gets the photo, the gold and the next wish', async () => {
+  await openGame();
+  vi.spyOn(clock, 'advance').mockImplementation(() => {});
+  const playUntil = async (isSo: () => unknown) => {
+    for (let act = 0; !isSo() && act < MOST_ACTS; act++) {
+      playOn();
+      await breathe();
+    }
+  };
+  await playUntil(() => seen('progress_brush'));
+  vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('There is no network'));
+  const game = GameManager.getIns();
+  await playUntil(() => game.realLevel === 1 && seen('btnStart'));
+  const { gold, completeness } = game.gameInfo;
+  expect([game.realLevel, gold]).toEqual([1, completeness[0]! * POINT_GOLD]);
+  expect(loader.get('level/1-2.png')).toBeTruthy();
+});
