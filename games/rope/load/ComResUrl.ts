@@ -3,8 +3,11 @@ import { KeyResManager } from './KeyResManager.ts';
 
 const folder = (key: string) => KeyResManager.getResURL(key) ?? '';
 
-/** Addresses of sounds and pictures. */
+/** Addresses of sounds, pictures and a part of a screen. */
 export class ComResUrl {
+  /** The bar of the win screen that multiplies the pay. */
+  static readonly MULTIPLIER_BAR = 'endRectangles.json';
+
   static MusicURL(name: string): string {
     return `${folder(EKeyResName.music)}${name}.wav`;
   }

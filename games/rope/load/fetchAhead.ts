@@ -26,10 +26,10 @@ const filesOf = (names: readonly string[]) => names.flatMap((name) => EssentialR
 /** Hand, street and people: levels ask for them only when screens and tables are there. */
 export const firstModels = () => filesOf(FIRST);
 
-/** Whenever a level stands, brings what will be heard and seen in it, and then the next level. */
+/** Whenever a level stands, brings what will be heard and seen in it, also at its end, and then the next level. */
 export function fetchAhead(): void {
   MesManager.on(ESceneEvent.LevelLoadComplete, FIRST, () => {
-    void loader.prefetch([...loader.listed(ALL_SOUNDS), ...pictures()]);
+    void loader.prefetch([...loader.listed(ALL_SOUNDS), ...pictures(), ComResUrl.MULTIPLIER_BAR]);
     void loader.prefetch(filesOf([...IN_PLAY, ...prefabsOf(MainDataProxy.instance.data.level + 1)]));
   });
 }

@@ -3,13 +3,13 @@ import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { ComResUrl } from '../load/ComResUrl.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
 import { VIDEO_WIN_COINS, WIN_COINS } from '../tables/pay.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 
-const MULTIPLIER_BAR = 'endRectangles.json';
 /** How far below the middle of the stage the bar stands. */
 const BAR_PLACE = { centerX: 0, centerY: 140 };
 /** Milliseconds. */
@@ -42,7 +42,7 @@ export class UIComComplete extends BaseSingleUICon {
   async ShowEndDuobei(): Promise<void> {
     const pay = this.onlyNow(this.OnClose);
     const { ui } = this;
-    const isThere = await tavoSdk?.loadRes(MULTIPLIER_BAR);
+    const isThere = await tavoSdk?.loadRes(ComResUrl.MULTIPLIER_BAR);
     if (!isThere || ui !== this.ui || !this.ifShow) return;
     const bar = await tavoSdk?.showEndDuobei(
       this.view,
@@ -56,7 +56,7 @@ export class UIComComplete extends BaseSingleUICon {
         centerPos: BAR_PLACE,
       },
       BAR,
-      MULTIPLIER_BAR,
+      ComResUrl.MULTIPLIER_BAR,
     );
     if (!bar || bar.destroyed) return;
     // The board comes first. Nobody claims what he doesn't see yet.
