@@ -60,7 +60,7 @@ export default {
       ],
       windows: [{ house: 1, storeys: [1, 2] }],
     },
-    { left: 2, enemies: steps(4, { from: -1, turns: 2 }) },
+    { left: 2, enemies: steps(4, { from: -1, sooner: 1, turns: 2 }) },
     {
       left: 2,
       enemies: [{ is: 'tank6', lands: [3.4, 38] }],
