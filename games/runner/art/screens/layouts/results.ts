@@ -53,8 +53,8 @@ const wheel: Layout = {
     picture('panel-board', top(0, 192, 660, 384)),
     picture('wheel-dial', top(103, 0, 454, 252)),
     picture('wheel-pointer', top(330, 220, 67, 218), { name: 'pointer', pivot: [33.5, 178] }),
-    picture('coin', top(184, 258, 58, 58)),
-    title('+200', 52, top(236, 252, 240, 68), 'play', { name: 'itemNum', ...YELLOW, align: 'left' }),
+    picture('coin', top(242, 258, 58, 58)),
+    title('+200', 52, top(294, 252, 240, 68), 'play', { name: 'itemNum', ...YELLOW, align: 'left' }),
     wordButton('btn_duobeilingqu', 'video', top(62, 326, 536, 116), '翻倍领取', 52, {
       skin: 'video',
       name: 'ad',
