@@ -2,12 +2,13 @@ import type { Object3D } from 'three';
 import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { LocalStore } from '../save/LocalStore.ts';
+import { NAIL_SHAPES, namesOf } from '../tables/choices.ts';
 import { GameTables, ToolState } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelRecord, type LevelTable } from '../tables/LevelRecord.ts';
 import { freshChoices, freshTools } from './fresh.ts';
 import { keptLists, keptNumbers } from './kept.ts';
 
-const SHAPES = ['fang', 'yuan', 'jian', 'xieL', 'xieR'];
+const SHAPES = namesOf(NAIL_SHAPES);
 /** Late levels, which are offered on trial once the showpieces at the end have been. */
 const [LATE_FROM, SHOWPIECES] = [25, 7];
 

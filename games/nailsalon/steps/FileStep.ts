@@ -6,6 +6,7 @@ import { changeToolT } from '../scene/wear.ts';
 import { Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { Filing } from '../state/phases.ts';
+import { NAIL_SHAPES } from '../tables/choices.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import type { Desk, Step } from './Desk.ts';
 
@@ -20,14 +21,13 @@ const TICKS = 60;
 const TICK_MS = 25;
 const COMES_MS = 500;
 const MOVE_MS = 1000;
-/** This shape is filed beside where the nail usually is. */
-const SLANTED_LEFT = 3;
 
 /** The file gives the nails their shape, first on one side, then on the other. */
 export class FileStep implements Step {
   private readonly curNail: Object3D;
   private readonly knife: Object3D;
   private readonly frames: number;
+  private readonly filed = Object.values(NAIL_SHAPES)[GameGlobals.sNailShape]!;
   private index = 0;
   /** The finger has come down since the file was ready. */
   private isHeld = false;
@@ -51,7 +51,7 @@ export class FileStep implements Step {
     desk.later(COMES_MS, () => {
       GameGlobals.nSteps = Filing.Comes;
       playAnimations(curNail, 'In');
-      if (GameGlobals.sNailShape === SLANTED_LEFT) this.stepAside(true);
+      if (this.filed === 'right') this.stepAside(true);
       desk.later(MOVE_MS, () => {
         GameGlobals.nSteps = Filing.Ready;
         desk.showHold(true);
@@ -87,7 +87,7 @@ export class FileStep implements Step {
       if (this.index < TICKS) return;
       stop();
       this.index = 0;
-      if (side === 0 && GameGlobals.sNailShape < SLANTED_LEFT) this.changeOver();
+      if (side === 0 && this.filed === 'both') this.changeOver();
       else this.finish();
     });
   }

@@ -1,6 +1,7 @@
 import type { Color } from 'three';
 import {
   CUSTOMER_SKINS,
+  NAIL_SHAPES,
   ORNAMENT_NAMES,
   PICTURE_PIXELS,
   POLISH_TINTS,
@@ -42,13 +43,9 @@ export class GameTables {
   };
 
   /** By the nail's shape from 0 on: how many frames its clip of filing has. */
-  static readonly AniFrames: readonly (readonly number[])[] = [
-    [220],
-    [220, 40, 130],
-    [220, 40, 130],
-    [130, 40],
-    [130, 40],
-  ];
+  static readonly AniFrames: readonly (readonly number[])[] = Object.values(NAIL_SHAPES).map((side) =>
+    side === 'both' ? [220, 40, 130] : [130, 40],
+  );
 
   /** What tints the bottles, by the polish from 0 on. */
   static readonly ColorVec3: readonly Color[] = Object.values(POLISH_TINTS);

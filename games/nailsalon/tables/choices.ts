@@ -70,6 +70,18 @@ export const CUSTOMER_SKINS = {
   blonde: colour(255, 255, 255),
 };
 
+/**
+ * Shapes of nails, by the side on which they are filed: square, round, pointed, slanted with the tip on the left, on
+ * the right. Levels know them by their places.
+ */
+export const NAIL_SHAPES = {
+  fang: 'both',
+  yuan: 'both',
+  jian: 'both',
+  xieL: 'right',
+  xieR: 'left',
+} satisfies Record<string, 'both' | 'left' | 'right'>;
+
 export type PolishName = keyof typeof POLISH_TINTS;
 export type PictureName = keyof typeof PICTURE_PIXELS;
 export type StickerName = (typeof STICKER_NAMES)[number];

@@ -14,6 +14,7 @@ import type { ToyMaterial } from '../../../engine/world/toy.ts';
 import { showWorld } from '../../../engine/world/World.ts';
 import '../look/index.ts';
 import { castSmallShadows } from '../look/shadows.ts';
+import { NAIL_SHAPES, namesOf } from '../tables/choices.ts';
 
 // For developers: the salon's models as the game shows them, without a game. `?see=` names a view; `shape`,
 // `colour`, `tool`, `finger` and `customer` choose what is in it.
@@ -25,7 +26,7 @@ const SALON = `${PLACES}GameScene/Conventional/GameScene3.ls`;
 const STEPS = [1, 2, 3, 4].map((step) => `${PLACES}LevelMode/Conventional/LvNode${step}.lh`);
 const ORNAMENTS = `${PLACES}PlayerMode/EngineScene_ZhuangshiMode/Conventional/zhuangshi.lh`;
 const CUSTOMERS = `${PLACES}PlayerMode/Conventional/player.lh`;
-const SHAPES = ['fang', 'yuan', 'jian', 'xieL', 'xieR'];
+const SHAPES = namesOf(NAIL_SHAPES);
 const TABLE_COLOURS = ['#bfff80', '#ffda80', '#80fffa', '#ff80bf'];
 const SKINS = ['#ffebeb', '#b8a19e', '#ffffff'];
 

@@ -1,10 +1,10 @@
 import type { Names } from '../../../../tools/art/names/Names.ts';
 import { CUSTOMER_FILE, HAND_MOVES_FILE, ORNAMENT_FILE, SALON_FILE, stepFile } from './files.ts';
+import { SHAPES } from './nail/outlines.ts';
 import { CUSTOMERS } from './people/customers.ts';
 import { DRILLS } from './tools/drills.ts';
 
 const FINGERS = [1, 2, 3, 4, 5];
-const SHAPES = ['fang', 'yuan', 'jian', 'xieL', 'xieR'];
 const each = (...names: string[]) => FINGERS.flatMap((finger) => names.map((name) => name + finger));
 
 /** Names by which the game finds nodes and moves in its models. Some are counted instead. */

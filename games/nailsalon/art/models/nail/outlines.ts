@@ -1,9 +1,9 @@
 import type { Outline } from '../../../../../tools/art/shape/outlines.ts';
+import { NAIL_SHAPES, namesOf } from '../../../tables/choices.ts';
 import { LENGTH } from './plate.ts';
 
-/** Shapes of nails, in the order and by the words of the game: square, round, pointed, slanted with the tip on the left, on the right. */
-export const SHAPES = ['fang', 'yuan', 'jian', 'xieL', 'xieR'] as const;
-export type NailShape = (typeof SHAPES)[number];
+export type NailShape = keyof typeof NAIL_SHAPES;
+export const SHAPES = namesOf(NAIL_SHAPES);
 
 /** An arc between two angles, in degrees. */
 function arc([x, y]: [number, number], radius: number, from: number, to: number, steps: number): Outline {

@@ -1,5 +1,6 @@
 import { type AnimationClip, MathUtils, Matrix4, Quaternion, Vector2, Vector3 } from 'three';
 import type { Triple } from '../../../../../engine/world/extras.ts';
+import { NAIL_SHAPES } from '../../../tables/choices.ts';
 import type { NailShape } from '../nail/outlines.ts';
 import { CENTIMETRE, overNail } from '../nail/place.ts';
 import { eased, mixed, move, overshooting, together } from './clips.ts';
@@ -20,13 +21,7 @@ const BOTH: { frames: number; sides: Side[] } = {
   ],
 };
 const one = (side: Side['side']): typeof BOTH => ({ frames: 130, sides: [{ side, from: 40, to: 100 }] });
-const COURSES: Record<NailShape, typeof BOTH> = {
-  fang: BOTH,
-  yuan: BOTH,
-  jian: BOTH,
-  xieL: one('right'),
-  xieR: one('left'),
-};
+const COURSES = { both: BOTH, left: one('left'), right: one('right') };
 
 /** The finished right edge in nail widths, from below to the tip: the file works its way to it from the raw side. */
 const EDGES: Record<NailShape, [from: Vector2, to: Vector2]> = {
@@ -49,7 +44,7 @@ const CHANGES = 3;
  * side of the nails.
  */
 export function filingMoves(form: NailShape): AnimationClip[] {
-  const { frames, sides } = COURSES[form];
+  const { frames, sides } = COURSES[NAIL_SHAPES[form]];
   const lasts = frames / PACE;
   const held = (side: Side['side'], share: number, sawing: number) => holdFile(form, side, share, sawing);
   const first = sides[0]!.side;
