@@ -29,6 +29,7 @@ import {
   LEAN,
   LOOKS_EVERY,
   REACH,
+  READY,
   ROLLS_DEGREES,
   ROOM,
   type ToolName,
@@ -169,10 +170,11 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     position.y = clamp(position.y + y, ROOM.low, ROOM.high);
   }
 
+  /** Further aside a finger takes up the tool that waits there, also before a wide garment. */
   private aimAt(x: number, y: number): Vector3 | null {
     const { camera } = this.place.world;
     const point = camera && stageRay(camera, x, y).intersectPlane(FRONT, new Vector3());
-    return point && this.sheet.hangsAt(point) ? point : null;
+    return point && Math.abs(point.x) < READY.x && this.sheet.hangsAt(point) ? point : null;
   }
 
   /**
