@@ -3,16 +3,16 @@ import { oddOnes } from '../../../../common/testing/oddOnes.ts';
 import { SHOP } from '../../play/rules.ts';
 import { WIN_COINS } from '../../tables/pay.ts';
 
-/** What the stands sell, as the game reads it. */
-let prices: number[];
+/** What the stands sell, and its price, as the game reads them. */
+let goods: Record<string, number>;
 
 beforeAll(async () => {
   const tables = ['GroveConfig', 'ClockConfig', 'HookConfig'].map(async (table) => {
     const answer = await fetch(`/games/rope/res/ConfigJson/${table}.json`);
-    const { data }: { data: { price: number }[] } = await answer.json();
-    return data.map(({ price }) => price).filter((price) => price > 0);
+    const { data }: { data: { ui: string; price: number }[] } = await answer.json();
+    return data.filter(({ price }) => price > 0).map(({ ui, price }) => [ui, price] as const);
   });
-  prices = (await Promise.all(tables)).flat();
+  goods = Object.fromEntries((await Promise.all(tables)).flat());
 });
 
 /** What a stand shows at once. */
@@ -22,7 +22,7 @@ const PLAYERS = 500;
 
 /** What somebody without videos, chests and luck takes home from the first stands: each time the cheapest first. */
 function shop(): number[] {
-  let left = [...prices];
+  let left = Object.values(goods);
   let coins = 0;
   return Array.from({ length: VISITS }, (_, visit) => {
     coins += (visit === 0 ? SHOP.first : SHOP.every) * WIN_COINS;
@@ -49,5 +49,5 @@ test('every stand has something for everybody, and there is something new every 
 });
 
 test('nothing costs many times more or less than the rest', () => {
-  expect(oddOnes(Object.fromEntries(prices.entries()))).toEqual([]);
+  expect(oddOnes(goods)).toEqual([]);
 });

@@ -105,7 +105,7 @@ describe.each(LEVELS)('level %i', (level) => {
       ...units.flatMap(faultsOfPath),
       ...faultsOfHouses(),
     ];
-    expect(faults).toEqual([]);
+    expect([...new Set(faults)]).toEqual([]);
   });
 
   it('lets the player see and hit every enemy from where he stands', () => {
