@@ -49,6 +49,7 @@ beforeEach(() => {
   connect(host, {});
   initSdkRoot();
   Object.assign(state, { _isShenhe: false, strengthenMode: 2 });
+  spotSettings.spotInterval = 1;
   SdkAD._spotCount = 0;
   SdkAD._autoSpotCount = 0;
 });

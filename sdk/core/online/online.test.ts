@@ -11,8 +11,8 @@ import { SdkUser } from '../user/SdkUser.ts';
 import type { GameConfig } from './record.ts';
 
 const HOUR = 3_600_000;
-/** As no record has changed them yet. */
-const { adInterval, spotInterval } = spotSettings;
+/** As no record has changed it yet. */
+const { adInterval } = spotSettings;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2024, 4, 10, 12) });
@@ -20,7 +20,7 @@ beforeEach(() => {
   freshSdk();
   Object.assign(spotSettings, {
     adInterval,
-    spotInterval,
+    spotInterval: 1,
     remainCheckParam: undefined,
     opSpotNight: undefined,
   });
