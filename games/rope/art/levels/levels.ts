@@ -369,12 +369,7 @@ export const LEVELS: Level[] = [
       stroll('Cop', [-1.6, 9.2], [1.2, 9.2]),
       put('Aircraft', 1.5, 20, { y: 5 }),
       wave(9, several('Terriest', [2.3, 14.6], [-2.3, 14.6]), put('man', 0, 18)),
-      wave(
-        9,
-        several('Ninja', [1.7, 7.6], [-1.7, 7.6], [0, 8.8]),
-        put('Agent', 1.5, 14),
-        put('Coah', 2.5, 17.4),
-      ),
+      wave(9, several('Ninja', [1.7, 7.6], [-1.7, 7.6]), put('Agent', 1.5, 14), put('Coah', 2.5, 17.4)),
       wave(
         9,
         roundBarrel(0.4, 17.4, ['Ninja', 'Agent'], 'Terriest'),
