@@ -102,11 +102,7 @@ export const Unlock: PanelLayout = {
     {
       name: 'number',
       pages: [
-        {
-          Txt_title: { text: '第 2 个飞钩' },
-          Txt_info: { text: '先钩住两个坏蛋，再一起甩飞!' },
-          'Item/three': { visible: false },
-        },
+        { 'Item/three': { visible: false } },
         {
           Txt_title: { text: '第 3 个飞钩' },
           Txt_info: { text: '先钩住三个坏蛋，再一起甩飞!' },

@@ -133,7 +133,7 @@ export const Fail: PanelLayout = {
     {
       name: 'type',
       pages: [
-        { caption: { text: '看视频，爬起来接着玩!' }, large: { visible: false } },
+        { large: { visible: false } },
         {
           caption: { text: '差一点点，再来一次!' },
           Btn_Revive: { visible: false },
