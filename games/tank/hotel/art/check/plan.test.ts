@@ -83,19 +83,21 @@ describe('the ways through the hotel', () => {
   });
 
   it('lead round all furniture, and leave cars room', () => {
-    const narrow = allLegs().filter(({ who, from, to }) => {
+    const narrow = allLegs().flatMap((leg) => {
+      const { who, from, to } = leg;
       const steps = Math.ceil(Math.hypot(to[0] - from[0], to[1] - from[1]) / 0.05) || 1;
-      return Array.from({ length: steps + 1 }, (_, at): Spot => {
+      const spots = Array.from({ length: steps + 1 }, (_, at): Spot => {
         const share = at / steps;
         return [from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share];
-      }).some((spot) => {
-        if (who === 'car') return walls.some((wall) => Math.hypot(...outside(wall, spot)) < CAR);
-        return furniture.some(
-          ([what, area]) => what !== 'seat' && Math.hypot(...outside(covered(area), spot)) < BODY,
-        );
       });
+      const meets = (area: Box, room: number) =>
+        spots.some((spot) => Math.hypot(...outside(area, spot)) < room);
+      if (who === 'car') return walls.some((wall) => meets(wall, CAR)) ? [`${told(leg)} meets a wall`] : [];
+      return furniture
+        .filter(([what, area]) => what !== 'seat' && meets(covered(area), BODY))
+        .map(([what, [x, z]]) => `${told(leg)} meets the ${what} at ${x}, ${z}`);
     });
-    expect(narrow.map(told)).toEqual([]);
+    expect(narrow).toEqual([]);
   });
 
   it('are long enough for a camera and for a barrier', () => {
