@@ -70,6 +70,9 @@ export function clearStreet({ hooks = 1 } = {}): void {
   endLife(street);
   timers.clearAll(GameManager.instance);
   pass(1);
+  // Paper of the last win would still rain.
+  for (const left of GlobalD3Environment.Scene3D.children.filter(({ name }) => name === 'burst'))
+    endLife(left);
   // As if a level had just begun, however the last one has ended.
   Object.assign(GameManager.instance, { _isGameFail: false, _isGameCom: false });
   Object.assign(MainDataProxy.instance.data, {
@@ -77,6 +80,8 @@ export function clearStreet({ hooks = 1 } = {}): void {
     HookModel: 'Arrow',
     LastHook: '',
     level: 0,
+    due: 0,
+    isWon: false,
   });
   street = node('street');
   const ground = node('ground');
