@@ -117,7 +117,7 @@ export const LEVELS: Level[] = [
     again: [
       put('Woman', 1.85, 8.2),
       wave(6, several('Ninja', [-1.6, 7.6], [0, 9.4]), put('Terriest', 2.1, 15.4)),
-      wave(6, put('Aircraft', 0, 15.6, { y: 4.4 }), put('Agent', 2.2, 12.4), put('man', -2.3, 10)),
+      wave(6, put('Aircraft', 0, 15.6, { y: 4.4 }), put('Agent', -0.2, 13), put('man', -2.3, 10)),
       wave(6, armInArm(-1.4, 9.6, 'Coah', 'man'), several('Terriest', [-2.2, 17], [2.3, 16])),
     ],
   },
