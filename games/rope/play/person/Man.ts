@@ -90,8 +90,9 @@ export class Man extends NPC {
   }
 
   protected override Knock(flight: Vector3): void {
-    this.stopStriking();
     super.Knock(flight);
+    // Behind the fail screen nobody goes over: a revive has to find him at the player.
+    if (this.flight) this.stopStriking();
   }
 
   override joinIn(): void {

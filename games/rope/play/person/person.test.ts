@@ -308,6 +308,19 @@ it('loses nobody the level by a man who was blown away before he had won', () =>
   expect([fails(), isGone(man)]).toEqual([0, true]);
 });
 
+it('rids who is revived of the man who had reached him, whatever has met that man since then', () => {
+  const man = putPerson('man', Man, 0, 5.2);
+  const crate = put('Wooden_Box', Box, [3, 0, 12]);
+  const fails = hear(ESceneEvent.GameFail);
+  begin();
+  pass(3);
+  crate.flight = new Vector3(0, 0, -8);
+  man.onCollisionEnter(crate.owner);
+  MesManager.event(ESceneEvent.GameRestart);
+  pass(3);
+  expect([fails(), isGone(man)]).toEqual([1, true]);
+});
+
 it('gives the player who was revived a moment before the next man is there', () => {
   const man = putPerson('man', Man, 0, 6);
   begin();
