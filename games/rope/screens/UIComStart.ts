@@ -5,11 +5,13 @@ import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { ShopManager } from '../play/shop/ShopManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { SkinType } from '../tables/SkinType.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { MathUtils } from '../tool/MathUtils.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 import { pointingHand } from './guide/pointingHand.ts';
 import { addHostWidgets } from './hostWidgets.ts';
+import { putOn } from './wear.ts';
 
 const MAGNET = 'Magnet';
 
@@ -105,9 +107,7 @@ export class UIComStart extends BaseSingleUICon {
     const { data } = MainDataProxy.instance;
     MainDataProxy.instance.TempMagnet = MAGNET;
     if (data.HookModel !== MAGNET) data.LastHook = data.HookModel;
-    // A hand that is still loading puts on what the record says.
-    data.HookModel = MAGNET;
-    MesManager.event(EUIEvent.ChangeHook, MAGNET);
+    putOn(MAGNET, SkinType.Hook);
     this.offerMagnet();
   }
 

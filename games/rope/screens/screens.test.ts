@@ -22,9 +22,11 @@ import { MainData } from '../save/MainData.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { SetDataProxy } from '../save/SetDataProxy.ts';
 import { middleOf } from '../scene/middleOf.ts';
+import { ClockDataProxy } from '../tables/ClockDataProxy.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
 import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
 import type { ItemData } from '../tables/ItemData.ts';
+import { skinName } from '../tables/rows.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { openScreens } from '../testing/screens.ts';
 import { PACKAGE } from './base/BaseSingleUICon.ts';
@@ -170,6 +172,21 @@ describe('the start', () => {
     endVideos();
     expect(change).toHaveBeenLastCalledWith('Magnet');
     expect([record().LastHook, record().HookList.at(-1)]).toEqual([m_ItemData!.model, m_ItemData!.model]);
+    expect(record().HookModel).toBe('Magnet');
+  });
+
+  it('keeps for a hand that still loads what the player has won for it', () => {
+    const rows = [GroveDataProxy, ClockDataProxy, HookConfigProxy].map(
+      ({ instance }) => instance.dataList.at(-1)!,
+    );
+    for (const [at, m_Itemtype] of [SkinType.Grove, SkinType.Clock, SkinType.Hook].entries()) {
+      MesManager.event(EUIEvent.ShowUIGetProp, { m_ItemData: rows[at]!, m_Itemtype });
+      pass(1);
+      tap('Btn_unlock');
+      endVideos();
+    }
+    const { GroveName, ClockName, HookModel } = record();
+    expect([GroveName, ClockName, HookModel]).toEqual(rows.map(skinName));
   });
 
   it('leads to the drawer again while that still closes', () => {

@@ -1,18 +1,27 @@
-import { EUIEvent } from '../bus/events.ts';
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { Player } from '../play/hand/Player.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { SkinType } from '../tables/SkinType.ts';
 
+/** What the hand is asked to put on, and what is said as soon as it wears it. */
 const CHANGES = {
-  [SkinType.Grove]: EUIEvent.ChangeGrove,
-  [SkinType.Hook]: EUIEvent.ChangeHook,
-  [SkinType.Clock]: EUIEvent.ChangeClock,
-};
+  [SkinType.Grove]: [EUIEvent.ChangeGrove, ESceneEvent.ChangeGlove],
+  [SkinType.Hook]: [EUIEvent.ChangeHook, ESceneEvent.ChangeHook],
+  [SkinType.Clock]: [EUIEvent.ChangeClock, ESceneEvent.ChangeClock],
+} as const;
 
-/** Puts something on the hand. A hook is also the one to go back to after a magnet. */
+/** Changes what is on the hand. One that still loads hears of nothing: it comes with what the record says. */
+export function putOn(name: string, kind: SkinType): void {
+  const [change, changed] = CHANGES[kind];
+  MesManager.event(change, name);
+  if (!Player.instance) MesManager.event(changed, name);
+}
+
+/** Puts something on. A hook is also the one to go back to after a magnet. */
 export function wear(name: string, kind: SkinType): void {
   if (kind === SkinType.Hook) MainDataProxy.instance.data.LastHook = name;
-  MesManager.event(CHANGES[kind], name);
+  putOn(name, kind);
 }
 
 /** Gives something to the player for good, and puts it on. */
