@@ -3,11 +3,15 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import type { MesEvent } from '../../bus/MesEvent.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
+import { ResLoad } from '../../load/ResLoad.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import type { SceneNode } from '../../scene/SceneNode.ts';
+import { ClockDataProxy } from '../../tables/ClockDataProxy.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { WIN_COINS } from '../../tables/pay.ts';
-import { begin, clearStreet, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { Agent } from '../person/Agent.ts';
 import { Woman } from '../person/Woman.ts';
 import { Explosive } from '../prop/Explosive.ts';
@@ -214,6 +218,35 @@ it('asks for one shop on a shop level, however often start is pressed, and visit
   expect(read()).toEqual([]);
   MesManager.event(ESceneEvent.GameCom);
   expect(read()).toEqual([['ShowUICom']]);
+});
+
+it('takes from the stand what the player got elsewhere, also when it comes late', () => {
+  const { data } = MainDataProxy.instance;
+  ClockDataProxy.instance.dataList.push(
+    ...['Gold', 'Moss'].map((model) => ({ model, ui: model, price: 100 })),
+  );
+  const slots = [node('1'), node('2')];
+  const items = node('Item_Plan', ...slots);
+  const stand = node('Stand_Shop', items);
+  const group = { prefabs: { Stand_Shop: [stand] }, delete: () => {} };
+  const late: (() => void)[] = [];
+  const files = [
+    vi.spyOn(EssentialResUrls, 'PrefabURL').mockImplementation((name) => name),
+    vi.spyOn(ResLoad, 'Load3D').mockImplementation((_, come) => void late.push(come!)),
+    vi.spyOn(ResLoad, 'GetRes').mockImplementation((name) => node(name!)),
+  ];
+  node('Shop', stand);
+  const shop = ShopManager.GetInstancle();
+  shop.LodeShop(group as unknown as SceneNode);
+  data.ClockList.push('Moss');
+  for (const come of late) come();
+  for (const file of files) file.mockRestore();
+  ClockDataProxy.instance.dataList.length = 0;
+  const sold = shop.GetSceneItemDataArray().map(({ m_ItemName }) => m_ItemName);
+  expect([sold, slots.flatMap(({ children }) => children.map(({ name }) => name))]).toEqual([
+    ['Gold'],
+    ['Gold'],
+  ]);
 });
 
 it('lets one villain shoot in a second', () => {

@@ -82,8 +82,10 @@ export class ShopManager {
       const slot = this.ItemParentArray[index]!;
       placeItem(item!, slot, (node) => {
         const { m_ItemData: row, m_Itemtype } = item!;
-        const sold = { m_ItemObj: node, m_ItemName: skinName(row), m_Itemtype, m_Price: row.price };
-        this.SceneItemDataArray.push({ ...sold, m_Index: index });
+        const m_ItemName = skinName(row);
+        const sold = { m_ItemObj: node, m_ItemName, m_Itemtype, m_Price: row.price, m_Index: index };
+        if (isOwned(sold)) endLife(node);
+        else this.SceneItemDataArray.push(sold);
       });
     }
   }
@@ -112,11 +114,12 @@ export class ShopManager {
     this.ScriptOwner = null;
   }
 
-  /** What the player got elsewhere since the stand was laid isn't sold to him once more. */
   private takeAwayOwned(): void {
-    const open = new Set(notOwned().map(({ m_ItemData }) => skinName(m_ItemData)));
-    const isFor = (item: ItemData) => open.has(item.m_ItemName);
-    for (const item of this.SceneItemDataArray) if (!isFor(item)) endLife(item.m_ItemObj);
-    this.SceneItemDataArray = this.SceneItemDataArray.filter(isFor);
+    for (const item of this.SceneItemDataArray) if (isOwned(item)) endLife(item.m_ItemObj);
+    this.SceneItemDataArray = this.SceneItemDataArray.filter((item) => !isOwned(item));
   }
 }
+
+/** What the player got elsewhere since the stand was laid isn't sold to him once more. */
+const isOwned = ({ m_ItemName }: ItemData) =>
+  !notOwned().some(({ m_ItemData }) => skinName(m_ItemData) === m_ItemName);
