@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { allGames } from '../sdkConfig/games.ts';
 import { page } from '../shell/page.ts';
 import { makeDevice } from './device.ts';
 import styles from './phone.css?inline';
@@ -82,7 +83,7 @@ test('a game opens, though its colours are cut off on their way', async () => {
   const motions = picker.getAnimations({ subtree: true });
   expect(motions).not.toEqual([]);
   for (const motion of motions) motion.cancel();
-  expect(await answer).toEqual({ bundle: 'games/runner', url: '' });
+  expect(await answer).toEqual({ bundle: `games/${allGames[0]}`, url: '' });
   picker.remove();
   style.remove();
 });
