@@ -127,6 +127,9 @@ export class NailSalonScene implements Salon {
   onTouchDown(finger: PointData): void {
     this.treatment?.press(finger);
   }
+  onTouchMove(finger: PointData): boolean {
+    return this.treatment?.move(finger) ?? false;
+  }
   onMouseUp(): void {
     this.treatment?.release();
   }

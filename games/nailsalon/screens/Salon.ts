@@ -28,6 +28,8 @@ export interface Salon {
 
   // A finger on the level's panel.
   onTouchDown(finger: PointData): void;
+  /** Answers whether the tool has come to the finger: from there they go on together. */
+  onTouchMove(finger: PointData): boolean;
   onMouseUp(): void;
 
   // What has been chosen comes onto the nail: polish, picture, sticker, ornament.

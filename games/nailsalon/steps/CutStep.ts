@@ -9,7 +9,7 @@ import { Cutting } from '../state/phases.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { CutTrigger } from './CutTrigger.ts';
 import type { Desk, Step } from './Desk.ts';
-import { comeOver, heldAgain } from './overNail.ts';
+import { LedTool } from './overNail.ts';
 
 /** Pieces of old polish that have to go. */
 const PIECES = 20;
@@ -22,6 +22,7 @@ const OUT_MS = 500;
 export class CutStep implements Step {
   private readonly drill: Object3D;
   private readonly head: Object3D;
+  private readonly led: LedTool;
   private _curIndex = 0;
 
   constructor(
@@ -33,7 +34,8 @@ export class CutStep implements Step {
     this.drill.position.z = START_Z;
     setActive(this.head, true);
     playParticle(this.drill.children[0], false);
-    addScript(part(this.head, 'zhuantou'), CutTrigger, {
+    this.led = new LedTool(this.drill, this.head, OVER_NAIL, desk.parts.world, () => bit.lift());
+    const bit = addScript(part(this.head, 'zhuantou'), CutTrigger, {
       pieces: part(node, 'NailPart'),
       hit: (piece: Object3D) => this.hit(piece),
     });
@@ -45,11 +47,15 @@ export class CutStep implements Step {
   }
 
   press(finger: PointData): void {
-    heldAgain(this.drill, OVER_NAIL, finger, this.desk.parts.world);
+    this.led.press(finger);
+  }
+
+  move(finger: PointData): boolean {
+    return this.led.move(finger);
   }
 
   release(): void {
-    if (this._curIndex < PIECES) comeOver(this.drill, OVER_NAIL);
+    if (this._curIndex < PIECES) this.led.comeOver();
   }
 
   leave(): void {

@@ -25,6 +25,11 @@ export class CutTrigger extends Script3D {
     this.last.copy(now);
   }
 
+  /** It comes down anew: what lies between stays whole. */
+  lift(): void {
+    this.wasDown = false;
+  }
+
   private break(piece: Object3D): void {
     // The last piece has ended the cut: the finger lets go of the drill.
     if (!GameGlobals.bMouseMoving) return;

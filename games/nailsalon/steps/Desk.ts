@@ -42,6 +42,8 @@ export interface Step {
   choose?(): void;
   /** A finger comes down on the table, at a place of the stage, and leaves it. */
   press?(finger: PointData): void;
+  /** It has moved, and the tool as far. Answers whether the tool has also come to it. */
+  move?(finger: PointData): boolean;
   release?(): void;
   /** Makes room: what comes next stands on the table. */
   leave?(): void;

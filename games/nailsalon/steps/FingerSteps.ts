@@ -87,6 +87,9 @@ export class FingerSteps implements Step {
   press(finger: PointData): void {
     this.work.press?.(finger);
   }
+  move(finger: PointData): boolean {
+    return this.work.move?.(finger) ?? false;
+  }
   release(): void {
     this.work.release?.();
   }

@@ -12,7 +12,7 @@ import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { Painting } from '../state/phases.ts';
 import type { Bench, FingerWork } from './FingerSteps.ts';
-import { comeOver, heldAgain, STAGE_UNITS } from './overNail.ts';
+import { LedTool, STAGE_UNITS } from './overNail.ts';
 
 /** Where the pen's tip is, seen from its node. */
 const TIP = { x: 0.02, z: 0.07 };
@@ -24,11 +24,14 @@ const GUIDE = 0.2;
 /** A picture, painted with the pen over its faint outline. */
 export class PictureWork implements FingerWork {
   private readonly pen: Object3D;
+  private readonly led: LedTool;
   private readonly start: { x: number; z: number };
   private painter: ColorPainter | undefined;
 
   constructor(private readonly bench: Bench) {
     this.pen = part(bench.node, 'Pen');
+    const { world } = bench.desk.parts;
+    this.led = new LedTool(this.pen, part(this.pen, 'Pen001'), OVER_NAIL, world, () => this.lift());
     const { x, z } = this.pen.position;
     this.start = { x, z };
   }
@@ -75,12 +78,21 @@ export class PictureWork implements FingerWork {
   }
 
   press(finger: PointData): void {
-    heldAgain(this.pen, OVER_NAIL, finger, this.bench.desk.parts.world);
+    this.led.press(finger);
+  }
+
+  move(finger: PointData): boolean {
+    return !GameGlobals.bDrawed && this.led.move(finger);
   }
 
   release(): void {
+    this.lift();
+    if (!GameGlobals.bDrawed) this.led.comeOver();
+  }
+
+  /** The next stroke begins where the pen comes down. */
+  private lift(): void {
     this.painter?.onHitRay(undefined);
-    if (!GameGlobals.bDrawed) comeOver(this.pen, OVER_NAIL);
   }
 
   changeOtherT(finger: number): void {

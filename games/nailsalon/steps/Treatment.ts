@@ -100,6 +100,9 @@ export class Treatment implements Desk {
     GameGlobals.bShowSlider = true;
     this.step?.press?.(finger);
   }
+  move(finger: PointData): boolean {
+    return this.step?.move?.(finger) ?? false;
+  }
   release(): void {
     this.step?.release?.();
   }

@@ -1,3 +1,4 @@
+import { Vector3 } from 'three';
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { breathe } from '../../../common/testing/breathe.ts';
 import { loader } from '../../../engine/load/loader.ts';
@@ -16,6 +17,8 @@ const ENDS_ASIDE = 60;
 /** Lines lie beside each other, as shares of half the nail's width. */
 const LINES_AT = [-0.8, -0.4, 0, 0.4, 0.8];
 const MOVES = 14;
+/** Ticks until the camera is over the table; the finger may begin before. */
+const CAMERA_COMES = 120;
 const MOST_STROKES = 40;
 const MOST_ACTS = 300;
 
@@ -42,18 +45,20 @@ function rubNail(finger: Finger, stroke: number): void {
   clock.step(30);
 }
 
-const TOOLS = { drill: GameTables.State_Cut, pen: GameTables.State_Draw };
-const HANDS = {
-  'rubs only the nail itself, though the tool slips aside each time,': rubNail,
-  'draws line by line towards the root': (finger: Finger, line: number) => drawLine(finger, line, 1),
-  'draws line by line towards the tip': (finger: Finger, line: number) => drawLine(finger, line, -1),
-};
+/** Begins far beside the nail, comes onto it, and rubs it from end to end before the finger lifts. */
+function comeFromAside(finger: Finger, stroke: number): void {
+  finger.down(110, 640);
+  for (let x = 140; x < 360; x += 30) finger.move(x, 640);
+  for (let move = 1; move <= 2 * MOVES; move++) {
+    const rubbed = 2 * stroke * MOVES + move;
+    finger.move(360 + NAIL.wide * Math.sin(rubbed / 9), 640 + NAIL.long * Math.sin(rubbed / 4));
+  }
+  finger.up();
+  clock.step(30);
+}
 
-it.each(
-  (['drill', 'pen'] as const).flatMap((tool) =>
-    (Object.keys(HANDS) as (keyof typeof HANDS)[]).map((hand) => [tool, hand] as const),
-  ),
-)('with the %s, whoever %s is done', async (tool, hand) => {
+/** Plays on until that tool waits for the finger. */
+async function take(tool: keyof typeof TOOLS): Promise<void> {
   const state = TOOLS[tool];
   vi.spyOn(clock, 'advance').mockImplementation(() => {});
   const levels = Object.values(loader.get<LevelTable>(LEVEL_TABLE)!);
@@ -64,9 +69,62 @@ it.each(
     playOn();
     await breathe();
   }
+}
+
+const TOOLS = { drill: GameTables.State_Cut, pen: GameTables.State_Draw };
+const HANDS = {
+  'rubs only the nail itself, though the tool slips aside each time,': rubNail,
+  'comes onto the nail from beside': comeFromAside,
+  'draws line by line towards the root': (finger: Finger, line: number) => drawLine(finger, line, 1),
+  'draws line by line towards the tip': (finger: Finger, line: number) => drawLine(finger, line, -1),
+};
+
+it.each(
+  (['drill', 'pen'] as const).flatMap((tool) =>
+    (Object.keys(HANDS) as (keyof typeof HANDS)[]).map((hand) => [tool, hand] as const),
+  ),
+)('with the %s, whoever %s is done', async (tool, hand) => {
+  await take(tool);
   const heard = vi.spyOn(AudioManager.inst, 'playSound');
   const isPraised = () => heard.mock.calls.some(([sound]) => sound === 'praise');
   const finger = new Finger();
   for (let stroke = 0; !isPraised() && stroke < MOST_STROKES; stroke++) HANDS[hand](finger, stroke);
   expect(isPraised()).toBe(true);
+});
+
+it('a second finger takes the drill over, and what lies between the two stays whole', async () => {
+  await take('drill');
+  clock.step(CAMERA_COMES);
+  const { children } = GameGlobals.curTool!.parent!.getObjectByName('NailPart')!;
+  const middle = children.find(({ position: { x, z } }) => Math.hypot(x, z + 1.2) < 0.3);
+  const first = new Finger().down(360, 640 + NAIL.long);
+  const second = new Finger(2).down(360, 640 - NAIL.long);
+  clock.step(5);
+  expect(children).toContain(middle);
+  expect(children.length).toBeLessThan(20);
+  for (const finger of [second, first]) finger.up();
+});
+
+it('a tool that comes to the finger is seen on its way there', async () => {
+  await take('drill');
+  clock.step(CAMERA_COMES);
+  const tool = GameGlobals.curTool!;
+  const head = tool.children.find((child) => child.name.startsWith('Polisher') && child.visible)!;
+  const finger = new Finger().down(360, 640 + NAIL.long);
+  const seenAt = () => {
+    clock.draw();
+    return head.getWorldPosition(new Vector3()).z;
+  };
+  clock.step(30);
+  const from = seenAt();
+  finger.up().down(360, 640 - NAIL.long);
+  const way = [seenAt()];
+  for (let tick = 0; tick < 30; tick++) {
+    clock.step();
+    way.push(seenAt());
+  }
+  finger.up();
+  const to = way.at(-1)!;
+  expect(from - to).toBeGreaterThan(0.05);
+  expect(way[0]! - to).toBeGreaterThan((from - to) / 3);
 });

@@ -1,8 +1,10 @@
 import type { PointData } from 'pixi.js';
 import { type Object3D, Plane, Vector3 } from 'three';
+import { addScript } from '../../../engine/script/life.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
 import { stageRay } from '../../../engine/world/view.ts';
 import type { World } from '../../../engine/world/World.ts';
+import { Hops } from './Hops.ts';
 
 /** Units of the stage for one of the world: tools stay under the finger. */
 export const STAGE_UNITS = 4000;
@@ -20,28 +22,72 @@ const PLATE = new Plane(new Vector3(0, 1, 0), -0.11);
 const HALF_NAIL = { x: 0.02, z: 0.048 };
 /** A finger is broad: so far from the middle it still touches the nail. */
 const TOUCHED = { x: 0.027, z: 0.06 };
+/** Further from a finger on the nail, a tool is no longer under it. */
+const ASTRAY = 0.012;
 const COMES_MS = 250;
 
 /**
- * A tool goes as far as the finger does, from wherever it was left. Left beside the nail, it comes back over it: so
- * whoever rubs the nail itself reaches all of it, without a thought for where the tool is.
+ * A tool that a finger leads over the nail. It goes as far as the finger does, from wherever it was left; but a finger
+ * on the nail has its tip there: so whoever draws line by line over the nail, or comes onto it from beside, reaches
+ * all of it, too.
  */
-export function comeOver({ position }: Object3D, middle: Middle): void {
-  const isOver =
-    Math.abs(position.x - middle.x) <= HALF_NAIL.x && Math.abs(position.z - middle.z) <= HALF_NAIL.z;
-  if (!isOver) tweens.to(position, { x: middle.x, z: middle.z }, COMES_MS, { ease: 'quadOut' });
-}
+export class LedTool {
+  private readonly hops: Hops;
 
-/**
- * The finger has it again. Put on the nail, it has its tip there at once: so whoever draws line by line over the nail
- * reaches all of it, too.
- */
-export function heldAgain({ position }: Object3D, middle: Middle, finger: PointData, world: World): void {
-  tweens.stop(position);
-  const point =
-    world.camera && stageRay(world.camera, finger.x, finger.y).intersectPlane(PLATE, new Vector3());
-  if (!point) return;
-  const [x, z] = [point.x - NAIL.x, point.z - NAIL.z];
-  if (Math.abs(x) <= TOUCHED.x && Math.abs(z) <= TOUCHED.z)
-    Object.assign(position, { x: middle.x + x, z: middle.z + z });
+  constructor(
+    private readonly node: Object3D,
+    /** What players see of it. */
+    model: Object3D,
+    private readonly middle: Middle,
+    private readonly world: World,
+    /** It is lifted, and works anew where it comes down. */
+    private readonly lift: () => void,
+  ) {
+    this.hops = addScript(model, Hops);
+  }
+
+  /** The finger has it again. */
+  press(finger: PointData): void {
+    tweens.stop(this.node.position);
+    this.lift();
+    this.comeTo(finger, 0);
+  }
+
+  /** The finger has moved, and the tool with it. Answers whether it has come under the finger only now. */
+  move(finger: PointData): boolean {
+    return this.comeTo(finger, ASTRAY);
+  }
+
+  /**
+   * Left beside the nail, it comes back over it: so whoever rubs the nail itself reaches all of it, without a thought
+   * for where the tool is.
+   */
+  comeOver(): void {
+    const { position } = this.node;
+    const { x, z } = this.middle;
+    const isOver = Math.abs(position.x - x) <= HALF_NAIL.x && Math.abs(position.z - z) <= HALF_NAIL.z;
+    if (!isOver) tweens.to(position, { x, z }, COMES_MS, { ease: 'quadOut' });
+  }
+
+  private comeTo(finger: PointData, unless: number): boolean {
+    const { position } = this.node;
+    const place = this.placeUnder(finger);
+    if (!place) return false;
+    const [x, z] = [place.x - position.x, place.z - position.z];
+    if (Math.hypot(x, z) <= unless) return false;
+    this.lift();
+    Object.assign(position, place);
+    this.hops.hop(x, z);
+    return true;
+  }
+
+  /** Where it stands while its tip is under a finger on the nail. */
+  private placeUnder({ x, y }: PointData): Middle | undefined {
+    const { camera } = this.world;
+    const point = camera && stageRay(camera, x, y).intersectPlane(PLATE, new Vector3());
+    if (!point) return undefined;
+    const [across, along] = [point.x - NAIL.x, point.z - NAIL.z];
+    if (Math.abs(across) > TOUCHED.x || Math.abs(along) > TOUCHED.z) return undefined;
+    return { x: this.middle.x + across, z: this.middle.z + along };
+  }
 }

@@ -30,6 +30,7 @@ const salon: Salon = {
   reStartGame: nothing,
   loadGameState: nothing,
   onTouchDown: nothing,
+  onTouchMove: () => false,
   onMouseUp: nothing,
   changeSwearTexture: nothing,
   changeDrawT: nothing,

@@ -12,7 +12,7 @@ const before = { ...GameGlobals };
 afterEach(() => void Object.assign(GameGlobals, before));
 
 it('leads a tool along the edge of its place, and meets it there when the finger comes back', () => {
-  setSalon({ onTouchDown() {}, onMouseUp() {} } as unknown as Salon);
+  setSalon({ onTouchDown() {}, onTouchMove: () => false, onMouseUp() {} } as unknown as Salon);
   const table = stage.addChild(new Node2D());
   table.resize(720, 1280);
   table.touch = 'solid';

@@ -50,6 +50,7 @@ export class ToolDrag {
     // A tool that waits at its edge is taken along again when the finger comes back to it.
     originPiont.x += way.x;
     originPiont.y += way.y;
+    if (theSalon().onTouchMove({ x, y })) this.originPiont = { x, y };
   }
 
   private lift(finger: number): void {
