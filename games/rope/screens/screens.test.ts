@@ -26,6 +26,7 @@ import { ClockDataProxy } from '../tables/ClockDataProxy.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
 import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
 import type { ItemData } from '../tables/ItemData.ts';
+import { VIDEO_WIN_COINS, WIN_COINS } from '../tables/pay.ts';
 import { skinName } from '../tables/rows.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { openScreens } from '../testing/screens.ts';
@@ -240,11 +241,11 @@ describe('a win', () => {
     tap('Btn_nothanks', 2);
     expect(endVideos()).toBe(3);
     pass(1);
-    expect(record().money).toBe(100);
+    expect(record().money).toBe(WIN_COINS);
     expect(next).toHaveBeenCalledTimes(1);
   });
 
-  it('pays twice as much for a video that was watched to its end', () => {
+  it('pays more for a video that was watched to its end', () => {
     MesManager.event(EUIEvent.ShowUICom);
     pass(1.5);
     tap('Btn_ad');
@@ -252,16 +253,16 @@ describe('a win', () => {
     expect(record().money).toBe(0);
     tap('Btn_ad', 2);
     endVideos();
-    expect(record().money).toBe(200);
+    expect(record().money).toBe(VIDEO_WIN_COINS);
   });
 
   it('can be multiplied by the bar over the board', async () => {
     MesManager.event(EUIEvent.ShowUICom);
     await vi.waitUntil(() => seen('img_zb'));
     pass(1.5);
-    expect(text('Txt_cash')).toMatch(/^\+[2345]00$/);
+    expect([2, 3, 4, 5].map((times) => `+${times * WIN_COINS}`)).toContain(text('Txt_cash'));
     tap('btn_putonglingqu', 2);
-    expect(record().money).toBe(100);
+    expect(record().money).toBe(WIN_COINS);
   });
 
   it('is not claimed by a hurried tap where the bar will come', async () => {
@@ -273,7 +274,7 @@ describe('a win', () => {
     pass(1);
     expect(seen('Btn_nothanks')).toBeUndefined();
     tap('btn_putonglingqu');
-    expect(record().money).toBe(100);
+    expect(record().money).toBe(WIN_COINS);
   });
 });
 
