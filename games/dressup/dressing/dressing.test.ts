@@ -3,6 +3,7 @@ import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { clock, TICK } from '../../../engine/time/Clock.ts';
 import { GameManager } from '../save/GameManager.ts';
+import { POINT_GOLD } from '../save/pay.ts';
 import { acquire, type Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import { LevelData } from '../tables/LevelData.ts';
@@ -57,7 +58,7 @@ it('whoever leaves when a level is won has its points, and is paid on the next v
   play(target);
   Object.assign(GameManager, { ins: undefined });
   const { completeness, gold } = GameManager.getIns().gameInfo;
-  expect([completeness, gold]).toEqual([[3], 300]);
+  expect([completeness, gold]).toEqual([[3], 3 * POINT_GOLD]);
 });
 
 describe('a run', () => {

@@ -16,6 +16,7 @@ import { VideoAdState } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { keepWin } from '../save/mystery.ts';
+import { adwards, FAIL_GOLD, FREE_GOLD, POINT_GOLD, SIGN_VIDEO_RATE } from '../save/pay.ts';
 import { newRecord, readRecord } from '../save/record.ts';
 import { openGame } from '../testing/game.ts';
 import { TipManager } from './TipManager.ts';
@@ -60,19 +61,27 @@ const NOTHING = { gold: 0, done: 0, isTrail: false };
 
 describe.each([
   // What, its screen, the points before it, the button with the video, what it gives; the plain way, and what that gives.
-  ['more gold', AdGetDiamond, 0, 'btn_adGet', { gold: 1000 }, 'btn_close', {}],
-  ['gold in the shop', SHOP, 0, 'btnVideo', { gold: 1000 }, 'btnClose', {}],
-  ['five times the gold of a day', SIGN, 0, 'getMoreBtn', { gold: 500 }, 'getBtn', { gold: 100 }],
-  ['a level that was lost', RESULT, 0, 'btnSkip', { done: 3 }, 'btnRestart', { gold: 10 }],
+  ['more gold', AdGetDiamond, 0, 'btn_adGet', { gold: FREE_GOLD }, 'btn_close', {}],
+  ['gold in the shop', SHOP, 0, 'btnVideo', { gold: FREE_GOLD }, 'btnClose', {}],
+  [
+    'five times the gold of a day',
+    SIGN,
+    0,
+    'getMoreBtn',
+    { gold: SIGN_VIDEO_RATE * adwards[0] },
+    'getBtn',
+    { gold: adwards[0] },
+  ],
+  ['a level that was lost', RESULT, 0, 'btnSkip', { done: 3 }, 'btnRestart', { gold: FAIL_GOLD }],
   ['another look', TRYUSE, 0, 'btn_free', { isTrail: true }, 'btn_nothank', {}],
   [
     'gold of the wheel',
     RESULT,
     3,
     'btn_duobeilingqu',
-    { gold: 900, done: 3 },
+    { gold: 3 * 3 * POINT_GOLD, done: 3 },
     'btn_putonglingqu',
-    { gold: 300, done: 3 },
+    { gold: 3 * POINT_GOLD, done: 3 },
   ],
 ])('the video for %s', (_, screen, score, button, gift, plain, alms) => {
   beforeEach(() => open(screen, score));
@@ -202,7 +211,7 @@ describe('the mystery garment', () => {
   });
 
   it('comes with the fifth level, and stays, as all that was won, also for who leaves before the result', async () => {
-    const won = { special: [1], gold: 300, completeness: [3, 3, 3, 3, 3] };
+    const won = { special: [1], gold: 3 * POINT_GOLD, completeness: [3, 3, 3, 3, 3] };
     game.score = 3;
     keepWin();
     expect(nextVisit()).toMatchObject(won);
