@@ -24,6 +24,8 @@ import { EnemyArrow } from './hud/scopeParts.ts';
 import { GameRunUI } from './hud/view.ts';
 import type { PanelName } from './names.ts';
 import { endOthers } from './openPanel.ts';
+import { fetchCommander } from './preview/cheer.ts';
+import { tankInBattle } from './preview/tankInBattle.ts';
 import { UiHub } from './UiHub.ts';
 
 /** Milliseconds in which the scope comes up and goes down, and in which the cover of the level goes. */
@@ -185,6 +187,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
 
   /** The scope comes up. */
   miaoZhunAnXia(): void {
+    void fetchCommander(tankInBattle());
     this.fireButUiShow(false);
     this.zhunXingUiShow(false);
     screenTweens.stop(this.miaoRoot);

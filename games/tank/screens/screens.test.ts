@@ -11,6 +11,7 @@ import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
+import { winnerFile } from '../art/parts/files.ts';
 import { FurtherDirector } from '../battle/further/FurtherDirector.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import { PLAYER } from '../battle/rules.ts';
@@ -88,6 +89,18 @@ describe('a battle', () => {
     expect(level().tankZiDanNum()).toBe(PLAYER.shells);
     finger.up();
     expect(level().tankZiDanNum()).toBe(PLAYER.shells - 1);
+  });
+
+  it('brings the commander who cheers at its end as soon as the player aims', async () => {
+    const commander = winnerFile('Player1');
+    loader.forget(commander);
+    level().gameStart();
+    pass(0.5);
+    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    finger.down(fire.x, fire.y);
+    pass(0.6);
+    finger.up();
+    await vi.waitUntil(() => loader.get(commander));
   });
 
   it('reddens the picture’s rim the more, the more health a moment costs, and calms down again', () => {

@@ -10,6 +10,9 @@ import { winnerFile } from '../../art/parts/files.ts';
 /** How high he hops, in units, and how many frames a hop takes. */
 const HOP = { high: 0.16, frames: 26 };
 
+/** Brings the commander of a tank while it fights: he cheers at once when it wins, even if the network has gone. */
+export const fetchCommander = (tank: string) => loader.prefetch([winnerFile(tank)]);
+
 /** Lets the commander of a tank throw up both arms and hop in his hatch. He comes in a file of his own. */
 export async function cheer(tank: Object3D): Promise<void> {
   const file = winnerFile(tank.name);
