@@ -297,13 +297,23 @@ it('lets a man whom a blast has stopped come down again', () => {
   expect(man.isDispose || !man.isHit).toBe(true);
 });
 
-it('loses nobody the level by a man who was blown away before he had won', () => {
+it.each([
+  ['blown away', () => MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 4), 4])],
+  [
+    'flung with another one',
+    () => {
+      const agent = putPerson('Agent', Agent, 2, 14);
+      agent.OnHit(hookAt(2, -1, 14));
+      agent.ApplyImpulse(PULL);
+    },
+  ],
+])('loses nobody the level by a man who was %s before he had won', (_, getRid) => {
   const man = putPerson('man', Man, 0, 5.2);
   const fails = hear(ESceneEvent.GameFail);
   begin();
   pass(1.5);
   expect(man.isHit).toBe(true);
-  MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 4), 4]);
+  getRid();
   pass(3);
   expect([fails(), isGone(man)]).toEqual([0, true]);
 });
