@@ -4,7 +4,9 @@ import { loader } from '../../engine/load/loader.ts';
 import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { GameManager } from './save/GameManager.ts';
+import { nextGarment } from './save/mystery.ts';
 import { POINT_GOLD } from './save/pay.ts';
+import { unlockPicture } from './tables/unlockPicture.ts';
 import { openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
@@ -25,5 +27,6 @@ it('whoever loses the network during a run still gets the photo, the gold and th
   await playUntil(() => game.realLevel === 1 && seen('btnStart'));
   const { gold, completeness } = game.gameInfo;
   expect([game.realLevel, gold]).toEqual([1, completeness[0]! * POINT_GOLD]);
-  expect(loader.get('level/1-2.png')).toBeTruthy();
+  const pictures = ['level/1-2.png', unlockPicture(nextGarment())];
+  expect(pictures.map((picture) => Boolean(loader.get(picture)))).toEqual([true, true]);
 });

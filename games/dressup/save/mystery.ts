@@ -41,7 +41,7 @@ export function keepLevel(points: number): MysteryStep {
 }
 
 /** The first of the garments that may come so, and that the player doesn't own yet; 0 when none is left. */
-function nextGarment(): number {
+export function nextGarment(): number {
   const ids = Array.from({ length: MYSTERY_GARMENTS }, (_, at) => at + 1);
   return ids.find((id) => !owns('special', id)) ?? 0;
 }

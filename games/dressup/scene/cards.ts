@@ -2,8 +2,10 @@ import { prefetchScreens } from '../../../common/screens/makeScreen.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { CHOICES } from '../dressing/choices.ts';
 import { GameManager } from '../save/GameManager.ts';
+import { nextGarment } from '../save/mystery.ts';
 import type { Ware } from '../save/wares.ts';
 import { UIManager } from '../screens/UIManager.ts';
+import { unlockPicture } from '../tables/unlockPicture.ts';
 
 /** The picture of the look that is asked for. */
 export function targetCard(): string {
@@ -13,11 +15,14 @@ export function targetCard(): string {
 
 const levelCard = (level: number) => `level/1-${level + 1}.png`;
 
-/** What follows when the level is done: the photo, the result, and the next look that is asked for. */
+/**
+ * What follows when the level is done: the mystery garment, the photo, the result, and the next look that is asked for.
+ */
 export function bringWhatFollows(): void {
   const { level, maxLevel } = GameManager.getIns();
   void prefetchScreens([UIManager.MYSTERY, UIManager.PHOTO, UIManager.RESULT]);
-  void loader.prefetch([levelCard((level + 1) % maxLevel)]);
+  const garment = nextGarment();
+  void loader.prefetch([...(garment ? [unlockPicture(garment)] : []), levelCard((level + 1) % maxLevel)]);
 }
 
 /** What stands before the id in the names of the pictures that lie in slots. */

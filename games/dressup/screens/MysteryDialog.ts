@@ -10,6 +10,7 @@ import { keepLevel, type MysteryStep } from '../save/mystery.ts';
 import { MYSTERY_LEVELS } from '../save/pay.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
 import { arr, ratios } from '../tables/mystery.ts';
+import { unlockPicture } from '../tables/unlockPicture.ts';
 import { TipManager } from './TipManager.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -34,7 +35,7 @@ export class MysteryDialog extends screenWith(parts) {
     super.onAwake();
     this.step = keepLevel(GameManager.getIns().score);
     const { before, garment } = this.step;
-    if (garment) this.garment.url = `res/unlock/${garment}.png`;
+    if (garment) this.garment.url = unlockPicture(garment);
     this.show(arr[before]!, ratios[before]);
     globalThis.tavoSdk?.showSpot();
     // On the game's clock, which stands still while an ad covers the screen.

@@ -5,6 +5,7 @@ import { Slot } from '../../../engine/flat/Slot.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { reportStart } from '../save/reportStart.ts';
+import { unlockPicture } from '../tables/unlockPicture.ts';
 import { UIManager } from './UIManager.ts';
 
 /** A garment that was just bought. It can be made at once. */
@@ -22,7 +23,7 @@ export class UnlockDialog extends screenWith({ imgIcon: Slot, btnUse: Button, bt
   }
 
   override onEnable(): void {
-    this.imgIcon.url = `res/unlock/${this.unlockId}.png`;
+    this.imgIcon.url = unlockPicture(this.unlockId);
   }
 
   private makeIt(): void {
