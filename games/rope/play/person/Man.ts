@@ -72,13 +72,13 @@ export class Man extends NPC {
     super.Dispose();
   }
 
-  /** Who is flung, be it with others, strikes nobody any more. */
+  /** Whoever is flung, be it with others, strikes nobody any more. */
   override ApplyImpulse(force: Vector3, isDrag = true): void {
     this.stopStriking();
     super.ApplyImpulse(force, isDrag);
   }
 
-  /** Nor does whom a blast has thrown away. */
+  /** The same goes for whom a blast has thrown away. */
   protected override blow(body: Body, force: Vector3): void {
     this.stopStriking();
     super.blow(body, force);
