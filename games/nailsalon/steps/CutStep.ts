@@ -34,6 +34,7 @@ export class CutStep implements Step {
     this.drill.position.z = START_Z;
     setActive(this.head, true);
     playParticle(this.drill.children[0], false);
+    // It comes first: each tick, the bit looks where it works, not where it is seen.
     this.led = new LedTool(this.drill, this.head, OVER_NAIL, desk.parts.world, () => bit.lift());
     const bit = addScript(part(this.head, 'zhuantou'), CutTrigger, {
       pieces: part(node, 'NailPart'),
@@ -46,16 +47,21 @@ export class CutStep implements Step {
     this.desk.showSlider(true);
   }
 
+  /** Once the nail is clean, the drill leaves, and comes to no finger. */
+  private get isNeeded(): boolean {
+    return this._curIndex < PIECES;
+  }
+
   press(finger: PointData): void {
-    this.led.press(finger);
+    if (this.isNeeded) this.led.press(finger);
   }
 
   move(finger: PointData): boolean {
-    return this.led.move(finger);
+    return this.isNeeded && this.led.move(finger);
   }
 
   release(): void {
-    if (this._curIndex < PIECES) this.led.comeOver();
+    if (this.isNeeded) this.led.comeOver();
   }
 
   leave(): void {

@@ -78,7 +78,7 @@ export class PictureWork implements FingerWork {
   }
 
   press(finger: PointData): void {
-    this.led.press(finger);
+    if (!GameGlobals.bDrawed) this.led.press(finger);
   }
 
   move(finger: PointData): boolean {

@@ -128,3 +128,16 @@ it('a tool that comes to the finger is seen on its way there', async () => {
   expect(from - to).toBeGreaterThan(0.05);
   expect(way[0]! - to).toBeGreaterThan((from - to) / 3);
 });
+
+it('once the nail is clean, a finger on it no longer calls the drill back', async () => {
+  await take('drill');
+  clock.step(CAMERA_COMES);
+  const heard = vi.spyOn(AudioManager.inst, 'playSound');
+  const finger = new Finger();
+  const { position } = GameGlobals.curTool!;
+  for (let line = 0; !heard.mock.calls.some(([sound]) => sound === 'praise') && line < MOST_STROKES; line++)
+    drawLine(finger, line, 1);
+  const left = position.clone();
+  for (const way of [-1, 1]) finger.tap({ x: 360, y: 640 + way * NAIL.long });
+  expect(position).toEqual(left);
+});
