@@ -41,6 +41,8 @@ export function drawWeight(shape: Shape): void {
   });
 }
 
+/** Rings of other colours want a hook; here it is the weight that does. */
+const PULLEY = '#7a6ad0';
 const HOIST = { height: 4.4, reach: 1.35, rope: 3.3 };
 
 /** The hoist that a weight hangs from: its arm reaches to +x. */
@@ -49,7 +51,7 @@ export function drawHoist(shape: Shape): void {
   loft(
     shape,
     [
-      [0, 0.34, 0.34, { c: '#7a6ad0' }],
+      [0, 0.34, 0.34, { c: PULLEY }],
       [0.24, 0.3, 0.3],
       [0.25, 0.13, 0.13, { c: GOLD }],
       [height, 0.11, 0.11],
@@ -68,7 +70,7 @@ export function drawHoist(shape: Shape): void {
   box(shape, [reach / 2 - 0.1, height - 0.1, 0], [reach + 0.5, 0.2, 0.2], 0.05, GOLD, { steps: 1 });
   cone(shape, [0.05, height - 1, 0], [0.85, height - 0.16, 0], 0.06, 0.06, PLUM, { seg: 7, capRings: 1 });
   shape.at([reach, height - 0.36, 0], [90, 0, 0], 1, () => {
-    ring(shape, [0, 0, 0], 0.13, 0.06, '#ff5f6f', { n: 16, seg: 7 });
+    ring(shape, [0, 0, 0], 0.13, 0.06, PULLEY, { n: 16, seg: 7 });
   });
   cone(shape, [reach, rope, 0], [reach, height - 0.4, 0], 0.03, 0.03, CREAM, { seg: 6, capRings: 1 });
 }
