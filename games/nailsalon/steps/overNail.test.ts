@@ -10,6 +10,7 @@ import { GameTables } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import { beginAnew, openGame } from '../testing/game.ts';
 import { playOn } from '../testing/plain.ts';
+import { STAGE_UNITS } from './overNail.ts';
 
 /** Half the length and width of the nail, in units of the stage, and how far aside each stroke ends. */
 const NAIL = { long: 190, wide: 75 };
@@ -140,4 +141,17 @@ it('once the nail is clean, a finger on it no longer calls the drill back', asyn
   const left = position.clone();
   for (const way of [-1, 1]) finger.tap({ x: 360, y: 640 + way * NAIL.long });
   expect(position).toEqual(left);
+});
+
+it('whoever holds the drill by its handle works beside the finger, also where that is over the nail', async () => {
+  await take('drill');
+  clock.step(CAMERA_COMES);
+  const { position } = GameGlobals.curTool!;
+  const began = position.clone();
+  const finger = new Finger().down(500, 960);
+  for (let move = 1; move <= MOVES; move++)
+    finger.move(500 - (60 * move) / MOVES, 960 - (300 * move) / MOVES);
+  const [x, z] = [position.x - began.x, position.z - began.z].map((way) => Math.round(way * STAGE_UNITS));
+  finger.up();
+  expect([x, z]).toEqual([-60, -300]);
 });

@@ -26,6 +26,10 @@ const TOUCHED = { x: 0.027, z: 0.06 };
 const ASTRAY = 0.012;
 const COMES_MS = 250;
 
+/** Whether this place, seen from the middle of the nail, is on it for a finger. */
+const isTouched = (across: number, along: number) =>
+  Math.abs(across) <= TOUCHED.x && Math.abs(along) <= TOUCHED.z;
+
 /**
  * A tool that a finger leads over the nail. It goes as far as the finger does, from wherever it was left; but a finger
  * on the nail has its tip there: so whoever draws line by line over the nail, or comes onto it from beside, reaches
@@ -53,9 +57,14 @@ export class LedTool {
     this.comeTo(finger, 0);
   }
 
-  /** The finger has moved, and the tool with it. Answers whether it has come under the finger only now. */
+  /**
+   * The finger has moved, and the tool with it. Whoever holds it by its handle works beside the finger; only a tool that
+   * has missed the nail comes to a finger there. Answers whether it has.
+   */
   move(finger: PointData): boolean {
-    return this.comeTo(finger, ASTRAY);
+    const { position } = this.node;
+    const { x, z } = this.middle;
+    return !isTouched(position.x - x, position.z - z) && this.comeTo(finger, ASTRAY);
   }
 
   /**
@@ -87,7 +96,7 @@ export class LedTool {
     const point = camera && stageRay(camera, x, y).intersectPlane(PLATE, new Vector3());
     if (!point) return undefined;
     const [across, along] = [point.x - NAIL.x, point.z - NAIL.z];
-    if (Math.abs(across) > TOUCHED.x || Math.abs(along) > TOUCHED.z) return undefined;
+    if (!isTouched(across, along)) return undefined;
     return { x: this.middle.x + across, z: this.middle.z + along };
   }
 }
