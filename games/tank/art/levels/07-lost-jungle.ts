@@ -56,7 +56,7 @@ export default {
     { is: 'tank', lands: [0.6, 33] },
   ],
   waves: [
-    { left: 3, enemies: steps(3, { turns: 2 }) },
+    { left: 3, enemies: steps(3, { sooner: 0.3, turns: 2 }) },
     {
       left: 2,
       enemies: [
