@@ -1,5 +1,6 @@
 import { markVideo } from '../../../common/screens/claim.ts';
 import { bringGold } from '../../../common/screens/GoldPill.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -140,8 +141,10 @@ export class UIComStart extends BaseSingleUICon {
     const hand = await pointingHand();
     const start = view.child('Btn_start');
     if (view.destroyed || !start) return;
-    // The button may still be on its way in.
-    hand.position.set(start.x, start.y - start.shiftY);
+    // The button may still be on its way in, and moves when the phone is turned.
+    const point = () => hand.position.set(start.x, start.y - start.shiftY);
+    point();
+    stage.events.on('resize', hand, point);
     view.addChild(hand);
   }
 

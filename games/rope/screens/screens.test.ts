@@ -133,6 +133,21 @@ describe('the start', () => {
     expect([ClockList, GroveList, HookList].map(({ length }) => length)).toEqual([1, 1, 1]);
   });
 
+  it('keeps the newcomer’s hand on the start button when the phone is turned', async () => {
+    const { width, height } = stage;
+    MesManager.event(EUIEvent.ShowUIStart);
+    await breathe();
+    pass(1);
+    const hand = seen('Btn_start')!.parent!.children.find((part) => part instanceof Frames)!;
+    const away = () => hand.toStage(hand.pivot).y - seen('Btn_start')!.toStage({ x: 0, y: 0 }).y;
+    const before = away();
+    for (const turned of [height + 290, height]) {
+      stage.resize(width, turned);
+      stage.events.emit('resize');
+      expect(away()).toBeCloseTo(before);
+    }
+  });
+
   it('makes one offer, however often start is pressed, and waits while the player looks at the settings', () => {
     const presses = hear(EUIEvent.UIClickStart);
     MesManager.event(EUIEvent.ShowUIStart);
