@@ -22,6 +22,14 @@ export class PhotoDialog extends screenWith({
 }) {
   override onAwake(): void {
     super.onAwake();
+    this.showPhoto();
+    stage.events.on('resize', this, this.takeAnew);
+    globalThis.tavoSdk?.showSpot();
+    this.onTap(this.btnContinue, this.goOn);
+    void dress('photo', this, () => void this.goOn());
+  }
+
+  private showPhoto(): void {
     const height = ((stage.height - 200) * WIDTH) / 720;
     this.spPhoto.height = height;
     this.spPhone.height = height - DESIGN + PHONE;
@@ -31,9 +39,12 @@ export class PhotoDialog extends screenWith({
       this.spPhoto.texture = photo;
       this.spPhoto.resize(WIDTH, height);
     }
-    globalThis.tavoSdk?.showSpot();
-    this.onTap(this.btnContinue, this.goOn);
-    void dress('photo', this, () => void this.goOn());
+  }
+
+  /** On a phone that was turned, the photo has another height, and the way on another place. */
+  private takeAnew(): void {
+    ScreenshotManager.getIns().screenshot();
+    this.showPhoto();
   }
 
   private async goOn(): Promise<void> {

@@ -5,6 +5,7 @@ import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player
 import type { Label } from '../../../engine/flat/Label.ts';
 import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { Picture } from '../../../engine/flat/Picture.ts';
 import { bringScripts } from '../../../engine/script/later.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -125,6 +126,25 @@ it('her head is paid by a video that comes into the shop, and the run waits for 
   tap('btnStart');
   await breathe();
   expect([endVideos(), Boolean(seen('btn_free'))]).toEqual([0, true]);
+});
+
+it('a phone that is turned before the photo shows it whole, with the way on where it always is', async () => {
+  const { width, height } = stage;
+  const turn = (to: number) => {
+    stage.resize(width, to);
+    stage.events.emit('resize');
+  };
+  const wayOn = () => seen('btnContinue')!.toStage({ x: 0, y: 0 }).y;
+  await open(PHOTO);
+  const usual = wayOn();
+  UIManager.close(PHOTO);
+  turn(height + 290);
+  await open(PHOTO);
+  expect(wayOn()).toBeGreaterThan(usual + 100);
+  turn(height);
+  expect(wayOn()).toBeCloseTo(usual);
+  const photo = seen('spPhoto') as Picture;
+  expect(photo.texture.height / photo.texture.width).toBeCloseTo(photo.height / photo.width, 1);
 });
 
 describe('the phone hears which level begins', () => {
