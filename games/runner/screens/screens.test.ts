@@ -119,6 +119,21 @@ it('starts no video for who taps twice to decline an offer, where the next one c
   expect(endVideos()).toBe(1);
 });
 
+it('lets the race begin for who declines once more, because the next offer was late', () => {
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  const decline = seen('btn_noThank')!;
+  const place = decline.toStage({ x: decline.width / 2, y: decline.height / 2 });
+  tap('btn_noThank');
+  pass(1);
+  expect(seen('Btn_ljsy')).toBeTruthy();
+  new Finger().tap(place);
+  expect(endVideos()).toBe(0);
+  const { z } = Global.player.owner.position;
+  pass(1);
+  expect(Global.player.owner.position.z).toBeGreaterThan(z + 1);
+});
+
 it('a video that comes into the race gives nothing of what was declined, and the race goes on', () => {
   Global.clearSpeedUpProp();
   tap('btn_kaishitiaozhan');

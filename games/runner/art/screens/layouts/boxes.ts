@@ -51,6 +51,12 @@ const choice = (declineName: string, decline: string, y: number): Layout[] => [
   link(declineName, decline, top(215, y - 4, 320, 88), SOFT),
 ];
 
+/**
+ * One offer comes after the other: where the first is declined, the next has the same words. On a slow phone it
+ * is late, and whoever taps again must not find a video there.
+ */
+const DECLINE_Y = 970;
+
 export const speedUpView: PanelLayout = {
   is: 'panel',
   width: 750,
@@ -59,15 +65,15 @@ export const speedUpView: PanelLayout = {
   children: [
     cover(),
     box([
-      picture('panel-board', top(65, 288, 620, 770)),
-      picture('rays-yellow', top(101, 362, 548, 316)),
-      blocks('title', '加速冲刺', 120, top(125, 232, 500, 134), ['red', 'yellow', 'green', 'blue']),
-      picture('battery', top(190, 392, 186, 186)),
-      picture('battery', top(376, 392, 186, 186)),
-      title('开局装满2节电池', 42, top(125, 584, 500, 70), 'play'),
-      text('比赛中连点两下摇杆，立刻冲刺', 30, top(100, 690, 550, 56)),
-      wordButton('btn_adGet', 'video', top(115, 766, 520, 136), '免费装上', 60, videoMark),
-      ...choice('btn_noThank', '不用了，谢谢', 912),
+      picture('panel-board', top(65, 346, 620, 770)),
+      picture('rays-yellow', top(101, 420, 548, 316)),
+      blocks('title', '加速冲刺', 120, top(125, 290, 500, 134), ['red', 'yellow', 'green', 'blue']),
+      picture('battery', top(190, 450, 186, 186)),
+      picture('battery', top(376, 450, 186, 186)),
+      title('开局装满2节电池', 42, top(125, 642, 500, 70), 'play'),
+      text('比赛中连点两下摇杆，立刻冲刺', 30, top(100, 748, 550, 56)),
+      wordButton('btn_adGet', 'video', top(115, 824, 520, 136), '免费装上', 60, videoMark),
+      ...choice('btn_noThank', '不用了，谢谢', DECLINE_Y),
     ]),
   ],
 };
@@ -99,7 +105,7 @@ export const tryOutBox: PanelLayout = {
       kind(293, 'kind-skin', '皮肤'),
       kind(474, 'kind-trail', '特效'),
       wordButton('Btn_ljsy', 'video', top(115, 826, 520, 136), '穿上开跑', 54, videoMark),
-      ...choice('btn_nothank', '不用了，直接跑', 970),
+      ...choice('btn_nothank', '不用了，直接跑', DECLINE_Y),
     ]),
   ],
 };
