@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
 import { loader } from '../../engine/load/loader.ts';
 import { seen } from '../../engine/testing/seen.ts';
@@ -12,8 +12,14 @@ import { playOn } from './testing/plain.ts';
 
 const MOST_ACTS = 300;
 
+beforeAll(openGame);
+
+it('brings the offer before a run while the player looks at the menu, so that start answers at once', async () => {
+  while (!loader.get('TryUse.json') || !loader.get('kit/boxes.png')) await breathe();
+  expect(seen('btn_nothank')).toBeUndefined();
+});
+
 it('whoever loses the network during a run still gets the photo, the gold and the next wish', async () => {
-  await openGame();
   vi.spyOn(clock, 'advance').mockImplementation(() => {});
   const playUntil = async (isSo: () => unknown) => {
     for (let act = 0; !isSo() && act < MOST_ACTS; act++) {

@@ -26,7 +26,7 @@ import { SoundManager } from '../sound/SoundManager.ts';
 import { followBench } from '../sound/toolSounds.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 import { gState } from '../tables/gState.ts';
-import { bringSlotPictures, bringWhatFollows } from './cards.ts';
+import { bringOffer, bringSlotPictures, bringWhatFollows } from './cards.ts';
 import { Drawers } from './Drawers.ts';
 import { Finale } from './Finale.ts';
 import { Heads } from './Heads.ts';
@@ -85,6 +85,7 @@ export class MainScene extends screenWith(PARTS) {
     });
     showWorld(this.room.world);
     followBench(this.room.bench);
+    bringOffer();
     SoundManager.getIns().init();
     bringSlotPictures();
     this.hearDressing();

@@ -15,6 +15,9 @@ export function targetCard(): string {
 
 const levelCard = (level: number) => `level/1-${level + 1}.png`;
 
+/** The offer that comes when the player presses start: he shall not wait for it. */
+export const bringOffer = () => void prefetchScreens([UIManager.TRYUSE]);
+
 /**
  * What follows when the level is done: the mystery garment, the photo, the result, and the next look that is asked for.
  */
