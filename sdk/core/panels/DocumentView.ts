@@ -20,7 +20,8 @@ export class xieyiView extends Script<Node2D> {
 
   override onAwake(): void {
     const view = this.owner;
-    view.resize(stage.width, stage.height);
+    this.cover();
+    stage.events.on('resize', this, this.cover);
     hideBanner();
     const isAgreement = this.type === DocumentKind.agreement;
     view.part('bg/title/agreement', Node2D).visible = isAgreement;
@@ -29,8 +30,13 @@ export class xieyiView extends Script<Node2D> {
     this.fill(view.part('bg/panel', Scroller));
   }
 
+  /** Nothing of the game is seen or touched below it, also on a phone that is turned. */
+  private cover(): void {
+    this.owner.resize(stage.width, stage.height);
+    this.owner.part('bg/panel', Scroller).resize(stage.width, stage.height - HEADER);
+  }
+
   private fill(panel: Scroller): void {
-    panel.resize(stage.width, stage.height - HEADER);
     const text = new Label();
     text.name = 'content';
     Object.assign(text, {

@@ -109,6 +109,21 @@ test.each([
   expect(text.text).toContain(date);
 });
 
+test('a document covers the whole game, and can be read to its end, when the phone is turned', async () => {
+  const { width, height } = stage;
+  await SdkManager.AddPricyView(DocumentKind.privacy);
+  const view = await panel('xieyiView');
+  const text = view.part('bg/panel', Node2D);
+  // It has slid in.
+  clock.step(30);
+  const edges = () => [view, text].map((part) => part.toStage({ x: 0, y: part.height }).y);
+  for (const turned of [height + 290, height]) {
+    stage.resize(width, turned);
+    stage.events.emit('resize');
+    expect(edges()).toEqual([turned, turned]);
+  }
+});
+
 test('the real-name check refuses on the phone what cannot be right, and asks the server for the rest', async () => {
   state.isVerified = 1;
   servers.log = 'https://log.test';
