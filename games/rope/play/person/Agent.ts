@@ -60,7 +60,7 @@ export class Agent extends NPC {
 
   /** Pushed out of the picture, he would shoot from where nobody sees him. */
   protected override get isLost(): boolean {
-    return super.isLost || (!this.isHit && !this.flight && this.isOutOfSight);
+    return super.isLost || (this.isFree && this.isOutOfSight);
   }
 
   /** He may: nobody else has shot just now. */
@@ -91,9 +91,9 @@ export class Agent extends NPC {
     MesManager.event(ESceneEvent.TryShoot, this);
   }
 
-  /** Whom a blast has thrown up thinks of something else; back on his feet, he looks around first. */
+  /** Whoever flies thinks of something else; back on his feet, he looks around first. */
   private StartWarn(): void {
-    if (!this.isHit && !this.isBlown && !this.isOut) this.warning.start();
+    if (this.isFree && !this.isOut) this.warning.start();
   }
 
   private reload(): void {

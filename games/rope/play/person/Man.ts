@@ -50,7 +50,7 @@ export class Man extends NPC {
     this.saveDrawing();
     if (this.isOut || this.isPause || this._isReach) return;
     super.onUpdate();
-    if (this.isHit || this.flight) return;
+    if (!this.isFree) return;
     if (this.canMove) this.Move();
     if (this.owner.getWorldPosition(here).distanceTo(PLAYER) < WALKER.strikes) this.strike();
   }
@@ -109,7 +109,7 @@ export class Man extends NPC {
   /** Free of a rope, he walks on from where it has drawn him. */
   override Free(): void {
     super.Free();
-    if (!this.canMove || this.isHit || this.isPause) return;
+    if (!this.canMove || !this.isFree || this.isPause) return;
     this.beginWay();
     if (this.gapes <= 0) this.PlayClip(ClipName.run);
   }

@@ -68,9 +68,9 @@ export class NPC extends GameObject {
     return this.isDead || this.isDispose;
   }
 
-  /** Play is on, he is in it, and no hook holds him. */
+  /** Play is on, he is in it, and nothing keeps him from it. */
   protected get mayAct(): boolean {
-    return !this.isPause && !this.isOut && !this.isHit;
+    return !this.isPause && !this.isOut && this.isFree;
   }
 
   override onAwake(): void {

@@ -412,6 +412,18 @@ describe('a friend', () => {
     expect(woman.owner.rotation.y).toBeCloseTo(-Math.PI / 2);
   });
 
+  it('walks no further while she flies', () => {
+    const ways = node('ways', node('wp1'), node('wp2'));
+    for (const [at, way] of ways.children.entries()) way.position.set(at * 4 - 2, 0, 12);
+    put('Wooden_Box', Box, [6, 0, 12]).owner.parent!.add(ways);
+    const woman = put('Woman', Woman, [0, 0, 12], { parent: ways, size: [0.6, 1.7, 0.5] });
+    begin();
+    pass(1);
+    woman.ApplyImpulse(PULL);
+    pass(0.5);
+    expect(woman.owner.position.z).toBeLessThan(11);
+  });
+
   it('must be spared: her end fails the level', () => {
     putPerson('Woman', Woman, 1, 12);
     const barrel = put('Explosive_Barrel', Explosive, [0, 0, 12]);
@@ -422,14 +434,17 @@ describe('a friend', () => {
   });
 });
 
-it('warns of nobody whom a blast has thrown up', () => {
+it.each<[string, (agent: Agent) => void]>([
+  ['a blast has thrown up', () => MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 13), 4])],
+  ['a dart that came back has struck', (agent) => agent.ApplyImpulse(new Vector3(0, 5, 8))],
+])('warns of nobody whom %s', (_, strike) => {
   const mark = node('polySurface2_0');
   const agent = put('Agent', Agent, [0, 0, 12], { size: [0.66, 1.76, 0.5], parts: [mark] });
   begin();
   pass(3.2);
-  MesManager.event(ESceneEvent.Explode, [new Vector3(0, 0, 13), 4]);
+  strike(agent);
   pass(0.9);
-  expect([agent.isBlown, isActive(mark)]).toEqual([true, false]);
+  expect([agent.flight !== null, isActive(mark)]).toEqual([true, false]);
 });
 
 it('warns before it shoots, and lets a hook frighten everybody', () => {

@@ -26,13 +26,13 @@ export class GameObject extends EngineBehaviour {
 
   /** It is on its way out. */
   isDispose = false;
-  /** It hangs on a hook. */
+  /** Something has got hold of it, mostly a hook. It stays so when it is flung. */
   isHit = false;
   /** The hook that caught it last. */
   hook: Object3D | null = null;
   /** The speed with which it was flung or blown up, in units per second; whoever it meets goes over. */
   flight: Vector3 | null = null;
-  /** A blast has thrown it up, and it is still on its way. */
+  /** A blast has thrown it up, and it is still on its way: never without `flight`. */
   isBlown = false;
   /** It falls out of the sky with its wave: nothing that touches it counts. */
   isComing = false;
@@ -46,6 +46,11 @@ export class GameObject extends EngineBehaviour {
   get rigidBody(): Body | undefined {
     this.body ??= getScript(this.owner, Body);
     return this.body;
+  }
+
+  /** Nothing has got hold of it, and it doesn't fly. */
+  get isFree(): boolean {
+    return !this.isHit && !this.flight;
   }
 
   /** It comes down on what it touches, and doesn't only lie or slide there. */
@@ -163,7 +168,7 @@ export class GameObject extends EngineBehaviour {
   /** It stands where its level wants it, or was caught in the air. */
   arrive(): void {
     this.isComing = false;
-    if (!this.isHit && !this.flight) this.touchDown();
+    if (this.isFree) this.touchDown();
   }
 
   protected touchDown(): void {
@@ -173,7 +178,7 @@ export class GameObject extends EngineBehaviour {
 
   /** Its wave has landed after play began: from now on it does what others have done since then. */
   joinIn(): void {
-    if (GameObject.wakesAtStart && !this.isHit && !this.flight) this.TryOpenRigidBody();
+    if (GameObject.wakesAtStart && this.isFree) this.TryOpenRigidBody();
   }
 
   /** Gives the body back what its file says. */
