@@ -5,6 +5,7 @@ import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
 import { endWheel, SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { between, dress } from '../publisher/between.ts';
@@ -14,6 +15,9 @@ import { FAIL_GOLD, SKIP_POINTS } from '../save/pay.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
 import { Helper } from './Helper.ts';
 import { UIManager } from './UIManager.ts';
+
+/** So long the ways on come in. They pass where the photo was left: a second tap there is no wish for a video. */
+const COMES_MS = 500;
 
 const parts = {
   won: Node2D,
@@ -42,12 +46,21 @@ export class ResultDialog extends screenWith(parts) {
     for (const part of [this.lost, this.coinLayer, this.btnSkip, this.btnRestart]) part.visible = !gameresult;
     if (gameresult) this.win();
     else this.fail();
+    for (const part of [this.endWheel, this.btnSkip]) this.holdBack(part);
     const award = gameresult ? this.won : this.coinLayer;
     award.part('txtAward', Label).text = `+${this.gold}`;
     game.specialLevel = 0;
     game.isTrail = false;
     globalThis.tavoSdk?.showSpot(SpotMoment.result);
     void dress('result', this, { isWon: gameresult, gold: this.gold, leave: (rate) => this.leave(rate) });
+  }
+
+  private holdBack(part: Node2D): void {
+    const { touch } = part;
+    part.touch = 'none';
+    screenTimers.once(COMES_MS, part, () => {
+      part.touch = touch;
+    });
   }
 
   private win(): void {

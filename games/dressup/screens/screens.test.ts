@@ -111,6 +111,20 @@ describe.each([
   });
 });
 
+it('starts no video for who taps again to leave the photo, while the result comes in', async () => {
+  game.score = 3;
+  await UIManager.open(PHOTO);
+  pass(1);
+  tap('btnContinue');
+  while (!seen('btn_duobeilingqu')) await breathe();
+  pass(0.4);
+  tap('btn_duobeilingqu');
+  expect(endVideos()).toBe(0);
+  pass(0.4);
+  tap('btn_duobeilingqu');
+  expect(endVideos()).toBe(1);
+});
+
 it('her head is paid by a video that comes into the shop, and the run waits for who is there', async () => {
   new Finger().down(500, 600).move(200, 600).up();
   pass(4);
