@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
-import { press, pressStage, test } from './app.ts';
-import { place, playUntil, use } from './stage.ts';
+import { press, test } from './app.ts';
+import { open, place, playUntil, use } from './stage.ts';
 
 /** What a journey does inside the page: the game's own modules, as the development server has them. */
 const MODULES = { save: '/games/runner/save/Global.ts' };
@@ -44,7 +44,7 @@ test('a turned phone and a quit do no harm to the race', async ({ page }) => {
   const { way } = await race(page);
   await page.setViewportSize(upright);
   await expect.poll(async () => (await race(page)).way).toBeGreaterThan(way);
-  await pressStage(page, (await place(page, 'btn_stop'))!);
+  await open(page, 'btn_stop', 'btn_stop_yes');
   await use(page, 'btn_stop_yes');
   await start(page);
   await playUntil(page, 'btn_putonglingqu');

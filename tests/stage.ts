@@ -47,6 +47,10 @@ const heard = (page: Page) =>
 export const use = (page: Page, name: string) =>
   pressUntil(page, name, async () => expect(await place(page, name)).toBeUndefined());
 
+/** Uses a button that shows another one. */
+export const open = (page: Page, name: string, next: string) =>
+  pressUntil(page, name, async () => expect(await place(page, next)).toBeTruthy());
+
 /** Takes a reward. Its button stays for a while when it is paid, and a late press would use the next screen. */
 export const claim = (page: Page, name: string, gold: () => Promise<number>, amount: number) =>
   pressUntil(page, name, async () => expect(await gold()).toBe(amount));
