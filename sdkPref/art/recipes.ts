@@ -1,4 +1,4 @@
-import { allGames } from '../../sdkConfig/games.ts';
+import { dressedGames } from '../../sdkConfig/colours.ts';
 import { dressLayout } from '../../tools/art/kit/colours.ts';
 import type { Made, Recipe } from '../../tools/art/recipe.ts';
 import { withFiles } from './files.ts';
@@ -8,7 +8,7 @@ import { prefabs } from './prefabs.ts';
 function makePrefabs(): Made {
   const made: Made = {};
   for (const [path, layout] of Object.entries(prefabs)) {
-    for (const game of allGames)
+    for (const game of dressedGames)
       made[`${game}/${path}`] = JSON.stringify(dressLayout(withFiles(layout), game));
   }
   return made;

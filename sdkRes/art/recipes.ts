@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { allGames } from '../../sdkConfig/games.ts';
+import { dressedGames } from '../../sdkConfig/colours.ts';
 import { sharedPictures } from '../../sdkConfig/pictures.ts';
 import { dressDrawing, isDressed } from '../../sdkPref/art/colours.ts';
 import { partFile, partsOf } from '../../sdkPref/art/files.ts';
@@ -20,7 +20,7 @@ async function draw(svg: string): Promise<Uint8Array> {
 async function make(path: string, svg: string): Promise<Made> {
   if (sharedPictures.some((folder) => path.startsWith(folder))) return { [path]: await draw(svg) };
   const name = path.replace(/^.*\//, '');
-  const pictures = allGames.map(async (game): Promise<[string, Uint8Array]> => {
+  const pictures = dressedGames.map(async (game): Promise<[string, Uint8Array]> => {
     const dressed = isDressed(name) ? dressDrawing(name, svg, game) : svg;
     return [`${game}/${path}`, await draw(dressed)];
   });

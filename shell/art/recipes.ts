@@ -1,4 +1,4 @@
-import { games } from '../../sdkConfig/games.ts';
+import { colours } from '../../sdkConfig/colours.ts';
 import { fonts } from '../../tools/art/fonts.ts';
 import type { Recipe } from '../../tools/art/recipe.ts';
 
@@ -7,7 +7,7 @@ const tones: Recipe = {
   name: 'tones',
   from: [],
   make: () => ({
-    'tones.css': Object.entries(games)
+    'tones.css': Object.entries(colours)
       .map(([game, { frame }]) => {
         const lines = Object.entries(frame).map(([tone, colour]) => `--${tone}: ${colour};`);
         return `.${game} { ${lines.join(' ')} }\n`;

@@ -3,8 +3,9 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import type { Game } from '../../sdkConfig/games.ts';
+import { recall, remember } from './build/memory.ts';
 import { filesBelow, ROOT } from './build/paths.ts';
-import { withImports } from './build/sources.ts';
+import { fingerprint, withImports } from './build/sources.ts';
 import type { Recipe } from './recipe.ts';
 import { titleFont } from './titleFont.ts';
 
@@ -32,10 +33,31 @@ export function fonts(folders: string[]): Recipe {
     from: folders.map((folder) => `/${folder}`),
     async make() {
       const used = charactersOf(folders);
-      const cut = (file: string) => subsetFont(readFileSync(file), used, CUT);
-      return { 'fonts/title.woff2': await cut(titleFont()), 'fonts/text.woff2': await cut(TEXT_FONT) };
+      // Nearly every change touches a source of texts, and few bring a new character.
+      const print = fingerprint(['tools/art/fonts.ts'], [used]);
+      const name = `fonts for ${folders}`;
+      let last = recall<CutFonts>(name);
+      if (last?.print !== print) {
+        last = { print, title: await cut(titleFont(), used), text: await cut(TEXT_FONT, used) };
+        remember(name, last);
+      }
+      return {
+        'fonts/title.woff2': Buffer.from(last.title, 'base64'),
+        'fonts/text.woff2': Buffer.from(last.text, 'base64'),
+      };
     },
   };
+}
+
+/** Fonts as they were cut last, and what for. */
+interface CutFonts {
+  print: string;
+  title: string;
+  text: string;
+}
+
+async function cut(file: string, used: string): Promise<string> {
+  return (await subsetFont(readFileSync(file), used, CUT)).toString('base64');
 }
 
 /** Where texts stand that players of every game may see. */

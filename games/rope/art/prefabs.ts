@@ -1,7 +1,7 @@
 import type { AnimationClip, Mesh, Object3D } from 'three';
 import { writeGlb } from '../../../tools/art/glb.ts';
 import { withExtras } from '../../../tools/art/nodes.ts';
-import type { Made } from '../../../tools/art/recipe.ts';
+import type { Made, Recipe } from '../../../tools/art/recipe.ts';
 import { PREFAB_PACKAGES, type PrefabName } from '../load/_AllPrefabsNames.ts';
 
 /** A model as the game loads it, with its clips. */
@@ -45,3 +45,13 @@ export async function writePrefabs(prefabs: Prefabs): Promise<Made> {
   );
   return Object.assign({}, ...(await Promise.all(files))) as Made;
 }
+
+/** One prefab for each name of a list. */
+export const eachPrefab = <Name extends PrefabName>(names: Name[], make: (name: Name) => Prefab): Prefabs =>
+  Object.fromEntries(names.map((name) => [name, () => make(name)]));
+
+export const prefabsRecipe = (name: string, prefabs: Prefabs): Recipe => ({
+  name,
+  from: [],
+  make: () => writePrefabs(prefabs),
+});

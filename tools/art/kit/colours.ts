@@ -1,5 +1,6 @@
 import type { Layout } from '../../../engine/flat/description.ts';
-import { type Game, games, type Tones } from '../../../sdkConfig/games.ts';
+import { colours, type Tones } from '../../../sdkConfig/colours.ts';
+import type { Game } from '../../../sdkConfig/games.ts';
 import { drawings, KIT_FOLDER } from './pictures.ts';
 
 /** The tones that the kit's drawings and layouts are written in. Each game has its own in their place. */
@@ -42,7 +43,7 @@ export function dressLayout<Part extends Layout>(layout: Part, game: Game): Part
 
 /** Puts a drawing or a layout into a game's colours, or only those parts of it that are named. */
 export function recolour(source: string, game: Game, worn: readonly Worn[] = ALL): string {
-  const tones = new Map(worn.flatMap((part) => pairs(DRAWN_IN[part], games[game][part])));
+  const tones = new Map(worn.flatMap((part) => pairs(DRAWN_IN[part], colours[game][part])));
   return source.replace(/#[\dA-F]{6}/gi, (tone) => tones.get(tone.toUpperCase()) ?? tone);
 }
 

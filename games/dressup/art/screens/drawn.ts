@@ -1,10 +1,7 @@
-import { join } from 'node:path';
 import { recolour } from '../../../../tools/art/kit/colours.ts';
 import { drawings, KIT_FOLDER } from '../../../../tools/art/kit/pictures.ts';
 import { blush, dusk, rays, sunburstDrawings } from '../../../../tools/art/kit/sunburst.ts';
-
-/** Folder of the game's own drawings. */
-export const SVG = join(import.meta.dirname, 'svg');
+import { SVG } from './folder.ts';
 
 const [own, kit] = [drawings(SVG), drawings(KIT_FOLDER)];
 

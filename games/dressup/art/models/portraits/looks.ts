@@ -6,7 +6,7 @@ import { mix, rgb } from '../../../../../tools/art/shape/colors.ts';
 import type { Sitter } from '../../../../../tools/art/shape/portrait.ts';
 import { GIFT_PACKS } from '../../../save/giftPacks.ts';
 import { LevelData } from '../../../tables/LevelData.ts';
-import { SVG } from '../../screens/drawn.ts';
+import { SVG } from '../../screens/folder.ts';
 import { GARMENTS, makeGarment } from '../garments/index.ts';
 import { colourPixels, patterned, SIZE } from '../pictures/fabrics.ts';
 import { patternPixels } from '../pictures/patterns.ts';
