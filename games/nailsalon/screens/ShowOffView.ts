@@ -11,11 +11,9 @@ import { SpotMoment } from '../../../sdk/index.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { freeChoices, keepWin } from '../state/win.ts';
-import type { LevelRecord } from '../tables/LevelRecord.ts';
+import { keepWin, newsOfLevel, winLevel } from '../state/win.ts';
 import { ScenePaths } from '../tables/paths.ts';
-import { LEAST_COINS, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
-import { LAST_UNLOCK } from '../tables/unlocks.ts';
+import { VIDEO_RATE } from '../tables/pay.ts';
 import { Payout } from './Payout.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
@@ -54,10 +52,8 @@ export class ShowOffView extends screenWith({
     AudioManager.inst.playSound('win_end');
     AudioManager.inst.playSound('win_photo');
     UserRecord.inst.setLevel();
+    winLevel();
     this.GetCoins = GameGlobals.taskScore;
-    keepWin(this.GetCoins);
-    // They are the player's also if the box that shows them doesn't come.
-    if (this.news) freeChoices(this.news);
     // By the game's time, which an ad stops: nobody shall miss the hand behind it.
     timers.once(HAND_MS, this, this.showBoard);
   }
@@ -81,7 +77,6 @@ export class ShowOffView extends screenWith({
     GameGlobals.bMouseMoving = false;
     GameGlobals.bGameWin = true;
     GameGlobals.nSteps = 1;
-    GameGlobals.taskScore = GameGlobals.bTryUse ? TRIAL_COINS : GameGlobals.taskScore || LEAST_COINS;
   }
 
   private onResetGame(times: number): boolean {
@@ -89,6 +84,8 @@ export class ShowOffView extends screenWith({
     const isPaid = this.payout.pay(coins, () => this.nextGame());
     if (isPaid) {
       this.scoreTxt.text = coins;
+      // Nobody shall watch a video for what has been paid.
+      for (const button of [this.getBtn, this.adGetBtn]) button.enabled = false;
       keepWin(0);
     }
     return isPaid;
@@ -102,14 +99,8 @@ export class ShowOffView extends screenWith({
     this.owner.destroy();
   }
 
-  /** The level, if its win brings new choices. */
-  private get news(): LevelRecord | undefined {
-    const { _curData: level, nCurScene, nShowScene, bTryUse } = GameGlobals;
-    return !bTryUse && nShowScene <= LAST_UNLOCK && nCurScene === level?.UnlockLV ? level : undefined;
-  }
-
   private realClose(): void {
-    const { news } = this;
+    const news = newsOfLevel();
     if (news) void SceneHelper.Ins.sceneOpen(ScenePaths.UnlockView, false, { won: news });
     theSalon().GameFinish();
   }

@@ -5,7 +5,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { screenTimers } from '../../../engine/time/Timers.ts';
+import { timers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
@@ -41,7 +41,8 @@ export class UnlockNewDialog extends screenWith({
     // Hosts may open it before a level whose win would bring them: then it only shows what is to come.
     if (GameGlobals.nCurScene >= level.UnlockLV) freeChoices(level);
     this.ani.transition('ani1').play();
-    screenTimers.once(STAYS_MS, this, this.leave);
+    // By the game's time, which an ad stops: the box shall not close behind it.
+    timers.once(STAYS_MS, this, this.leave);
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);
   }
 

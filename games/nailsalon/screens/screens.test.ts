@@ -220,6 +220,56 @@ it.each([
   },
 );
 
+it.each([
+  ['the file', 1],
+  ['a finger of its own', 4],
+])(
+  'a level that ends with %s is won with its last nail, while the hand is still admired',
+  async (_, level) => {
+    await beginAnew({ nCurScene: level, nShowScene: level });
+    while (!GameGlobals.isOver) {
+      playOn();
+      await breathe();
+    }
+    expect(seen('ShowOffView')).toBeUndefined();
+    // It can't be given up any more, and whoever leaves now has it next time.
+    tap('btnReset');
+    settleWin();
+    expect([gold() > 0, GameGlobals.nShowScene]).toEqual([true, level + 1]);
+    await goOnUntil(() => seen('getBtn'));
+  },
+);
+
+it.each([
+  ['taken', () => tap('getBtn')],
+  [
+    'tripled',
+    () => {
+      tap('adGetBtn');
+      endVideos();
+    },
+  ],
+])('nobody can begin a video for coins that have been %s', async (_, take) => {
+  await beginAnew({ nCurScene: 3, nShowScene: 3 });
+  await win(40);
+  take();
+  tap('adGetBtn', 0.1);
+  expect(endVideos()).toBe(0);
+  await goOnUntil(atMenu);
+});
+
+it('the box with new choices waits until the ad over it has gone', async () => {
+  await beginAnew({ nCurScene: 4, nShowScene: 4 });
+  await SceneHelper.Ins.sceneOpen(ScenePaths.UnlockView);
+  clock.pause('ad');
+  pass(20);
+  clock.resume('ad');
+  pass(1);
+  expect(seen('unlockBtn')).toBeDefined();
+  pass(5);
+  expect(seen('unlockBtn')).toBeUndefined();
+});
+
 it('an ad over the finished hand holds back what it has earned, until the hand has been seen', async () => {
   await beginAnew();
   await play();

@@ -45,6 +45,8 @@ export class GameGlobals {
   static bLoadEnd = false;
   static bStart = false;
   static bGameWin = false;
+  /** The last nail is done: the level is won, and can't be given up any more. */
+  static isOver = false;
   /** The step that is played (`GameTables`), its number from 1, and how many there are. */
   static nGameState = 1;
   static nStateSteps = 1;
@@ -102,12 +104,6 @@ export class GameGlobals {
   /** Whether the nail at this place among the hand's nails is worked on by itself. */
   static findFinger(childIndex: number): boolean {
     return (GameGlobals._curData?.DrawAt ?? []).slice(0, GameGlobals.nDrawLen).includes(childIndex);
-  }
-
-  /** The last step is done, and the finished hand is about to be shown. */
-  static get isOver(): boolean {
-    const { nStateSteps, nStateLen, nCurFinger, nDrawLen } = GameGlobals;
-    return nStateSteps > nStateLen || (nDrawLen > 0 && nCurFinger > nDrawLen);
   }
 
   /** The next level to offer on trial: first the showpieces, later any of the late ones. */

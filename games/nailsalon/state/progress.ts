@@ -28,6 +28,7 @@ export function resetLevel(): void {
     bLoadEnd: false,
     bStart: false,
     bGameWin: false,
+    isOver: false,
     bMouseMoving: false,
     bPlayingAni: false,
     bParticling: false,

@@ -2,10 +2,28 @@ import { storage } from '../../../engine/storage.ts';
 import { LocalStore } from '../save/LocalStore.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import type { LevelRecord } from '../tables/LevelRecord.ts';
+import { LEAST_COINS, TRIAL_COINS } from '../tables/pay.ts';
+import { LAST_UNLOCK } from '../tables/unlocks.ts';
 import { GameGlobals } from './GameGlobals.ts';
 import { moveOn } from './progress.ts';
 
 const DUE = 'nailsalon-due';
+
+/** The last nail is done. What it earns is the player's from now on, also if he leaves before he has seen it. */
+export function winLevel(): void {
+  const { bTryUse, taskScore } = GameGlobals;
+  GameGlobals.isOver = true;
+  GameGlobals.taskScore = bTryUse ? TRIAL_COINS : taskScore || LEAST_COINS;
+  keepWin(GameGlobals.taskScore);
+  const news = newsOfLevel();
+  if (news) freeChoices(news);
+}
+
+/** The level, if its win brings new choices. */
+export function newsOfLevel(): LevelRecord | undefined {
+  const { _curData: level, nCurScene, nShowScene, bTryUse } = GameGlobals;
+  return !bTryUse && nShowScene <= LAST_UNLOCK && nCurScene === level?.UnlockLV ? level : undefined;
+}
 
 /**
  * The hand is done. Its coins, and the next level unless it was one on trial, are kept until they have come: whoever

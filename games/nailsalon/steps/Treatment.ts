@@ -10,6 +10,7 @@ import type { Parts } from '../scene/Parts.ts';
 import { bring } from '../scene/wear.ts';
 import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { winLevel } from '../state/win.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { stepFile } from '../tables/paths.ts';
 import { CutStep } from './CutStep.ts';
@@ -169,6 +170,7 @@ export class Treatment implements Desk {
   }
 
   praise(): void {
+    if (GameGlobals.nStateSteps === GameGlobals.nStateLen) winLevel();
     const { praise } = this.parts;
     setActive(praise, false);
     setActive(praise, true);
