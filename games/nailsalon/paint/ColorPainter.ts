@@ -10,6 +10,8 @@ const DONE = 0.8;
 const [AHEAD, PART] = [1.1, 0.1];
 /** A swift pen presses down every so many pixels of its way. */
 const APART = 8;
+/** So far apart are the pixels that are looked at for what is left. */
+const LOOKS_EVERY = 8;
 
 interface Heard {
   /** Another tenth is painted. */
@@ -44,6 +46,18 @@ export class ColorPainter {
   }
   get isDone(): boolean {
     return this.nTextures >= this.budget * DONE;
+  }
+
+  /** Pixels here and there that are still to be painted, once something has been. */
+  left(): Spot[] {
+    const spots: Spot[] = [];
+    if (this.nTextures === 0) return spots;
+    for (let y = 0; y < SIZE; y += LOOKS_EVERY)
+      for (let x = 0; x < SIZE; x += LOOKS_EVERY) {
+        const pixel = y * SIZE + x;
+        if (this.purposePixs[pixel * CHANNELS + 3] !== 0 && !this.counted[pixel]) spots.push({ x, y });
+      }
+    return spots;
   }
 
   /** Leads the pen to a pixel; without one it is lifted. */

@@ -45,6 +45,9 @@ export class Parts {
   readonly camareNode = part(this.gameNode, 'CameraAll');
   readonly endPart = part(this.camareNode, 'Particle');
   readonly slider = part(this.camareNode, 'Slide001');
+  /** Where the hint goes up and down: first beside the nail. */
+  readonly lead = part(this.camareNode, 'Lead');
+  readonly besideNail = this.lead.position.clone();
   readonly praise = part(this.camareNode, 'Praise');
   /** What the finished hand is shown on. */
   readonly drawEnd = part(this.gameNode, 'DrawEnd');

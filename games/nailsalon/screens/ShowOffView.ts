@@ -11,7 +11,7 @@ import { SpotMoment } from '../../../sdk/index.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { keepWin, newsOfLevel, winLevel } from '../state/win.ts';
+import { keepWin, takeNews, winLevel } from '../state/win.ts';
 import { ScenePaths } from '../tables/paths.ts';
 import { VIDEO_RATE } from '../tables/pay.ts';
 import { Payout } from './Payout.ts';
@@ -100,7 +100,7 @@ export class ShowOffView extends screenWith({
   }
 
   private realClose(): void {
-    const news = newsOfLevel();
+    const news = takeNews();
     if (news) void SceneHelper.Ins.sceneOpen(ScenePaths.UnlockView, false, { won: news });
     theSalon().GameFinish();
   }

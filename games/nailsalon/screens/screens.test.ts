@@ -9,12 +9,15 @@ import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
+import { toStagePoint } from '../../../engine/world/view.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { materialOf, picture, picturePath } from '../scene/wear.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { Filing } from '../state/phases.ts';
 import { settleWin } from '../state/win.ts';
+import { FULL_BAR } from '../steps/Hud.ts';
 import { GameTables, ToolState } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import { ScenePaths } from '../tables/paths.ts';
@@ -22,6 +25,9 @@ import { adwards, LOST_COINS, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { playOn } from '../testing/plain.ts';
 import { SceneHelper } from './SceneHelper.ts';
+
+/** Whoever does just what he is shown is done by then. */
+const PATIENT_SECONDS = 40;
 
 const gold = () => UserRecord.inst.gold;
 
@@ -323,10 +329,11 @@ it.each([
   'whoever gets nowhere with the %s is shown again how it is used',
   async (_, level, step, touches, hint) => {
     await beginAnew({ nCurScene: level });
-    while (!(GameGlobals.nGameState === step && GameGlobals.bStart && hint())) {
+    while (!(GameGlobals.nGameState === step && GameGlobals.bStart)) {
       playOn();
       await breathe();
     }
+    await goOnUntil(hint);
     const finger = new Finger();
     const hints = [1, 2, 3, 4, 5].map((second) => {
       // Beside the nail: the file works wherever the finger is.
@@ -405,3 +412,61 @@ it('the older result pays a won and a lost level, and counts the won one, once',
   }
   expect(coins).toEqual([40 * VIDEO_RATE, 4, 2, LOST_COINS, 3, 1]);
 });
+
+it('a finger that lies on the table before the file comes is held, and one side of filing fills the bar', async () => {
+  // Her nails are slanted.
+  await beginAnew({ nCurScene: 11 });
+  while (GameGlobals.nGameState !== GameTables.State_Mill) {
+    playOn();
+    await breathe();
+  }
+  const finger = new Finger().down(360, 640);
+  await goOnUntil(() => GameGlobals.nSteps === Filing.Done);
+  finger.up();
+  pass(0.5);
+  expect(Math.round(seen('progressBar')!.width)).toBe(FULL_BAR);
+});
+
+it('choices that an update has added are earned with the next wins, also behind the level that would have freed them', async () => {
+  await beginAnew({ nCurScene: 9, nPassGame: 1 });
+  GameGlobals.nShowScene = 52;
+  const free = GameGlobals.tUnlockData;
+  for (const choices of Object.values(free)) choices.fill(1);
+  const { UnlockState, UnlockIndex } = loader.get<LevelTable>(LEVEL_TABLE)!.L37!;
+  const [step, item] = [UnlockState[0]!, UnlockIndex[0]! - 1];
+  free[step]![item] = 0;
+  await win(40);
+  tap('getBtn');
+  await goOnUntil(() => seen('unlockBtn'));
+  expect(free[step]![item]).toBe(1);
+  tap('unlockBtn');
+  await goOnUntil(() => !seen('unlockBtn'));
+});
+
+it.each([
+  ['the drill', 1, GameTables.State_Cut],
+  ['the pen', 4, GameTables.State_Draw],
+])(
+  'whoever only follows the arrow with %s gets done, since it leads to what is left',
+  async (_, level, step) => {
+    await beginAnew({ nCurScene: level });
+    const { slider, lead, world } = NailSalonScene.instance.parts;
+    while (!(GameGlobals.nGameState === step && slider.visible)) {
+      playOn();
+      await breathe();
+    }
+    const finger = new Finger();
+    const { nCurFinger } = GameGlobals;
+    const isDone = () => GameGlobals.nGameState !== step || GameGlobals.nCurFinger !== nCurFinger;
+    const from = clock.frame;
+    const seconds = () => (clock.frame - from) / 60;
+    while (!isDone() && seconds() < PATIENT_SECONDS) {
+      const { x, y } = toStagePoint(world.camera!, lead.position);
+      finger.down(x, y);
+      for (let move = 0; move < 60; move++) finger.move(x, y + 90 * Math.sin(move / 6));
+      finger.up();
+      await breathe();
+    }
+    expect(seconds()).toBeLessThan(PATIENT_SECONDS);
+  },
+);

@@ -1,5 +1,5 @@
 import type { PointData } from 'pixi.js';
-import type { Object3D } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import { addScript, endLife, setActive } from '../../../engine/script/life.ts';
 import { playAnimations, playParticle } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
@@ -9,6 +9,7 @@ import { Cutting } from '../state/phases.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { CutTrigger } from './CutTrigger.ts';
 import type { Desk, Step } from './Desk.ts';
+import { fullestLane, type Place } from './fullest.ts';
 import { LedTool } from './overNail.ts';
 
 /** Pieces of old polish that have to go. */
@@ -23,6 +24,7 @@ export class CutStep implements Step {
   private readonly drill: Object3D;
   private readonly head: Object3D;
   private readonly led: LedTool;
+  private readonly pieces: Object3D;
   private _curIndex = 0;
 
   constructor(
@@ -36,8 +38,9 @@ export class CutStep implements Step {
     playParticle(this.drill.children[0], false);
     // It comes first: each tick, the bit looks where it works, not where it is seen.
     this.led = new LedTool(this.drill, this.head, OVER_NAIL, desk.parts.world, () => bit.lift());
+    this.pieces = part(node, 'NailPart');
     const bit = addScript(part(this.head, 'zhuantou'), CutTrigger, {
-      pieces: part(node, 'NailPart'),
+      pieces: this.pieces,
       hit: (piece: Object3D) => this.hit(piece),
     });
   }
@@ -62,6 +65,11 @@ export class CutStep implements Step {
 
   release(): void {
     if (this.isNeeded) this.led.comeOver();
+  }
+
+  left(): Place | undefined {
+    if (this._curIndex === 0) return undefined;
+    return fullestLane(this.pieces.children.map((piece) => piece.getWorldPosition(new Vector3())));
   }
 
   leave(): void {

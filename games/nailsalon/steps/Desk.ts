@@ -2,6 +2,7 @@ import type { PointData } from 'pixi.js';
 import type { Object3D } from 'three';
 import type { Parts } from '../scene/Parts.ts';
 import type { Tremble } from '../sound/AudioManager.ts';
+import type { Place } from './fullest.ts';
 import type { Hud } from './Hud.ts';
 
 /** What the steps of a level work with. */
@@ -45,6 +46,8 @@ export interface Step {
   /** It has moved, and the tool as far. Answers whether the tool has also come to it. */
   move?(finger: PointData): boolean;
   release?(): void;
+  /** Where most of what is left lies, once the player has begun: whoever is stuck is led there. */
+  left?(): Place | undefined;
   /** Makes room: what comes next stands on the table. */
   leave?(): void;
 }

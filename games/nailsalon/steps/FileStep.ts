@@ -29,8 +29,6 @@ export class FileStep implements Step {
   private readonly frames: number;
   private readonly filed = Object.values(NAIL_SHAPES)[GameGlobals.sNailShape]!;
   private index = 0;
-  /** The finger has come down since the file was ready. */
-  private isHeld = false;
   private isAside = false;
 
   constructor(
@@ -62,9 +60,6 @@ export class FileStep implements Step {
 
   press(): void {
     this.dust(true);
-    if (GameGlobals.nSteps !== Filing.Ready) return;
-    this.isHeld = true;
-    GameGlobals.nSteps = Filing.FirstSide;
   }
 
   release(): void {
@@ -79,10 +74,13 @@ export class FileStep implements Step {
   private file(side: 0 | 1): void {
     const { desk } = this;
     const stop = desk.ticks(TICK_MS, () => {
-      if (!this.isHeld || !GameGlobals.bMouseMoving) return;
+      if (!GameGlobals.bMouseMoving) return;
+      // A finger that lay there before the file came is held, too.
+      if (GameGlobals.nSteps === Filing.Ready) GameGlobals.nSteps = Filing.FirstSide;
+      if (!GameGlobals.bParticling) this.dust(true);
       this.index++;
       playAniByFrames1(this.curNail, 'Filing', (SIDES[side] + this.index) / PACE);
-      desk.goOn(1 / (2 * TICKS));
+      desk.goOn(1 / (TICKS * (this.filed === 'both' ? 2 : 1)));
       desk.onShocking(Tremble.File);
       if (this.index < TICKS) return;
       stop();
@@ -99,7 +97,6 @@ export class FileStep implements Step {
     this.stepAside(true);
     this.desk.later(MOVE_MS, () => {
       GameGlobals.nSteps = Filing.SecondSide;
-      if (GameGlobals.bMouseMoving) this.dust(true);
       this.file(1);
     });
   }

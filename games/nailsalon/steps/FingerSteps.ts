@@ -6,6 +6,7 @@ import { part } from '../scene/Parts.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import type { Desk, Step } from './Desk.ts';
+import type { Place } from './fullest.ts';
 import { FULL_BAR } from './Hud.ts';
 import { OrnamentWork } from './OrnamentWork.ts';
 import { PictureWork } from './PictureWork.ts';
@@ -92,6 +93,10 @@ export class FingerSteps implements Step {
   }
   release(): void {
     this.work.release?.();
+  }
+
+  left(): Place | undefined {
+    return this.work.left?.();
   }
 
   leave(): void {

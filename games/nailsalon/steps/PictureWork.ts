@@ -4,7 +4,7 @@ import { setActive } from '../../../engine/script/life.ts';
 import { pixelsOf } from '../../../engine/world/paint/pixels.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
 import { ColorPainter } from '../paint/ColorPainter.ts';
-import { pixelUnder } from '../paint/place.ts';
+import { pixelUnder, placeOfPixel } from '../paint/place.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
 import { materialOf, picture, wearTexture } from '../scene/wear.ts';
@@ -12,6 +12,7 @@ import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { Painting } from '../state/phases.ts';
 import type { Bench, FingerWork } from './FingerSteps.ts';
+import { fullestLane, type Place } from './fullest.ts';
 import { LedTool, STAGE_UNITS } from './overNail.ts';
 
 /** Where the pen's tip is, seen from its node. */
@@ -88,6 +89,11 @@ export class PictureWork implements FingerWork {
   release(): void {
     this.lift();
     if (!GameGlobals.bDrawed) this.led.comeOver();
+  }
+
+  left(): Place | undefined {
+    const left = this.painter?.left().map(placeOfPixel) ?? [];
+    return fullestLane(left.filter(({ x, z }) => pixelUnder(x, z)));
   }
 
   /** The next stroke begins where the pen comes down. */

@@ -47,7 +47,11 @@ export class Treatment implements Desk {
   private hasEnded = false;
   private hasBegun = false;
   private lastTremble = 0;
-  private readonly drag = new Hint((isShown) => setActive(this.parts.slider, isShown));
+  private readonly drag = new Hint((isShown) => {
+    const { slider, lead, besideNail } = this.parts;
+    if (isShown) Object.assign(lead.position, besideNail, this.step?.left?.());
+    setActive(slider, isShown);
+  });
   private readonly hold = new Hint((isShown) => {
     if (isShown) this.hud?.handUIMove();
     else this.hud?.hideHandUI();

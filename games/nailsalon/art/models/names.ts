@@ -13,7 +13,7 @@ export const names: Names = {
     nodes: [
       ...['Main Camera', 'changjing', 'shop/Camera', 'shop/GameObject'].map((name) => `zhucaidan/${name}`),
       ...['DrawEnd/Camera', 'Light/Directional Light', 'Plane'].map((name) => `Game/${name}`),
-      ...['Main Camera', 'Particle', 'Praise', 'Slide001'].map((name) => `CameraAll/${name}`),
+      ...['Main Camera', 'Particle', 'Praise', 'Lead/Slide001'].map((name) => `CameraAll/${name}`),
       'Game/Hand',
     ],
     clips: ['idle', 'ShowAll', 'Show', 'ShowBack', 'mozhijia', 'mozhijiaBack'],

@@ -41,7 +41,7 @@ export const rigMoves = (): AnimationClip[] => [
     }),
   ),
   move('Slide', HINT, 1.2, (share) => ({
-    at: overNail(-1, 1.2 + 0.28 * Math.sin(share * Math.PI * 2), 0.4),
+    at: [0, 0, -0.28 * PLACE.width * Math.sin(share * Math.PI * 2)],
   })),
 ];
 
@@ -55,9 +55,10 @@ export function makeRig(): Object3D {
     off: true,
     animator: { first: 'Slide', comesIn: true },
   });
-  slide.position.set(...overNail(-1, 1.2, 0.4));
   slide.scale.setScalar(PLACE.width);
-  const rig = node('CameraAll', [0, 0, 0], makeCamera(CAMERA, WORK), makeShower(), slide, makePraise());
+  // Beside the nail at first. The game leads it to what is left.
+  const lead = node('Lead', overNail(-1, 1.2, 0.4), slide);
+  const rig = node('CameraAll', [0, 0, 0], makeCamera(CAMERA, WORK), makeShower(), lead, makePraise());
   return withExtras(rig, { animator: { first: 'idle', states: ONCE, blend: 0 } });
 }
 
