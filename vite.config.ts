@@ -1,6 +1,7 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vite';
+import { inPage } from './tools/vite/inPage.ts';
 import { lateWasm } from './tools/vite/lateWasm.ts';
 import { libraries } from './tools/vite/libraries.ts';
 import { namedFiles } from './tools/vite/namedFiles.ts';
@@ -17,7 +18,7 @@ export default defineConfig({
   // Pages of their own: a missing file is a 404, never another page.
   appType: 'mpa',
   optimizeDeps: libraries,
-  plugins: [namedFiles(), lateWasm(), preload(), pagesApart(['games/tank/hotel/index.html'])],
+  plugins: [namedFiles(), inPage(), lateWasm(), preload(), pagesApart(['games/tank/hotel/index.html'])],
   // What the art build makes of the art folders; served and shipped as it is.
   publicDir: 'built',
   build: {

@@ -1,6 +1,5 @@
 import type { BridgeFunctions } from './contract.ts';
 import { askDevice, askForText } from './device.ts';
-import { askWhenGameIsMissing } from './missingGame.ts';
 import { publish } from './page.ts';
 import { reloadWhenThawed } from './thaw.ts';
 
@@ -44,4 +43,3 @@ publish(bridge);
 // Native shells ask the page how it wants to be held.
 publish({ screenOrientation: 'portrait' });
 reloadWhenThawed();
-askWhenGameIsMissing();

@@ -1,14 +1,30 @@
-import { askToTryAgain } from '../engine/load/notice.ts';
+/**
+ * Lies in each game's page itself: whatever the network loses after the page, the player hears of it, and the game opens
+ * as soon as it can be had.
+ */
+import { stopAsking } from '../engine/load/notice.ts';
+import { openAnew } from '../engine/load/openAnew.ts';
 
-/** A page whose own script doesn't come would stay empty: the player is asked, and the page opens anew. */
-export function askWhenGameIsMissing(reload = () => location.reload()): void {
-  const hear = async ({ target }: Event) => {
-    if (!(target instanceof HTMLScriptElement) || target.type !== 'module' || (await isExplained())) return;
-    await askToTryAgain(true);
-    reload();
-  };
-  // Such an error tells nobody but the script itself, on its way down.
-  window.addEventListener('error', hear, true);
+/** When no file has come for so long, the network is away, though nobody says so. */
+const SILENCE_MS = 20_000;
+
+let silence = setTimeout(openAnew, SILENCE_MS);
+const files = new PerformanceObserver(() => {
+  clearTimeout(silence);
+  silence = setTimeout(openAnew, SILENCE_MS);
+});
+files.observe({ type: 'resource' });
+
+// Whether a script has come is told to nobody but itself, and to the document on the way there.
+for (const type of ['load', 'error']) document.addEventListener(type, hearOfGame, true);
+
+async function hearOfGame({ type, target }: Event): Promise<void> {
+  if (!(target instanceof HTMLScriptElement) || target.type !== 'module') return;
+  files.disconnect();
+  clearTimeout(silence);
+  // From here on the game asks for itself.
+  if (type === 'load') stopAsking();
+  else if (!(await isExplained())) await openAnew();
 }
 
 /** While a game is being written, the development server says over the page what is wrong with its script. */

@@ -1,3 +1,5 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { expect, test } from '@playwright/test';
 import { hasWebkit, openWebkit, type WebkitPage } from '../tools/browser/webkit.ts';
 import { settle } from './app.ts';
@@ -86,5 +88,42 @@ test('in Safari, too, a game that was loaded again lies one step above the hall'
     await stands(`${hall}version.json`);
   } finally {
     await page.close();
+  }
+});
+
+/** A way to the built app that can be cut off for everything but pages. */
+async function openWay() {
+  const way = { isCut: true, at: '', close: () => void server.close() };
+  const server = createServer(async ({ url, socket }, answer) => {
+    if (way.isCut && !url!.endsWith('.html')) return socket.destroy();
+    const file = await fetch(new URL(url!, process.env.APP_BUILT));
+    answer.writeHead(file.status, { 'Content-Type': file.headers.get('content-type') ?? '' });
+    answer.end(Buffer.from(await file.arrayBuffer()));
+  });
+  await new Promise<void>((ready) => server.listen(0, ready));
+  const { pathname } = new URL(process.env.APP_BUILT!);
+  way.at = `http://localhost:${(server.address() as AddressInfo).port}${pathname}`;
+  return way;
+}
+
+test('in Safari, too, a touch leads into a game whose files were lost, once the network is back', async () => {
+  const way = await openWay();
+  const page = await openWebkit();
+  const again = async () => (await button(page, '重试')) ?? (await button(page, 'Try again'));
+  try {
+    await page.go(`${way.at}${GAMES[0]!.folder}index.html`);
+    await expect.poll(again).toBeTruthy();
+    way.isCut = false;
+    await page.press(...(await again())!);
+    await expect
+      .poll(() =>
+        page.run(
+          "return Boolean(document.querySelector('canvas.filled')) && !document.querySelector('dialog')",
+        ),
+      )
+      .toBe(true);
+  } finally {
+    await page.close();
+    way.close();
   }
 });

@@ -1,6 +1,6 @@
 import wasm from '@dimforge/rapier3d/rapier_wasm3d_bg.wasm?url';
 import { loader } from '../load/loader.ts';
-import { askToTryAgain } from '../load/notice.ts';
+import { openAnew } from '../load/openAnew.ts';
 import { moveBodies } from '../world/solid/contacts.ts';
 
 /** The physics engine itself, for games that let it come before they can begin to load. */
@@ -26,9 +26,8 @@ async function start(): Promise<void> {
     moveBodies((share) => simulation.step(share));
   } catch (error) {
     console.warn(`The physics engine can't be loaded: ${error}`);
-    await askToTryAgain(true);
-    // Not every browser fetches a module again that was missing once: the page has to open anew.
-    location.reload();
+    // Not every browser fetches a module again that was missing once.
+    await openAnew();
     await new Promise(() => {});
   }
 }

@@ -29,6 +29,9 @@ export function askToTryAgain(needed = false): Promise<boolean> {
   });
 }
 
+/** What was missing has come after all. */
+export const stopAsking = () => answerAll(false);
+
 function show(): void {
   notice ??= makeNotice();
   notice.querySelector<HTMLElement>('.quiet')!.hidden = asking.some(({ needed }) => needed);
@@ -61,10 +64,10 @@ function makeNotice(): HTMLDialogElement {
 }
 
 const STYLE = `
-.load-notice { box-sizing: border-box; width: min(78vw, 340px); border: 4px solid #123a94; border-radius: 28px;
+.load-notice { box-sizing: border-box; width: min(78vw, 340px); border: 4px solid var(--deep, #123a94); border-radius: 28px;
   padding: 24px 20px 18px; background: #fff8e8; color: #1c2755; text-align: center;
-  font: 400 16px/1.4 "ZCOOL KuaiLe", "Noto Sans SC", system-ui, sans-serif; box-shadow: 0 8px 0 #1b5fd6; }
-.load-notice::backdrop { background: #0f2f80a8; }
+  font: 400 16px/1.4 "ZCOOL KuaiLe", "Noto Sans SC", system-ui, sans-serif; box-shadow: 0 8px 0 var(--lip, #1b5fd6); }
+.load-notice::backdrop { background: var(--deep, #0f2f80); opacity: 0.66; }
 .load-notice h2 { margin: 0 0 8px; font-size: 24px; font-weight: inherit; }
 .load-notice p { margin: 0 0 16px; color: #55608c; }
 .load-notice button { outline: none; display: block; width: 100%; min-height: 52px; border: 3px solid #8a3f00; border-radius: 18px;

@@ -1,6 +1,6 @@
-import { readFileSync } from 'node:fs';
 import { relative } from 'node:path';
-import { build, type Plugin, type Rolldown } from 'vite';
+import type { Plugin } from 'vite';
+import { make, makeAnew } from './make.ts';
 
 /**
  * Files of the web root that others ask for by name: the phone, hosts, the games' SDK, developers. Scripts
@@ -8,7 +8,6 @@ import { build, type Plugin, type Rolldown } from 'vite';
  */
 const FILES: Record<string, string> = {
   'css/index.css': 'shell/index.css',
-  'css/game.css': 'shell/game.css',
   'js/index.js': 'shell/index.ts',
   'commJs/bridge.js': 'shell/bridge.ts',
   'commJs/runtime.js': 'phone/start.ts',
@@ -33,13 +32,11 @@ export function namedFiles(): Plugin {
   return {
     name: 'named-files',
     configureServer(server) {
-      const made = new Map<string, Promise<string>>();
       server.middlewares.use(async (request, answer, next) => {
         const name = new URL(request.url ?? '/', 'http://page').pathname.slice(1);
         if (!Object.hasOwn(FILES, name)) return next();
         try {
-          if (!made.has(name)) made.set(name, make(FILES[name]!));
-          const content = await made.get(name);
+          const content = await make(FILES[name]!);
           const type = TYPES[name.split('.').at(-1) as keyof typeof TYPES];
           answer.setHeader('Content-Type', `${type}; charset=utf-8`).end(content);
         } catch (error) {
@@ -47,7 +44,7 @@ export function namedFiles(): Plugin {
         }
       });
       server.watcher.on('change', (file) => {
-        made.clear();
+        makeAnew();
         if (/^(shell|phone|sdkConfig)\//.test(relative(server.config.root, file)))
           server.hot.send({ type: 'full-reload' });
       });
@@ -58,24 +55,4 @@ export function namedFiles(): Plugin {
       }
     },
   };
-}
-
-async function make(source: string): Promise<string> {
-  const isStyle = source.endsWith('.css');
-  if (!isStyle && !source.endsWith('.ts')) return readFileSync(source, 'utf8');
-  const result = (await build({
-    configFile: false,
-    publicDir: false,
-    logLevel: 'warn',
-    build: {
-      write: false,
-      target: 'es2022',
-      // Pictures travel inside the script.
-      assetsInlineLimit: Number.MAX_SAFE_INTEGER,
-      rolldownOptions: { input: source, output: { format: isStyle ? 'es' : 'iife' } },
-    },
-  })) as Rolldown.RolldownOutput;
-  // The only file: a script, or styles.
-  const [made] = result.output as (Rolldown.OutputAsset | Rolldown.OutputChunk)[];
-  return made?.type === 'asset' ? String(made.source) : made!.code;
 }

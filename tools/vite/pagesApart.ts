@@ -1,4 +1,5 @@
 import { build, type Plugin, type Rolldown } from 'vite';
+import { inPage } from './inPage.ts';
 import { lateWasm } from './lateWasm.ts';
 
 /**
@@ -15,7 +16,7 @@ export function pagesApart(pages: readonly string[]): Plugin {
         base: './',
         publicDir: false,
         logLevel: 'warn',
-        plugins: [lateWasm()],
+        plugins: [inPage(), lateWasm()],
         build: {
           write: false,
           target: 'es2022',
