@@ -22,6 +22,7 @@ export function pickGame(): Promise<string> {
       if (left.includes(`/${folder}/`)) wear(game, button, 'closes');
       button.addEventListener('click', () => {
         wear(game, button, 'opens');
+        showWhole();
         picker.inert = true;
         resolve(spread(picker).then(() => folder));
       });
@@ -35,6 +36,13 @@ export function pickGame(): Promise<string> {
     picker.style.setProperty('--card', `${x + width / 2}px ${y + height / 2}px`);
     card.classList.add(way);
   }
+}
+
+/** Browsers bring a page back as large as it was left: whoever has enlarged the hall shall find all games in it. */
+function showWhole(): void {
+  document
+    .querySelector('meta[name=viewport]')
+    ?.setAttribute('content', 'width=device-width, initial-scale=1, maximum-scale=1');
 }
 
 /**
