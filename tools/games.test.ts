@@ -16,6 +16,33 @@ it.each(allGames)('the page of %s has the name and the colours of its card', (ga
   expect(page).toContain(`<title>${games[game].name}</title>`);
 });
 
+/** What the hall, its ads and the pages of games look like, and the classes to which that applies. */
+const hall = ['shell', 'phone'].flatMap(filesBelow);
+const styles = hall.filter((file) => file.endsWith('.css')).map((file) => readFileSync(file, 'utf8'));
+const styled = styles.flatMap((text) =>
+  [...text.matchAll(/\.([a-z][\w-]*)(?=[^"';]*\{)/g)].map(([, name]) => name!),
+);
+
+it.each(allGames)(
+  '%s can be the class of a card and a page: it is no other one, and CSS takes it',
+  (game) => {
+    expect(game).toMatch(/^[a-z][a-z0-9-]*$/);
+    expect(styled).not.toContain(game);
+  },
+);
+
+it('each class in the markup of hall and ads has a style of that name', () => {
+  const missing = hall
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .flatMap((file) =>
+      [...readFileSync(file, 'utf8').matchAll(/(?:class="|className = ['`])([^"'`]*)/g)]
+        .flatMap(([, names]) => names!.replace(/\$\{.*?\}/g, '').split(/\s+/))
+        .filter((name) => name && !styled.includes(name))
+        .map((name) => ({ file, name })),
+    );
+  expect(missing).toEqual([]);
+});
+
 it.each(allGames)('the line of %s leaves room for who moves on its card', (game) => {
   expect(games[game].line.length).toBeLessThanOrEqual(10);
 });

@@ -6,8 +6,11 @@ export function outlined(text: string): string {
   </svg>`;
 }
 
+/** The blocks that `look.css` knows. */
+type Block = 'red' | 'yellow' | 'green' | 'blue' | 'pink';
+
 /** A title of toy blocks, one character on each. */
-export function blocks(text: string, colours: string[]): string {
+export function blocks(text: string, colours: Block[]): string {
   const block = (letter: string, at: number) =>
     `<span class="block ${colours[at]}">${outlined(letter)}</span>`;
   return `<h1 class="blocks" aria-label="${text}">${[...text].map(block).join('')}</h1>`;
