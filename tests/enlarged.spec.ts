@@ -11,13 +11,13 @@ async function pinch(page: Page, x: number, y: number): Promise<number> {
     { id: 1, x: x + apart, y },
   ];
   await glass.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: fingers(10) });
-  for (let apart = 20; apart <= 120; apart += 10)
+  for (let apart = 40; apart <= 120; apart += 40)
     await glass.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: fingers(apart) });
   await glass.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await glass.detach();
   // What fingers have done to the page, it knows with one of its next frames.
   return page.evaluate(async () => {
-    for (let frames = 0; frames < 5; frames++) await new Promise(requestAnimationFrame);
+    for (let frames = 0; frames < 3; frames++) await new Promise(requestAnimationFrame);
     return visualViewport!.scale;
   });
 }
