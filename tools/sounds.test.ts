@@ -1,10 +1,9 @@
 import { readFileSync } from 'node:fs';
-import { relative, resolve } from 'node:path';
-import { createFileSystemLayer } from 'typescript/fs';
-import { API } from 'typescript/sync';
+import { resolve } from 'node:path';
 import { expect, it } from 'vitest';
-import { filesBelow, ROOT } from './art/build/paths.ts';
+import { filesBelow } from './art/build/paths.ts';
 import type { Recipe } from './art/recipe.ts';
+import { complaints } from './tests/complaints.ts';
 
 /** Where games list their sounds. A part of a game, such as the hotel, puts its own folder before their names. */
 const LISTS = filesBelow('games').flatMap((file) => {
@@ -21,25 +20,15 @@ const CONSTANT =
 
 /** Takes all sounds out of their lists, and lets the compiler say where code misses which: `rope Thud`. */
 function playedSounds(): Set<string> {
-  const lists = LISTS.map(({ file }): [string, string] => {
+  const silent = LISTS.map(({ file }): [string, string] => {
     const names = [...readFileSync(file, 'utf8').matchAll(/^export const (\w+)/gm)];
-    return [resolve(file), names.map(([, name]) => `export const ${name} = { silence: 0 };`).join('\n')];
+    return [file, names.map(([, name]) => `export const ${name} = { silence: 0 };`).join('\n')];
   });
-  const config = resolve('tsconfig.json');
-  const wordy = readFileSync(config, 'utf8').replace(
-    /"compilerOptions": \{/,
-    '$& "noErrorTruncation": true,',
-  );
-  const api = new API();
-  const fileSystem = createFileSystemLayer([...lists, [config, wordy]]);
-  const [project] = api.createSnapshot({ openProjects: [config], fileSystem }).getProjects();
-  const played = project!.program.getSemanticDiagnostics().flatMap(({ fileName = '', pos, text }) => {
-    const file = relative(ROOT, fileName);
+  const played = complaints(Object.fromEntries(silent)).flatMap(({ file, pos, text }) => {
     if (ELSEWHERE.test(file) || !isPlayed(file, pos)) return [];
     const [, game] = file.split('/');
     return [...text.matchAll(/"([^"]+)"/g)].map(([, name]) => `${game} ${name}`);
   });
-  api.close();
   return new Set(played);
 }
 

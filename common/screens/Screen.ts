@@ -2,6 +2,7 @@ import type { Button } from '../../engine/flat/Button.ts';
 import type { Holder } from '../../engine/flat/Holder.ts';
 import type { Label } from '../../engine/flat/Label.ts';
 import type { Node2D } from '../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../engine/flat/names.ts';
 import type { Panel } from '../../engine/flat/Panel.ts';
 import { answerOnce } from './answers.ts';
 
@@ -25,23 +26,23 @@ export abstract class Screen {
   }
 
   /** The nearest part of that name, or a path from there. The package holds every name that is asked for. */
-  protected part<Part extends Node2D = Panel>(path: string, from: Node2D = this.view): Part {
+  protected part<Part extends Node2D = Panel>(path: PartPath, from: Node2D = this.view): Part {
     const [name = '', ...way] = path.split('/');
     const node = from.find(name)?.at(way.join('/'));
     if (!node) throw new Error(`The screen ${from.name} has no "${path}"`);
     return node as Part;
   }
 
-  protected label(path: string): Label {
+  protected label(path: PartPath): Label {
     return this.part<Label>(path);
   }
 
-  protected holder(path: string): Holder {
+  protected holder(path: PartPath): Holder {
     return this.part<Holder>(path);
   }
 
   /** Lets a button do something, with its click. One that sounds different has `button.onTap`, and plays its own. */
-  protected button(path: string, tapped: () => void): Button {
+  protected button(path: PartPath, tapped: () => void): Button {
     const button = this.part<Button>(path);
     button.onTap(this, () => {
       this.click();

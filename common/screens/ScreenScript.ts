@@ -1,4 +1,5 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../engine/flat/names.ts';
 import { Script } from '../../engine/script/Script.ts';
 import { answerOnce } from './answers.ts';
 
@@ -16,7 +17,7 @@ export abstract class ScreenScript extends Script<Node2D> {
     globalThis.tavoSdk?.showVideoAd(watched);
 
   /** The nearest part of that name, which the file must hold. */
-  protected part<Part extends Node2D>(name: string, kind: Kind<Part>): Part {
+  protected part<Part extends Node2D>(name: PartPath, kind: Kind<Part>): Part {
     const part = this.owner.find(name);
     if (part instanceof kind) return part;
     throw new Error(`The screen ${this.owner.name} has no ${kind.name} "${name}"`);
@@ -60,7 +61,7 @@ type Kinds = Record<string, Kind>;
 type Parts<Named extends Kinds> = { readonly [Name in keyof Named]: InstanceType<Named[Name]> };
 
 /** A screen script that has the named parts of its file as fields from the moment it wakes. */
-export function screenWith<Named extends Kinds>(named: Named) {
+export function screenWith<Named extends Kinds>(named: Named & Record<PartPath, Kind>) {
   abstract class View extends ScreenScript {
     override onAwake(): void {
       for (const [name, kind] of Object.entries(named))

@@ -1,5 +1,6 @@
 import type { Button } from '../../engine/flat/Button.ts';
 import type { Node2D } from '../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../engine/flat/names.ts';
 import { addScript } from '../../engine/script/life.ts';
 import { FastLinkAdReceiveCheckBox, fast_videoAd_icon, standBeside } from '../../sdk/index.ts';
 
@@ -42,7 +43,7 @@ export function offerClaim(parts: Claim): void {
 }
 
 /** Lets the video mark on a button fade in as the settings ask. */
-export function markVideo(button: Node2D, name = 'video'): void {
+export function markVideo(button: Node2D, name: PartPath = 'video'): void {
   const mark = button.child(name);
   if (mark) addScript(mark, fast_videoAd_icon);
 }

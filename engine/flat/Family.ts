@@ -1,6 +1,7 @@
 import { Container } from 'pixi.js';
 import { childNamed, findNode } from '../script/find.ts';
 import type { Node2D } from './Node2D.ts';
+import type { PartPath } from './names.ts';
 
 /**
  * A parent whose children are found by name, by path and by their place in the layout. What a node draws
@@ -18,12 +19,12 @@ export abstract class Family extends Container {
   }
 
   /** The direct child of that name. */
-  child(name: string): Node2D | undefined {
+  child(name: PartPath): Node2D | undefined {
     return childNamed<Container>(this, name) as Node2D | undefined;
   }
 
   /** The nearest node of that name below this one, level by level. */
-  find(name: string): Node2D | undefined {
+  find(name: PartPath): Node2D | undefined {
     return findNode<Container>(this, name) as Node2D | undefined;
   }
 
@@ -37,14 +38,14 @@ export abstract class Family extends Container {
   }
 
   /** The node at a path like `btn_men/title`. It throws when there is none of that kind. */
-  part<Kind extends Node2D>(path: string, kind: abstract new (...given: never[]) => Kind): Kind {
+  part<Kind extends Node2D>(path: PartPath, kind: abstract new (...given: never[]) => Kind): Kind {
     const node = this.at(path);
     if (node instanceof kind) return node;
     throw new Error(`"${this.name}" has no ${kind.name} "${path}"`);
   }
 
   /** The node at a path of names; the empty path is this node. */
-  at(path: string): Node2D | undefined {
+  at(path: PartPath): Node2D | undefined {
     const names = path === '' ? [] : path.split('/');
     return names.reduce<Family | undefined>((node, name) => node?.child(name), this) as Node2D | undefined;
   }

@@ -3,6 +3,7 @@ import { Script } from '../script/Script.ts';
 import { Controller } from './Controller.ts';
 import type { PanelLayout } from './description.ts';
 import { Node2D } from './Node2D.ts';
+import type { ControllerName, TransitionName } from './names.ts';
 import { Transition } from './Transition.ts';
 
 /**
@@ -13,11 +14,11 @@ export class Panel extends Node2D {
   private controllers: Controller[] = [];
   private transitions: Transition[] = [];
 
-  controller(which: string | number): Controller {
+  controller(which: ControllerName | number): Controller {
     return pick(this.controllers, which, `"${this.name}" has no controller`);
   }
 
-  transition(which: string | number): Transition {
+  transition(which: TransitionName | number): Transition {
     return pick(this.transitions, which, `"${this.name}" has no transition`);
   }
 

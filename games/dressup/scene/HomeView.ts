@@ -2,6 +2,7 @@ import { gSdk } from '../../../common/adapter/Platform.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../../engine/flat/names.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
@@ -24,7 +25,9 @@ export class HomeView {
   constructor(private readonly home: Panel) {
     this.btnStart = this.part('btnStart', Button);
     this.vocStart = this.part('vocStart', Node2D);
-    this.beside = ['spThink', 'btnColor', 'btnPattern', 'btnJewelry'].map((name) => this.part(name, Node2D));
+    this.beside = (['spThink', 'btnColor', 'btnPattern', 'btnJewelry'] as const).map((name) =>
+      this.part(name, Node2D),
+    );
     for (const [name, by] of Object.entries(LOWER)) lowerOnTall(this.part(name, Node2D), by, 'y');
     // Only this host has gifts.
     this.part('btnGift', Node2D).visible = gSdk.isTT;
@@ -76,7 +79,7 @@ export class HomeView {
     }
   }
 
-  part<Part extends Node2D>(name: string, kind: abstract new (...given: never[]) => Part): Part {
+  part<Part extends Node2D>(name: PartPath, kind: abstract new (...given: never[]) => Part): Part {
     const part = this.home.find(name);
     if (part instanceof kind) return part;
     throw new Error(`The home view has no ${kind.name} "${name}"`);

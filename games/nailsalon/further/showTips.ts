@@ -1,5 +1,6 @@
 import { Label } from '../../../engine/flat/Label.ts';
 import { Shape } from '../../../engine/flat/Shape.ts';
+import { childNamed } from '../../../engine/script/find.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 
@@ -13,7 +14,7 @@ const TIPS_Z = 99_999;
 
 /** Shows a text in the middle of the stage for a moment, in place of the one before. No start fetches it. */
 export function showTips(text: string, withBackground = true, delay = 200): void {
-  stage.child(NAME)?.destroy();
+  childNamed(stage, NAME)?.destroy();
   const words = new Label(text, {
     face: 'text',
     fontSize: 35,

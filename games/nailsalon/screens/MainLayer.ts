@@ -1,6 +1,7 @@
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { TransitionName } from '../../../engine/flat/names.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
@@ -196,7 +197,7 @@ export class MainLayer extends screenWith(parts) implements Hud {
   }
 }
 
-function showHint(hint: Panel, move: string, isShown: boolean): void {
+function showHint(hint: Panel, move: TransitionName, isShown: boolean): void {
   hint.visible = isShown;
   if (isShown) hint.transition(move).play({ times: 0 });
   else hint.transition(move).stop();

@@ -1,5 +1,6 @@
 import type { Button } from '../../../engine/flat/Button.ts';
 import type { List } from '../../../engine/flat/List.ts';
+import type { PartPath } from '../../../engine/flat/names.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
@@ -18,8 +19,8 @@ import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 import { unlockAndWear, wear } from './wear.ts';
 
 interface Shelf {
-  list: string;
-  tab: string;
+  list: PartPath;
+  tab: PartPath;
   kind: SkinType;
   rows(): readonly SkinRow[];
   owned(data: MainData): string[];

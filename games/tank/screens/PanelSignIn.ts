@@ -43,7 +43,7 @@ export class PanelSignIn extends screenWith(SignUI) {
     DAY_GOLD.forEach((gold, at) => {
       const item = this.part(`item${at + 1}`, Node2D);
       const state = at < claimed ? 'claimed' : at === claimed ? 'today' : 'later';
-      const looks = { claimed: 'cell-equipped', today: 'cell-selected', later: 'cell-owned' };
+      const looks = { claimed: 'cell-equipped', today: 'cell-selected', later: 'cell-owned' } as const;
       for (const look of Object.values(looks)) item.part(look, Node2D).visible = look === looks[state];
       item.part('goldTex', Label).text = gold;
       item.part('day', Label).color = INKS[state];

@@ -1,5 +1,6 @@
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../../engine/flat/names.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
@@ -34,11 +35,11 @@ export class AdGridChest extends Script<Node2D> {
   /** Prizes whose chests are opening now; the countdown waits for them. */
   private readonly opening = new Set<Prize>();
 
-  private get(path: string): Node2D {
+  private get(path: PartPath): Node2D {
     return this.owner.part(`page/${path}`, Node2D);
   }
 
-  private write(path: string, text: string | number): void {
+  private write(path: PartPath, text: string | number): void {
     this.owner.part(`page/${path}`, Label).text = text;
   }
 

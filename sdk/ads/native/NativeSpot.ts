@@ -60,7 +60,7 @@ export class NativeSpot extends Script<Node2D> {
       this.callBackTouch();
     };
     const type = SdkNativeConfig.triggerMode === 0 ? 'pointertap' : 'pointerdown';
-    for (const name of ['touch', 'click']) this.frame.part(name, Node2D).on(type, click);
+    for (const name of ['touch', 'click'] as const) this.frame.part(name, Node2D).on(type, click);
     this.showClose();
     this.write(data);
     this.showPictures(data);

@@ -1,5 +1,6 @@
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../../engine/flat/names.ts';
 import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -22,7 +23,7 @@ export class SdkDebug extends Script<Node2D> implements LogPanel {
     this.lines = view.part('info/panel', Scroller);
     this.detail = view.part('detail', Node2D);
     view.part('info/version', Label).text = ` ${state.sdkVersion}/${state.sdk.ptVersion}`;
-    const tap = (path: string, act: () => void) => view.part(path, Node2D).onTap(this, act);
+    const tap = (path: PartPath, act: () => void) => view.part(path, Node2D).onTap(this, act);
     tap('info/clear', this.onClear);
     tap('info/close', () => view.destroy());
     tap('info/check', this.onCheck);

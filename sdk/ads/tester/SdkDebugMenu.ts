@@ -1,5 +1,6 @@
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../../engine/flat/names.ts';
 import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { Shape } from '../../../engine/flat/Shape.ts';
 import { Script } from '../../../engine/script/Script.ts';
@@ -21,7 +22,7 @@ export class SdkDebugMenu extends Script<Node2D> {
   left: (locked: boolean) => void = () => {};
   private curListNum = 0;
 
-  private at(path: string): Node2D {
+  private at(path: PartPath): Node2D {
     return this.owner.part(`menu/${path}`, Node2D);
   }
 

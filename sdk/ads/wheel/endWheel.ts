@@ -1,5 +1,6 @@
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../../engine/flat/names.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { showVideo } from '../../core/adRequests.ts';
@@ -177,7 +178,7 @@ export class endWheel extends Script<Node2D> {
     this.part('btn_putonglingqu').visible = !this.checkMark.visible;
   }
 
-  protected part(path: string): Node2D {
+  protected part(path: PartPath): Node2D {
     return this.owner.part(path, Node2D);
   }
 }

@@ -1,5 +1,6 @@
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../../engine/flat/names.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
@@ -25,7 +26,7 @@ export class privacyPanel extends Script<Node2D> {
   override onAwake(): void {
     const panel = this.owner;
     panel.resize(stage.width, stage.height);
-    const tap = (name: string, call: () => void) => panel.part(`bg/${name}`, Node2D).onTap(this, call);
+    const tap = (name: PartPath, call: () => void) => panel.part(`bg/${name}`, Node2D).onTap(this, call);
     tap('privacy', () => void openDocument(DocumentKind.privacy, panel));
     tap('user', () => void openDocument(DocumentKind.agreement, panel));
     tap('ok', this.agree);

@@ -1,5 +1,6 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
+import { childNamed } from '../../../engine/script/find.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { LangManager } from '../language/LangManager.ts';
 import { logInfo } from '../log.ts';
@@ -29,7 +30,7 @@ export function showAgeCheck(): number {
 /** Adds the badge with the minimum age, which opens the notice. */
 export function showAge(place: { node: Node2D; size?: { width: number; height: number } } | undefined): void {
   const age = showAgeCheck();
-  if (!age || !place || place.node.child(BADGE)) return;
+  if (!age || !place || childNamed(place.node, BADGE)) return;
   const badge = new Picture(skinFor(age));
   badge.name = BADGE;
   const { width, height } = place.size ?? SIZE;

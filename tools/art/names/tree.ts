@@ -10,6 +10,10 @@ export interface Tree {
   clips?: string[];
   pictures?: string[];
   components?: Record<string, Tree>;
+  /** Keys of the scripts that run it. */
+  scripts?: string[];
+  /** Ways to the parts that it moves and switches itself. */
+  changes?: string[];
 }
 
 /** Reads a layout, a UI package or a 3D file. */
@@ -17,7 +21,7 @@ export function readTree(path: string, content: Buffer): Tree {
   if (/\.l[hs]$/.test(path)) return readScene(content);
   const file = JSON.parse(content.toString()) as Layout | PackageFile | Atlases;
   if (path === 'fileconfig.json') return { name: '', children: [], pictures: loosePictures(file as Atlases) };
-  if (!('components' in file)) return layoutTree(file as Layout);
+  if (!('items' in file)) return layoutTree(file as Layout, (file as PanelLayout).components);
   const { components } = file as PackageFile;
   const trees = Object.entries(components).map(([name, layout]) => [name, layoutTree(layout, components)]);
   const pictures = Object.keys((file as PackageFile).items);
@@ -28,17 +32,34 @@ const loosePictures = (atlases: Atlases) =>
   Object.values(atlases).flatMap(({ prefix, names }) => names.map((name) => prefix + name));
 
 function layoutTree(layout: Layout, components: Record<string, Layout> = {}): Tree {
+  const partOf = (name: string) => {
+    const component = components[name];
+    if (!component) throw new Error(`"${layout.name}" is to be a "${name}", which is no component`);
+    return layoutTree(component, components);
+  };
+  const children = (layout.children ?? []).map((child) => layoutTree(child, components));
+  const scripts = (layout.scripts ?? []).map(({ is }) => is);
   if (layout.is === 'use') {
-    const used = layoutTree(components[layout.component]!, components);
-    const more = (layout.children ?? []).map((child) => layoutTree(child, components));
-    return { ...used, name: layout.name ?? used.name, children: [...used.children, ...more] };
+    const used = partOf(layout.component);
+    return {
+      ...used,
+      name: layout.name ?? used.name,
+      children: [...used.children, ...children],
+      scripts: [...used.scripts!, ...scripts],
+      changes: [...used.changes!, ...Object.keys(layout.set ?? {})],
+    };
   }
-  const { controllers, transitions } = layout as PanelLayout;
+  const { controllers = [], transitions = [] } = layout as PanelLayout;
   return {
     name: layout.name ?? '',
-    children: (layout.children ?? []).map((child) => layoutTree(child, components)),
-    controllers: controllers?.map(({ name }) => name),
-    transitions: transitions?.map(({ name }) => name),
+    children: layout.is === 'list' && layout.item ? [...children, partOf(layout.item)] : children,
+    controllers: controllers.map(({ name }) => name),
+    transitions: transitions.map(({ name }) => name),
+    scripts,
+    changes: [
+      ...controllers.flatMap(({ pages }) => pages.flatMap(Object.keys)),
+      ...transitions.flatMap(({ steps }) => steps.flatMap(({ on }) => on ?? [])),
+    ],
   };
 }
 

@@ -3,6 +3,7 @@ import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../../engine/flat/Button.ts';
 import { Label } from '../../../../engine/flat/Label.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../../../engine/flat/names.ts';
 import { Slot } from '../../../../engine/flat/Slot.ts';
 import { type NativeAd, pictureOf } from '../config/nativeAd.ts';
 import { coverBanner } from './banner.ts';
@@ -12,9 +13,9 @@ import { bringPart, tellHost } from './parts.ts';
 interface Strip {
   part: Parameters<typeof bringPart>[0];
   /** The names of its picture and its keys. */
-  picture: string;
-  go: string;
-  close: string;
+  picture: PartPath;
+  go: PartPath;
+  close: PartPath;
   /** What the wide key does: it leads to the ad, or past it, and says which. */
   leadsToAd: boolean;
 }
@@ -43,7 +44,7 @@ export async function showStrip(
   coverBanner(shown);
 
   const ways = waysOf(shown);
-  const tap = (name: string, isClick: boolean, go: () => void) =>
+  const tap = (name: PartPath, isClick: boolean, go: () => void) =>
     shown.part(name, Node2D).onTap(null, () => {
       if (!screen.isThere) return;
       ScreenScript.click();

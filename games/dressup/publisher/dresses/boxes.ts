@@ -1,5 +1,6 @@
 import { gSdk } from '../../../../common/adapter/Platform.ts';
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../../../engine/flat/names.ts';
 import { display } from '../../screens/display.ts';
 import { coverBanner } from './banner.ts';
 import type { Dressed } from './index.ts';
@@ -11,7 +12,7 @@ const LOWER = 60;
 export const dressShop = ({ owner }: Dressed) => dressBox(owner, 'bglayer');
 export const dressSign = ({ owner }: Dressed) => dressBox(owner, 'box');
 
-function dressBox(owner: Node2D, content: string): void {
+function dressBox(owner: Node2D, content: PartPath): void {
   putBlockAside(owner);
   if (display.largeScreen()) return;
   coverBanner(owner);

@@ -2,6 +2,7 @@ import { Frames } from '../../../../engine/flat/Frames.ts';
 import { Label } from '../../../../engine/flat/Label.ts';
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { Slot } from '../../../../engine/flat/Slot.ts';
+import { findNode } from '../../../../engine/script/find.ts';
 
 /** Shows a game's picture and words on the parts that a cell has for them. */
 export function fillCell(cell: Node2D, texts: Readonly<Record<string, string>>, icon: string): void {
@@ -19,10 +20,10 @@ export interface Looks {
   tag: number;
 }
 
-/** Colours the title, and marks what is hot or new. */
+/** Colours the title, and marks what is hot or new. Layouts from elsewhere have a strip for each. */
 export function markCell(cell: Node2D, { title, tag }: Looks, isMarked: boolean): void {
-  showFrame(cell.find('titleBg'), title);
-  const strip = cell.find('tag');
+  showFrame(findNode(cell, 'titleBg'), title);
+  const strip = findNode(cell, 'tag');
   if (strip) {
     strip.visible = isMarked;
     showFrame(strip, tag);

@@ -2,6 +2,7 @@ import { gSdk } from '../../../../common/adapter/Platform.ts';
 import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { List } from '../../../../engine/flat/List.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
+import type { PartPath } from '../../../../engine/flat/names.ts';
 import { addScript, getScript } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { screenTimers } from '../../../../engine/time/Timers.ts';
@@ -64,11 +65,11 @@ export class FullScreeAdView extends ScreenScript {
     if (!getScript(exitBtn, FakeExitBtn)) addScript(exitBtn, FakeExitBtn);
   }
 
-  private whenThere(name: string, tapped: () => void): void {
+  private whenThere(name: PartPath, tapped: () => void): void {
     const button = this.owner.find(name);
     if (button) this.onTap(button, tapped);
   }
-  private fill(name: string, scrollDir: number): void {
+  private fill(name: PartPath, scrollDir: number): void {
     const list = this.owner.find(name);
     if (list instanceof List)
       addScript(list, AdList).requestAdData({ adType: 'endPage', autoScroll: true, scrollDir });

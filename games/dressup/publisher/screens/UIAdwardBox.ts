@@ -23,7 +23,7 @@ export class UIAdwardBox extends TapBox {
   override onAwake(): void {
     super.onAwake();
     const { isQQ, isTT } = gSdk;
-    for (const name of ['fingerImg', 'tipImg']) this.part(name, Node2D).visible = isQQ;
+    for (const name of ['fingerImg', 'tipImg'] as const) this.part(name, Node2D).visible = isQQ;
     const clickBtn = this.part('clickBtn', Node2D);
     clickBtn.on('pointerdown', this.boxDown, this);
     clickBtn.visible = !isTT;

@@ -1,4 +1,5 @@
 import type { Button } from '../../../../engine/flat/Button.ts';
+import type { PartPath, TransitionName } from '../../../../engine/flat/names.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { createPanel } from '../../../../engine/flat/package.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
@@ -58,14 +59,14 @@ export abstract class BaseSingleUICon<Told extends unknown[] = []> extends BaseU
   }
 
   /** Plays the way out, then hides. */
-  protected leave(way = 'Ani_close'): void {
+  protected leave(way: TransitionName = 'Ani_close'): void {
     if (!this.ifShow || this.isLeaving) return;
     this.noteChange();
     this.isLeaving = true;
     this.view.transition(way).play({ done: () => this.isLeaving && this.Hide() });
   }
 
-  protected override button(path: string, tapped: () => void): Button {
+  protected override button(path: PartPath, tapped: () => void): Button {
     return super.button(path, () => {
       if (this.isHeeded) tapped.call(this);
     });

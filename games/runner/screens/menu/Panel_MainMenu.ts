@@ -159,7 +159,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     if (race.state === LevelState.Waiting) return;
     this._view.transition('Begin').stop();
     // Cut off halfway, the menu's parts would stay outside the screen.
-    for (const name of ['StartGame', 'ReStartGame']) this._view.transition(name).finish();
+    for (const name of ['StartGame', 'ReStartGame'] as const) this._view.transition(name).finish();
     this._view.transition('GameMode2').play();
     GameController.instance.specialLevel();
   }
@@ -325,7 +325,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   private stopComing(): void {
-    for (const name of ['StartGame', 'ReStartGame']) this._view.transition(name).stop();
+    for (const name of ['StartGame', 'ReStartGame'] as const) this._view.transition(name).stop();
   }
 
   private mayRaceDaily(): boolean {

@@ -1,6 +1,7 @@
 import { type Claim, markVideo, offerClaim, wireClaim } from '../../../../common/screens/claim.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Holder } from '../../../../engine/flat/Holder.ts';
+import type { PartPath } from '../../../../engine/flat/names.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { loader } from '../../../../engine/load/loader.ts';
 import { setActive } from '../../../../engine/script/life.ts';
@@ -21,8 +22,8 @@ export class TryOutOffer {
     private readonly view: Panel,
     private readonly watchVideo: (reward: () => unknown) => void,
   ) {
-    const button = (name: string) => view.find(name) as Button;
-    for (const name of ['Btn_ljsy', 'btn_lingqu']) button(name).onTap(this, this.useShiyong);
+    const button = (name: PartPath) => view.find(name) as Button;
+    for (const name of ['Btn_ljsy', 'btn_lingqu'] as const) button(name).onTap(this, this.useShiyong);
     button('btn_nothank').onTap(this, () => {
       clickSound();
       this.CloseShiyong();

@@ -229,7 +229,8 @@ export class Panel_sdk extends Panel_ParentClass {
   constructor() {
     super('Panel_sdk');
     this.part('btn_guanggao').onTap(this, this.openGuanggao);
-    for (const name of ['btn_close', 'btn_closeOppo']) this.part(name).onTap(this, this.CloseSdkPanel);
+    for (const name of ['btn_close', 'btn_closeOppo'] as const)
+      this.part(name).onTap(this, this.CloseSdkPanel);
     this.InitSDKAwake();
   }
 
@@ -272,10 +273,11 @@ export class Panel_sdk extends Panel_ParentClass {
       vivo: ['btn_xiazaivivo', 'btn_close'],
       oppo: ['btn_xiazaioppo', 'btn_closeOppo'],
     };
-    for (const name of ['btn_xiazaivivo', 'btn_xiazaioppo', 'btn_close', 'btn_closeOppo'])
+    for (const name of ['btn_xiazaivivo', 'btn_xiazaioppo', 'btn_close', 'btn_closeOppo'] as const)
       this.part(name).visible = (shown[platform] ?? ['btn_close']).includes(name);
     if (platform === 'vivo') this.part('btn_guanggao').resize(640, 322);
     if (platform === 'oppo') this.part('btn_guanggao').resize(512, 512);
-    for (const name of ['btn_xiazaivivo', 'btn_xiazaioppo']) this.part(name).onTap(this, this.openGuanggao);
+    for (const name of ['btn_xiazaivivo', 'btn_xiazaioppo'] as const)
+      this.part(name).onTap(this, this.openGuanggao);
   }
 }

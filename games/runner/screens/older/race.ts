@@ -57,7 +57,7 @@ export class Panel_Gameplay extends Panel_ParentClass {
 export class Panel_Settlement extends Panel_ParentClass {
   constructor() {
     super('Settlement');
-    for (const name of ['n10', 'n16', 'n5']) this.part<Button>(name).onTap(this, this.My_complete);
+    for (const name of ['n10', 'n16', 'n5'] as const) this.part<Button>(name).onTap(this, this.My_complete);
     ['1', '2', '3'].forEach((place, page) => {
       const stand = this.part<Panel>(`n2/${place}`);
       stand.controller(0).page = page;

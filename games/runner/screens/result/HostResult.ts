@@ -1,4 +1,5 @@
 import type { Label } from '../../../../engine/flat/Label.ts';
+import type { PartPath } from '../../../../engine/flat/names.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { SdkManager } from '../../../../sdk/index.ts';
@@ -97,7 +98,7 @@ export class HostResult {
     return this.host.platform === 'oppo' || this.host.platform === 'vivo';
   }
 
-  private key(name: string, visible: boolean, tapped: () => void): void {
+  private key(name: PartPath, visible: boolean, tapped: () => void): void {
     const key = this.part(name);
     key.visible = visible;
     if (!visible) return;
@@ -107,7 +108,7 @@ export class HostResult {
     });
   }
 
-  private part(name: string): Panel {
+  private part(name: PartPath): Panel {
     return this.view.find(name) as Panel;
   }
 }

@@ -1,3 +1,4 @@
+import type { PartPath } from '../../../../engine/flat/names.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
 import { Global } from '../../save/Global.ts';
@@ -6,9 +7,9 @@ import type { HostResult } from './HostResult.ts';
 /** How the two results differ. */
 export interface HostParts {
   /** The button that leads away without a further reward. */
-  leave: string;
+  leave: PartPath;
   /** Tells how sharing went. */
-  note: string;
+  note: PartPath;
   /** Milliseconds after which the older interstitial comes, if the older way to hosts is on or on that host. */
   interstitial: { after: number; on?: string };
   /** The hosts that lead to more games from here. */

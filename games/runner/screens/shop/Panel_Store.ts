@@ -1,8 +1,10 @@
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Holder } from '../../../../engine/flat/Holder.ts';
 import type { List } from '../../../../engine/flat/List.ts';
+import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
+import { childNamed } from '../../../../engine/script/find.ts';
 import { setActive } from '../../../../engine/script/life.ts';
 import { screenTimers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
@@ -188,15 +190,15 @@ export class Panel_Store extends Panel_ParentClass {
     }
   }
 
-  /** Shows today's cup with its three prizes in a row of a list. */
+  /** Shows today's cup with its three prizes in a row of a list, as layouts from elsewhere have it. */
   InitListItem(row: Panel): void {
     const prizes = prizesOfToday();
     if (!prizes) return;
     const [spray, trail, skin] = prizes;
-    (row.child('loader') as Slot).url = `emblem_${cupOfToday()}`;
-    (row.child('loader1') as Slot).url = spray.IconUrl;
-    (row.child('loader2') as Slot).url = trail.IconUrl;
-    const holder = row.child('holderLogo') as Holder;
+    (childNamed<Node2D>(row, 'loader') as Slot).url = `emblem_${cupOfToday()}`;
+    (childNamed<Node2D>(row, 'loader1') as Slot).url = spray.IconUrl;
+    (childNamed<Node2D>(row, 'loader2') as Slot).url = trail.IconUrl;
+    const holder = childNamed<Node2D>(row, 'holderLogo') as Holder;
     const { page } = this._view.controller('tag');
     UICameraController.instance.GetOrInitCamera(REWARD_SLOT, `Player${skin.IconUrl}`, holder, page);
   }

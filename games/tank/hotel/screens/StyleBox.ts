@@ -41,7 +41,7 @@ export class StyleBox extends screenWith(parts) {
     this.styles.forEach((button, style) => {
       const isChosen = style === chosen;
       button.shiftY = isChosen ? RAISED : 0;
-      for (const name of ['chosen', 'tick']) button.child(name)!.visible = isChosen;
+      for (const name of ['chosen', 'tick'] as const) button.child(name)!.visible = isChosen;
       button.child('free')!.visible = !isChosen;
     });
   }

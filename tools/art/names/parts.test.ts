@@ -1,0 +1,47 @@
+import { expect, it } from 'vitest';
+import { filesBelow } from '../build/paths.ts';
+import { type Asked, askedNames } from './asked.ts';
+import { places, Speakers } from './places.ts';
+import type { Tree } from './tree.ts';
+
+/** Code that players run. */
+const CODE = ['games', 'common', 'sdk']
+  .flatMap(filesBelow)
+  .filter((file) => /(?<!\.test)\.ts$/.test(file) && !/\/(art|testing|tryout)\//.test(file));
+
+/** Whether a layout holds something of that name, at any depth. */
+function holds(tree: Tree, kind: Asked['kind'], way: readonly RegExp[]): boolean {
+  const isHere = kind === 'part' ? leads(tree, way) : tree[`${kind}s`]?.some((name) => way[0]!.test(name));
+  return isHere || tree.children.some((child) => holds(child, kind, way));
+}
+
+const leads = (tree: Tree, [name, ...way]: readonly RegExp[]): boolean =>
+  name!.test(tree.name) && (way.length === 0 || tree.children.some((child) => leads(child, way)));
+
+const wayTo = (path: string) => path.split('/').map((name) => new RegExp(`^${name.replaceAll('*', '.+')}$`));
+
+it('layouts hold every part, controller and transition that their screens ask for', () => {
+  const asked = askedNames().filter(({ file }) => CODE.includes(file));
+  expect(asked.length).toBeGreaterThan(700);
+  const speakers = new Speakers(CODE);
+  const missing = asked.flatMap(({ file, line, kind, name }) => {
+    const meant = speakers.placesOf(file);
+    if (meant.some(({ tree }) => holds(tree, kind, wayTo(name)))) return [];
+    const layouts = [...new Set(meant.map((place) => place.name))].slice(0, 5).join(', ');
+    return `${file}:${line} asks for the ${kind} "${name}", which is not in ${layouts || 'any layout'}`;
+  });
+  expect(missing).toEqual([]);
+});
+
+it('layouts hold every part that they move and switch themselves', () => {
+  const missing = ({ changes = [], children }: Tree): string[] => [
+    ...changes.filter((path) => !children.some((child) => leads(child, wayTo(path)))),
+    ...children.flatMap(missing),
+  ];
+  const screens = places.filter(({ kind }) => kind !== 'script');
+  expect(screens.length).toBeGreaterThan(150);
+  const faults = screens.flatMap(({ name, file, tree }) =>
+    missing(tree).map((path) => `${name} in ${file} changes "${path}", which is not there`),
+  );
+  expect(faults).toEqual([]);
+});
