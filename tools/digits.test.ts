@@ -1,11 +1,15 @@
+import { readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { oddOnes } from '../common/testing/oddOnes.ts';
 import * as dressup from '../games/dressup/save/pay.ts';
 import { ModelData } from '../games/dressup/tables/ModelData.ts';
 import * as salon from '../games/nailsalon/tables/pay.ts';
 import { goldFor } from '../games/runner/race/pay.ts';
+import { FAST, PACES, SPEED, SPEED_UP_PROP } from '../games/runner/runner/speeds.ts';
+import { ENEMIES, GUNS } from '../games/tank/battle/rules.ts';
 import { STAY } from '../games/tank/hotel/tables/prices.ts';
 import * as tank from '../games/tank/save/pay.ts';
+import { filesBelow } from './art/build/paths.ts';
 
 const { Player1: _own, ...tanks } = tank.TANK_PRICES;
 /** Gold by the day of signing in. Some days give a thing instead. */
@@ -14,6 +18,9 @@ const byDay = (gifts: readonly (number | string)[]) =>
 /** Numbers from 1 on, by what is counted. */
 const counted = (what: string, numbers: readonly number[]) =>
   Object.fromEntries(numbers.map((number, at) => [`${what} ${at + 1}`, number]));
+/** One of the numbers that all rows of a table have. */
+const column = <Key extends string>(rows: Readonly<Record<string, Record<Key, number>>>, key: Key) =>
+  Object.fromEntries(Object.entries(rows).map(([name, row]) => [name, row[key]]));
 
 it.each([
   ['prizes of the runner', counted('place', [1, 2, 3, 4, 5, 6].map(goldFor)), 4],
@@ -22,6 +29,10 @@ it.each([
   ['gifts of the dress-up game', byDay(dressup.adwards), 4],
   ['gifts of the nail salon', byDay(salon.adwards), 5],
   ['tanks', tanks, 4],
+  ['shots of tanks', column(GUNS, 'power'), 4],
+  ['shots of enemies', column(ENEMIES, 'damage'), 4],
+  ['enemies on their way', column(ENEMIES, 'speed'), 5],
+  ['paces of runners', PACES, 4],
   ['garments', Object.fromEntries([1, 4, 7].map((id) => [`garment ${id}`, dressup.garmentPrice(id)])), 4],
   ...(['top', 'width', 'heigth'] as const).map((size): [string, Record<string, number>, number] => [
     `garments, by their "${size}",`,
@@ -33,4 +44,41 @@ it.each([
   ]),
 ])('%s have no slipped digit', (_, numbers, times) => {
   expect(oddOnes(numbers, times)).toEqual([]);
+});
+
+it('no runner needs more of a boost than there is', () => {
+  const boosts = Object.entries({ ...FAST, 'speed-up prop': SPEED_UP_PROP.boost });
+  expect(boosts.filter(([, boost]) => boost > SPEED.mostBoost)).toEqual([]);
+});
+
+/** Where the numbers that shape play stand. Shares have a type of their own there, `Share`, and the compiler looks after them. */
+const RULES = /\/(rules|speeds|camera\/views)\.ts$|^games\/nailsalon\/steps\//;
+/** What a number is says the last word of its name. So much play can stand. */
+const UNITS: Record<string, [least: number, most: number]> = {
+  ms: [20, 5000],
+  ticks: [10, 600],
+  seconds: [0.1, 60],
+  degrees: [1, 180],
+};
+
+it('times and angles in the rules of games are neither too small nor too large for their unit', () => {
+  const measures = filesBelow('games')
+    .filter((file) => RULES.test(file))
+    .flatMap((file) =>
+      [...readFileSync(file, 'utf8').matchAll(/\b(\w+)(?:: \w+)? ?[:=] (-?[\d_.]+)/g)].map(
+        ([, name, digits]) => ({
+          file,
+          name: name!,
+          unit: name!
+            .split(/_|(?=[A-Z][a-z])/)
+            .at(-1)!
+            .toLowerCase(),
+          value: Number(digits!.replaceAll('_', '')),
+        }),
+      ),
+    )
+    .filter(({ unit }) => unit in UNITS);
+  expect(measures.length).toBeGreaterThan(50);
+  const odd = measures.filter(({ unit, value }) => value < UNITS[unit]![0] || value > UNITS[unit]![1]);
+  expect(odd.map(({ file, name, value, unit }) => `${file}: ${name} is ${value} ${unit}`)).toEqual([]);
 });

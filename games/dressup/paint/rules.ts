@@ -1,5 +1,7 @@
 // The numbers that shape painting. Lengths of tools are pixels of the garment's picture.
 
+import type { Share } from '../../../engine/Share.ts';
+
 /** A tool and what it paints with: the can lays one colour, the roller a pattern over it. */
 export type ToolName = 'spray' | 'brush';
 
@@ -7,14 +9,14 @@ export type ToolName = 'spray' | 'brush';
 export const REACH: Record<ToolName, number> = { spray: 80, brush: 50 };
 
 /** A garment is done when more than this share of its picture is covered. */
-export const ENOUGH = 0.7;
+export const ENOUGH: Share = 0.7;
 /** The share is looked at after so many moves of the finger. */
 export const LOOKS_EVERY = 5;
 
 /** World units that a tool moves for each stage pixel of the finger. */
 export const FOLLOWS = 1 / 1000;
 /** The share of the way to a finger on the garment that a tool makes in each tick. */
-export const COMES = 0.3;
+export const COMES: Share = 0.3;
 /** A tool stays in sight, however often the finger lifts and draws it on: to either side, and in height. */
 export const ROOM = { aside: 0.36, low: 0.15, high: 1.4 };
 
@@ -22,7 +24,7 @@ export const ROOM = { aside: 0.36, low: 0.15, high: 1.4 };
 export const TURN = { least: 1, most: 2, fullAt: 0.22, for: 16 };
 
 /** In the middle of its spot, the can takes this share of the way to the colour in each tick. */
-export const SPRAYS = 0.1;
+export const SPRAYS: Share = 0.1;
 /** The roller leaves this part of the way to the next tick: a tenth of what is missing goes on each time. */
 export const ROLLS = 10;
 /** A colour that is so near in each channel counts as there. */
@@ -46,7 +48,7 @@ export const ROLLS_DEGREES = 3;
  * Who has covered less than this share more within so many ticks is stuck: the stand turns on until the barest side is
  * in front. Whoever is stuck for longer is also shown at which height it is bare.
  */
-export const STUCK = { share: 0.1, ticks: 45, shownAfter: 90 };
+export const STUCK = { share: 0.1 satisfies Share, ticks: 45, shownAfter: 90 };
 /** A side that is so few degrees from the front is there. */
 export const IN_FRONT = 30;
 

@@ -1,12 +1,13 @@
 import { type Object3D, Vector3 } from 'three';
+import type { Share } from '../../../engine/Share.ts';
 import { Script } from '../../../engine/script/Script.ts';
 // A tool takes its pose first, and hops from there.
 import '../../../engine/world/Animator.ts';
 import { onFrame } from '../../../engine/world/World.ts';
 
 /** So much of the way is left after each tick, and so much of what is left the tool is lifted. */
-const LEFT = 0.6;
-const LIFTS = 0.25;
+const LEFT: Share = 0.6;
+const LIFTS: Share = 0.25;
 
 /** What players see of a tool that works at once where a finger puts it: it hops there from where it was. */
 export class Hops extends Script<Object3D> {

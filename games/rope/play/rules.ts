@@ -1,10 +1,12 @@
+import type { Share } from '../../../engine/Share.ts';
+
 /**
  * Every number that shapes how the game plays. Lengths are world units (about a metre), times say whether
  * they are milliseconds (`Ms`) or seconds, forces act for one tick of 1/60 s on a body.
  */
 
 /** How much of every force below reaches a body: people and crates weigh 1, and should stay in the picture. */
-export const FORCE = 0.5;
+export const FORCE: Share = 0.5;
 
 /** A cast. */
 export const HOOK = {
@@ -50,7 +52,7 @@ export const BLAST = {
   /** And besides, for everybody alike, away from it. */
   away: 420,
   /** Share of it to the side: on a narrow screen whoever is blown up should still be seen. */
-  aside: 0.35,
+  aside: 0.35 satisfies Share,
   lift: 800,
   /** Whom one blast has thrown up already, the next ones only toss a little: he comes down again. */
   liftAgain: 120,
@@ -89,7 +91,7 @@ export const VILLAIN = {
   /** Whoever is flung at somebody else knocks him over from this speed on, units per second. */
   knocks: 3.5,
   /** Share of that speed that goes over to him, and how much he is lifted, units per second. */
-  takesOver: 0.55,
+  takesOver: 0.55 satisfies Share,
   hops: 3.2,
 };
 

@@ -1,4 +1,5 @@
 import { MathUtils, Vector3 } from 'three';
+import type { Share } from '../../../engine/Share.ts';
 
 /** What a camera sees: from where, towards what, and how wide (vertical degrees). */
 export interface View {
@@ -16,7 +17,7 @@ export interface Portrait {
   /** Height at which it looks. */
   towards: number;
   fov: number;
-  lift: number;
+  lift: Share;
   /** How long the camera takes to come round. */
   swingMs: number;
 }
@@ -25,7 +26,14 @@ export interface Portrait {
  * The view behind the player. The camera looks at a point so far `ahead` of him, and stands so far `back`
  * from and `up` over that point; `wider`: degrees that full speed adds.
  */
-export const RACE_VIEW = { ahead: 3.5, back: 5, up: 1.486, fov: 52, wider: 12, lift: 0.08 } as const;
+export const RACE_VIEW = {
+  ahead: 3.5,
+  back: 5,
+  up: 1.486,
+  fov: 52,
+  wider: 12,
+  lift: 0.08 satisfies Share,
+} as const;
 /** The same while the course rises. */
 export const FIRST_VIEW = { ahead: 2.8, back: 5, up: 1.0386 } as const;
 /** Share of the remaining way that the camera goes each second. */
@@ -60,7 +68,7 @@ export function viewOf({ ahead, above, towards, fov, lift }: Portrait, { x, y, z
 const WIDER = 1.1;
 const HIGHER = 0.9;
 /** Share of the way after which it looks at whom it flies round. */
-const EYES_ON_HIM = 0.35;
+const EYES_ON_HIM: Share = 0.35;
 
 /** A view on the way from one to another, in an arc round `middle`: the straight way would lead through him. */
 export function between(one: View, other: View, middle: Vector3, share: number): View {

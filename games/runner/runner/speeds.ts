@@ -1,16 +1,23 @@
-/** How runners move. Speeds are world units per tick, heights and falls units per second. */
-export const SPEED = {
+import type { Share } from '../../../engine/Share.ts';
+
+/** How fast runners go, in world units per tick. */
+export const PACES = {
   forward: 0.028,
-  /** What a boost loses each tick. */
-  boostDecay: 0.00002,
   mostBoost: 0.08,
   /** At full stick. */
   sideways: 0.035,
   climb: 0.0125,
-  /** Of the sideways speed, while climbing. */
-  sidewaysOnWall: 0.3,
   /** Upwards and forwards, heaving over a ledge. */
   vault: 0.0075,
+} as const;
+
+/** How runners move. Heights and falls are units per second. */
+export const SPEED = {
+  ...PACES,
+  /** What a boost loses each tick. */
+  boostDecay: 0.00002,
+  /** Of the sideways speed, while climbing. */
+  sidewaysOnWall: 0.3 satisfies Share,
   /** Upwards, where a jump names no height. */
   jump: 4.5,
   /** The most that a falling runner reaches. */
@@ -21,7 +28,7 @@ export const SPEED = {
   /** What a runner loses who runs out behind the finish. */
   runOut: 0.01,
   /** Share of his height that he loses there each tick, beside his fall: a hop stays one, a flight ends soon. */
-  dive: 0.05,
+  dive: 0.05 satisfies Share,
 } as const;
 
 /** Seconds by which each runner is ahead of the one before him in what all do: standing there, and running. */

@@ -1,6 +1,8 @@
 // Every number that shapes how a battle plays; what it pays stands in save/pay.ts. Speeds are units in a tick
 // of 12.5 ms, forces act for one tick of the physics on pieces of mass 1.
 
+import type { Share } from '../../../engine/Share.ts';
+
 /** The player's tank. */
 export const PLAYER = {
   health: 500,
@@ -73,14 +75,14 @@ export const BOSS_FALLS = 2.05;
 export const HELICOPTER_ROCKET = 25;
 
 /** Shells are spent after so many units. Missiles rise so high on their way, at a share of a shell's speed. */
-export const SHELL = { speed: 0.9, range: 80, missile: { high: 8, pace: 0.5 } } as const;
+export const SHELL = { speed: 0.9, range: 80, missile: { high: 8, pace: 0.5 satisfies Share } } as const;
 
 /** What shells and barrels do to whoever stands near. */
 export const BLAST = {
   /** Width, height and depth of what a shell's blast reaches: one storey of a house, not all of them. */
   reach: [6, 1.6, 6],
   /** Share of the power that reaches those who were not hit themselves. */
-  share: 0.5,
+  share: 0.5 satisfies Share,
   /** How far a barrel's blast reaches on all sides, and what it does there. */
   barrelReach: 5,
   barrelPower: 10_000,

@@ -1,7 +1,8 @@
+import { basename } from 'node:path';
 import { expect, it } from 'vitest';
 import { filesBelow } from '../build/paths.ts';
 import { type Asked, askedNames } from './asked.ts';
-import { places, Speakers } from './places.ts';
+import { type Place, places, Speakers } from './places.ts';
 import type { Tree } from './tree.ts';
 
 /** Code that players run. */
@@ -18,6 +19,10 @@ function holds(tree: Tree, kind: Asked['kind'], way: readonly RegExp[]): boolean
 const leads = (tree: Tree, [name, ...way]: readonly RegExp[]): boolean =>
   name!.test(tree.name) && (way.length === 0 || tree.children.some((child) => leads(child, way)));
 
+/** `UIPanel/Win.json`, or `Start in GameMain.bin`. */
+const layoutOf = ({ kind, name, file }: Place) =>
+  kind === 'component' ? `${name} in ${basename(file)}` : file.replace(/^built\/(games\/)?\w+\//, '');
+
 const wayTo = (path: string) => path.split('/').map((name) => new RegExp(`^${name.replaceAll('*', '.+')}$`));
 
 it('layouts hold every part, controller and transition that their screens ask for', () => {
@@ -27,8 +32,8 @@ it('layouts hold every part, controller and transition that their screens ask fo
   const missing = asked.flatMap(({ file, line, kind, name }) => {
     const meant = speakers.placesOf(file);
     if (meant.some(({ tree }) => holds(tree, kind, wayTo(name)))) return [];
-    const layouts = [...new Set(meant.map((place) => place.name))].slice(0, 5).join(', ');
-    return `${file}:${line} asks for the ${kind} "${name}", which is not in ${layouts || 'any layout'}`;
+    const layouts = new Set(meant.filter((place) => !speakers.inTables.includes(place)).map(layoutOf));
+    return `${file}:${line} asks for the ${kind} "${name}", which is not in ${[...layouts].join(', ')}`;
   });
   expect(missing).toEqual([]);
 });

@@ -47,7 +47,7 @@ export class Speakers {
   /** Files that import a file. */
   private readonly users = new Map<string, string[]>();
   /** Components that only tables name: any class of their game may fill them. */
-  private readonly inTables: Place[];
+  readonly inTables: readonly Place[];
 
   constructor(code: readonly string[]) {
     this.texts = new Map(code.map((file) => [file, readFileSync(file, 'utf8')]));
