@@ -7,7 +7,10 @@ export function oddOnes(sizes: Readonly<Record<string, number>>, times = 4): str
   const middle = inOrder[Math.floor(inOrder.length / 2)]!;
   return Object.entries(sizes)
     .filter(([, size]) => !(size <= middle * times && size >= middle / times))
-    .map(([name, size]) => `${name} measures ${size.toFixed(2)}, others about ${middle.toFixed(2)}`);
+    .map(
+      ([name, size]) =>
+        `${name} measures ${Number(size.toPrecision(3))}, others about ${Number(middle.toPrecision(3))}`,
+    );
 }
 
 /** From corner to opposite corner of the box round it. */

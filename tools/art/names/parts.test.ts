@@ -21,19 +21,20 @@ const leads = (tree: Tree, [name, ...way]: readonly RegExp[]): boolean =>
 
 /** `UIPanel/Win.json`, or `Start in GameMain.bin`. */
 const layoutOf = ({ kind, name, file }: Place) =>
-  kind === 'component' ? `${name} in ${basename(file)}` : file.replace(/^built\/(games\/)?\w+\//, '');
+  kind === 'component' ? `${name} in ${basename(file)}` : file.replace(/^built\/\w+\/\w+\//, '');
 
 const wayTo = (path: string) => path.split('/').map((name) => new RegExp(`^${name.replaceAll('*', '.+')}$`));
 
 it('layouts hold every part, controller and transition that their screens ask for', () => {
   const asked = askedNames().filter(({ file }) => CODE.includes(file));
   expect(asked.length).toBeGreaterThan(700);
-  const speakers = new Speakers(CODE);
+  const speakers = new Speakers(CODE, asked);
   const missing = asked.flatMap(({ file, line, kind, name }) => {
     const meant = speakers.placesOf(file);
     if (meant.some(({ tree }) => holds(tree, kind, wayTo(name)))) return [];
     const layouts = new Set(meant.filter((place) => !speakers.inTables.includes(place)).map(layoutOf));
-    return `${file}:${line} asks for the ${kind} "${name}", which is not in ${[...layouts].join(', ')}`;
+    const where = [...layouts].slice(0, 5).join(', ') || 'any layout';
+    return `${file}:${line} asks for the ${kind} "${name}", which is not in ${where}`;
   });
   expect(missing).toEqual([]);
 });

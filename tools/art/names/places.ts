@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { allGames } from '../../../sdkConfig/games.ts';
 import { filesBelow } from '../build/paths.ts';
+import type { Asked } from './asked.ts';
 import { readTree, type Tree } from './tree.ts';
 
 /** What code speaks of by a name: a file with a screen, a component, or a part with a script of its own. */
@@ -49,7 +50,10 @@ export class Speakers {
   /** Components that only tables name: any class of their game may fill them. */
   readonly inTables: readonly Place[];
 
-  constructor(code: readonly string[]) {
+  constructor(
+    code: readonly string[],
+    private readonly asked: readonly Asked[],
+  ) {
     this.texts = new Map(code.map((file) => [file, readFileSync(file, 'utf8')]));
     for (const [file, text] of this.texts)
       for (const [, path] of text.matchAll(/'(\.\.?\/[^']+\.ts)'/g)) {
@@ -62,19 +66,27 @@ export class Speakers {
     this.inTables = [...byOthers].filter((place) => place.kind === 'component' && !byClasses.has(place));
   }
 
-  /** A class speaks of the places that its file names. If there are none, it speaks of those of its users, as functions do. */
-  placesOf(file: string, asked = new Set<string>()): Place[] {
-    if (asked.has(file)) return [];
-    asked.add(file);
+  /**
+   * A class speaks of the component or the script that its file names. Where there is none, and in functions, the
+   * places of those who use them count, too.
+   */
+  placesOf(file: string, seen = new Set<string>()): Place[] {
+    if (seen.has(file)) return [];
+    seen.add(file);
     const own = this.named(file);
-    if (own.length > 0 && this.isClass(file))
+    if (own.some(({ kind }) => kind !== 'screen') && this.isClass(file))
       return [...own, ...this.inTables.filter(({ game }) => game === gameOf(file))];
     const users = this.users.get(file) ?? [];
-    return [...new Set([...own, ...users.flatMap((user) => this.placesOf(user, asked))])];
+    return [...new Set([...own, ...users.flatMap((user) => this.placesOf(user, seen))])];
   }
 
   private isClass(file: string): boolean {
     return /^(export )?(abstract )?class /m.test(this.texts.get(file)!);
+  }
+
+  /** Parts may be called like components. */
+  private isPart(file: string, name: string): boolean {
+    return this.asked.some((asked) => asked.file === file && asked.kind === 'part' && asked.name === name);
   }
 
   private named(file: string): Place[] {
@@ -82,7 +94,10 @@ export class Speakers {
     const names = new Set([...words].map(([, quoted, declared]) => declared ?? shortName(quoted!)));
     const game = gameOf(file);
     const known = places.filter(
-      (place) => names.has(place.name) && (place.game === game || (!game && place.kind === 'script')),
+      (place) =>
+        names.has(place.name) &&
+        (place.game === game || (!game && place.kind === 'script')) &&
+        !(place.kind === 'component' && this.isPart(file, place.name)),
     );
     // A script knows the layout that names it; others it only opens.
     const run = known.filter(({ kind }) => kind === 'script');
