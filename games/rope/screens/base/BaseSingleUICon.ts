@@ -3,6 +3,7 @@ import type { PartPath, TransitionName } from '../../../../engine/flat/names.ts'
 import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { createPanel } from '../../../../engine/flat/package.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
+import type { GAME_MAIN } from '../pui/components.ts';
 import { BaseUICon } from './BaseUICon.ts';
 
 /** The UI package with all screens. */
@@ -18,7 +19,7 @@ let changed = -HURRY;
  */
 export abstract class BaseSingleUICon<Told extends unknown[] = []> extends BaseUICon<Told> {
   /** Its component in the UI package. */
-  protected abstract readonly _UI: string;
+  protected abstract readonly _UI: keyof typeof GAME_MAIN;
 
   private m_ui?: Panel;
   /** It is on its way out, and hides at the end of it. */
