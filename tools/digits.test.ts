@@ -51,9 +51,9 @@ it('no runner needs more of a boost than there is', () => {
   expect(boosts.filter(([, boost]) => boost > SPEED.mostBoost)).toEqual([]);
 });
 
-/** Where the numbers that shape play stand. Shares have a type of their own there, `Share`, and the compiler looks after them. */
+/** Where the numbers that shape play stand. The compiler looks after shares, which have a type of their own. */
 const RULES = /\/(rules|speeds|camera\/views)\.ts$|^games\/nailsalon\/steps\//;
-/** What a number is says the last word of its name. So much play can stand. */
+/** The last word of a number's name says what it is. In play it is hardly less or more than this. */
 const UNITS: Record<string, [least: number, most: number]> = {
   ms: [20, 5000],
   ticks: [10, 600],
