@@ -171,6 +171,7 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
   resetPlayerData(): void {
     this.player?.resetPlayerData();
     this.scope.reset();
+    for (const unit of this.npcs) enemyOn(unit)?.hum?.goOn();
     // The last enemy may have ended while the player was down.
     this.win();
   }

@@ -2,8 +2,10 @@ import type { Object3D } from 'three';
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { getScript, isActive } from '../../../engine/script/life.ts';
+import { sound } from '../../../engine/sound/sound.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { UserStore } from '../save/UserStore.ts';
+import { soundFile } from '../sound/names.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { LevelActionState } from './level/LevelActionState.ts';
 import { ENEMIES, PLAYER } from './rules.ts';
@@ -11,8 +13,9 @@ import { Projectile } from './shells/Projectile.ts';
 import { placeOf } from './space.ts';
 import { openLevel, type TestLevel } from './testing/level.ts';
 import { begin, pass, press, shootAt } from './testing/marksman.ts';
-import { node, solid, tank } from './testing/parts.ts';
+import { node, path, solid, tank } from './testing/parts.ts';
 
+const ENGINE = soundFile('tankMove');
 let open: TestLevel | undefined;
 
 function play(...things: Parameters<typeof openLevel>): TestLevel {
@@ -165,6 +168,26 @@ it('is lost when the player’s health is gone, and goes on after a revival', ()
     PLAYER.shells,
   ]);
   expect(shootAt(level, level.npcs[0]!)).toBe(true);
+});
+
+it('has engines that are heard while their tanks drive, and not behind the question whether the player goes on', () => {
+  const [begins, ends] = [vi.spyOn(sound, 'play'), vi.spyOn(sound, 'stop')];
+  const isHeard = () => {
+    const [on, off] = [begins, ends].map(({ mock }) => mock.calls.filter(([file]) => file === ENGINE).length);
+    return on! - off!;
+  };
+  const [driver, standing] = [tank(0, [0, 0, 60]), tank(1, [8, 0, 40])];
+  const { level, screens } = play(driver, path(driver, ['lu', [0, 0, 50]], ['luEnd', [0, 0, 50]]), standing);
+  pass(1);
+  expect(isHeard()).toBe(1);
+  level.attackEnemy(level.playerControl, PLAYER.health, null, placeOf(level.playerControl));
+  pass(0.5);
+  expect([screens.opened, isHeard()]).toEqual([['Fail'], 0]);
+  level.resetPlayerData();
+  pass(0.5);
+  expect(isHeard()).toBe(1);
+  pass(20);
+  expect(isHeard()).toBe(0);
 });
 
 it('is won by a revival when the last enemy has died with the player', () => {

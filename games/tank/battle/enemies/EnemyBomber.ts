@@ -27,7 +27,7 @@ export class EnemyBomber extends Flyer {
   /** Rockets launched where it hovers. */
   gjNim = 0;
   declare private bloodUi: HealthStrip;
-  protected override readonly hum = new Hum('airFly');
+  override readonly hum = new Hum('airFly');
   protected override readonly manner: Manner = { staysLevel: false, skipsStart: true, passing: Move.Leave };
 
   initData(): void {

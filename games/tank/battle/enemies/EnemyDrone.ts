@@ -25,7 +25,7 @@ export class EnemyDrone extends Flyer {
   cd = 2000;
   isFire = true;
   declare private bloodUi: HealthStrip;
-  protected override readonly hum = new Hum('uavFly');
+  override readonly hum = new Hum('uavFly');
   protected override readonly manner: Manner = { staysLevel: false, skipsStart: true, passing: Move.Leave };
 
   initData(): void {

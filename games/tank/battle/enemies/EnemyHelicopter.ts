@@ -24,7 +24,7 @@ export class EnemyHelicopter extends Flyer {
   declare private soldier: RocketSoldier;
   declare private bloodUi: HealthStrip;
   private crash: Crash | null = null;
-  protected override readonly hum = new Hum('airFly');
+  override readonly hum = new Hum('airFly');
   protected override readonly manner: Manner = { staysLevel: true, skipsStart: false, passing: Move.Next };
 
   initData(): void {

@@ -41,7 +41,7 @@ export class EnemyTank extends Enemy {
   private cannon: Cannon | undefined;
   private tracks: Object3D[] = [];
   private rack: Rack | null = null;
-  private readonly hum = new Hum('tankMove');
+  override readonly hum = new Hum('tankMove');
 
   initData({ id }: { id: number }): void {
     const { owner } = this;

@@ -5,6 +5,7 @@ import { partNamed } from '../../find.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { LevelActionState } from '../../level/LevelActionState.ts';
 import type { Strength } from '../../rules.ts';
+import type { Hum } from './Hum.ts';
 import { Move, pathOf, type Traveller } from './path.ts';
 
 /** Whether a unit takes part. */
@@ -32,6 +33,8 @@ export abstract class Enemy extends Script3D implements Traveller {
   selfMoveSpeed = 0;
   selfMoveTargetPos = new Vector3();
   selfMoveDirect = new Vector3();
+  /** Its engine or its rotor. */
+  readonly hum: Hum | null = null;
 
   /** The level has found it. */
   abstract initData(record: { id: number }): void;

@@ -1,7 +1,6 @@
 import type { Object3D } from 'three';
 import { placeOf } from '../../space.ts';
 import { Enemy } from './Enemy.ts';
-import type { Hum } from './Hum.ts';
 import { Move, moveOn, NODE, nextLeg, setOut } from './path.ts';
 
 /** How a kind of flyer takes its path. */
@@ -17,7 +16,6 @@ export interface Manner {
 /** An enemy in the air: it picks a point of its path, flies there, hovers if it is told to, and goes for the next. */
 export abstract class Flyer extends Enemy {
   protected abstract readonly manner: Manner;
-  protected readonly hum: Hum | null = null;
 
   /** One tick of its way. */
   luJingUpdate(): void {
