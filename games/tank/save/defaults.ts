@@ -36,7 +36,7 @@ export const DEFAULTS = {
   isShowMapGuide: true,
   isLevelGuide: true,
   levelSecondGuideId: 40,
-  /** Midnight before the player last saw the sign-in screen. */
+  /** Midnight before the player last got a day's gift. */
   rewardDate: 0,
   /** Days signed in. */
   signCount: 0,

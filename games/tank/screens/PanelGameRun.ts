@@ -117,15 +117,9 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   sceneLoadOver(): void {
     this.loadGame = false;
     goOut(this.loadPanel, { alpha: 0 }, COVER_FADE);
-    if (UserStore.isShowSignIn) void this.offerSignIn();
-  }
-
-  /** Once a day. Where it can't be had, it comes after another win. */
-  private async offerSignIn(): Promise<void> {
-    const [today, last] = [SceneHub.getDayZeroTime(), UserStore.getUserData('rewardDate')];
-    if (today <= last) return;
-    keepSignInDay(today);
-    if (!(await this.ask('Sign'))) keepSignInDay(last);
+    // A day counts when its gift is the player's: whoever leaves before gets it after another win.
+    const isNewDay = SceneHub.getDayZeroTime() > UserStore.getUserData('rewardDate');
+    if (UserStore.isShowSignIn && isNewDay) void this.ask('Sign');
   }
 
   /** The player has touched the battle: the first time there is an offer, then it begins. */
@@ -369,11 +363,6 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.sway.update();
     this.alarm.update();
   }
-}
-
-function keepSignInDay(midnight: number): void {
-  UserStore.setUserData('rewardDate', midnight);
-  UserStore.saveData();
 }
 
 registerScript('script/core/PanelGameRun', PanelGameRun);

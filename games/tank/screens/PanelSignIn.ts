@@ -20,17 +20,14 @@ const SignUI = { closeButton: Button, adButton: Button };
 /** Gold for another day with a win. The days go round. */
 export class PanelSignIn extends screenWith(SignUI) {
   declare private today: Node2D;
+  /** The day whose gift this is, also for whoever takes it after midnight. */
+  private readonly midnight = SceneHub.getDayZeroTime();
 
   override onEnable(): void {
     this.initSignIn();
     markVideo(this.adButton, 'video_ad');
     this.onTap(this.closeButton, () => this.claim(1));
-    this.onTap(this.adButton, () =>
-      this.watchVideo(() => {
-        UserStore.setUserData('rewardDate', SceneHub.getDayZeroTime());
-        this.claim(2);
-      }),
-    );
+    this.onTap(this.adButton, () => this.watchVideo(() => this.claim(2)));
     globalThis.tavoSdk?.showSpot();
   }
 
@@ -52,9 +49,11 @@ export class PanelSignIn extends screenWith(SignUI) {
     });
   }
 
+  /** Pays the gift and counts its day, both in one record. */
   private claim(times: number): void {
     const day = UserStore.getUserData('signCount');
     UserStore.isShowSignIn = false;
+    UserStore.setUserData('rewardDate', this.midnight);
     UserStore.setUserData('signCount', (day + 1) % DAY_GOLD.length);
     payGold(DAY_GOLD[day]! * times);
     UiHub.gameUI?.bringGold(this.today);

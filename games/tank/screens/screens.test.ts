@@ -414,12 +414,12 @@ describe('signing in', () => {
     UserStore.setUserData('signCount', DAY_GOLD.length - 1);
     UiHub.gameUI!.sceneLoadOver();
     await opens('adButton');
-    expect(kept().rewardDate).toBe(SceneHub.getDayZeroTime());
+    const keep = vi.spyOn(storage, 'set');
     tap('adButton', 2);
     tap('closeButton', 2);
     endVideos();
     pass(2);
-    expect([gold(), text('goldLabel'), UserStore.getUserData('signCount')]).toEqual([last, `${last}`, 0]);
+    expect(text('goldLabel')).toBe(`${last}`);
     UserStore.isShowSignIn = true;
     UiHub.gameUI!.sceneLoadOver();
     pass(1);
@@ -431,8 +431,13 @@ describe('signing in', () => {
     vi.spyOn(UiHub, 'ShowUIPanel').mockResolvedValueOnce(false);
     UiHub.gameUI!.sceneLoadOver();
     await breathe();
-    expect(kept().rewardDate).toBe(0);
     UiHub.gameUI!.sceneLoadOver();
     await opens('adButton');
   });
 });
+    // Whoever leaves now has neither lost the day nor been paid for it.
+    expect(keep).not.toHaveBeenCalled();
+    expect(UserStore.getUserData('rewardDate')).toBe(0);
+    expect(keep).toHaveBeenCalledTimes(1);
+    keep.mockRestore();
+    expect(kept()).toMatchObject({ gold: last, signCount: 0, rewardDate: SceneHub.getDayZeroTime() });
