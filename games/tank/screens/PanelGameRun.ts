@@ -11,6 +11,7 @@ import type { FurtherHud, HealthReport } from '../battle/further/FurtherScreens.
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import { payGold } from '../save/gold.ts';
 import { FREE_GOLD } from '../save/pay.ts';
+import { tanksToTry } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
@@ -133,11 +134,9 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.kaishiyouxiqian(false);
   }
 
-  /** Offers a tank on trial, if there is one that the player doesn't hold. */
+  /** Offers a tank on trial, if there is one that the player doesn't own. */
   showPushUI(): void {
-    const offers = Array.from({ length: UserStore.shopItemMax }, (_, id) => id).filter(
-      (id) => !UserStore.isHoldShopItem(id),
-    );
+    const offers = tanksToTry();
     const offer = offers[Math.floor(Math.random() * offers.length)];
     if (offer === undefined) SceneHub.levelManager?.gameStart();
     else {

@@ -30,7 +30,7 @@ export class PanelPush extends screenWith(PushUI) {
 
   override onEnable(): void {
     UiHub.pushUI = this;
-    UserStore.tuisongId = chooseOffer();
+    UserStore.tuisongId = UserStore.pushItemID;
     this.tank = new TankPicture(this.isShow);
     const { selfId } = UserStore.getUserData('shopDatas')[UserStore.tuisongId]!;
     this.tank.show(selfId);
@@ -65,12 +65,6 @@ export class PanelPush extends screenWith(PushUI) {
     this.owner.destroy();
     SceneHub.levelManager?.tuiSongSkin();
   }
-}
-
-/** Any tank but the one that is on. */
-function chooseOffer(): number {
-  const drawn = SceneHub.RandomInt(0, UserStore.shopItemMax - 1);
-  return drawn === UserStore.tuisongId ? (drawn + 1) % UserStore.shopItemMax : drawn;
 }
 
 registerScript('script/PanelPush', PanelPush);

@@ -17,6 +17,7 @@ import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import { PLAYER } from '../battle/rules.ts';
 import { CHESTS, DAY_GOLD, FREE_GOLD, TANK_PRICES, WIN_GOLD } from '../save/pay.ts';
 import { readRecord } from '../save/readRecord.ts';
+import { equippedTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { endVideos, level, levelStands, openGame, opens, pass, tap, winBattle } from '../testing/game.ts';
@@ -394,16 +395,36 @@ it('settings stay open for who taps their key twice, and close at a tap beside t
 });
 
 describe('the tank on trial', () => {
-  it('is never the one that is on, and lasts for a level', async () => {
-    for (const random of [0, 0.5, 0.999]) {
-      const luck = vi.spyOn(Math, 'random').mockReturnValue(random);
-      UserStore.tuisongId = Math.round(random * 5);
-      await open('Push', 'fangqiBut');
-      luck.mockRestore();
-      expect(UserStore.tuisongId).not.toBe(Math.round(random * 5));
-      stage.child('Push')?.destroy();
-    }
-    expect(UserStore.getUserData('shopDatas')[0]!.isTrue).toBeTruthy();
+  /** Makes these the player's, by their numbers from 0 on. */
+  const own = (...numbers: number[]) =>
+    UserStore.setUserData(
+      'shopDatas',
+      UserStore.getUserData('shopDatas').map((tank, at) =>
+        numbers.includes(at) ? { ...tank, goldValue: 0 } : tank,
+      ),
+    );
+
+  it.each([
+    [0, 3],
+    [0.999, 5],
+  ])('is never one that the player owns, and lasts for a level (luck %s)', async (luck, offered) => {
+    own(0, 1, 2, 4);
+    const random = vi.spyOn(Math, 'random').mockReturnValue(luck);
+    finger.tap({ x: 360, y: 400 });
+    random.mockRestore();
+    await opens('fangqiBut');
+    expect(UserStore.tuisongId).toBe(offered);
+    tap('addBut');
+    endVideos();
+    expect(level().player?.selfId).toBe(`Player${offered + 1}`);
+    expect(equippedTank().selfId).toBe('Player1');
+  });
+
+  it('isn’t offered to whoever owns them all: his battle begins at once', async () => {
+    own(0, 1, 2, 3, 4, 5);
+    finger.tap({ x: 360, y: 400 });
+    pass(0.5);
+    expect(level().actionState).toBe(LevelActionState.Battle);
   });
 });
 
@@ -416,8 +437,14 @@ describe('signing in', () => {
     await opens('adButton');
     const keep = vi.spyOn(storage, 'set');
     tap('adButton', 2);
+    // Whoever leaves now has neither lost the day nor been paid for it.
+    expect(keep).not.toHaveBeenCalled();
+    expect(UserStore.getUserData('rewardDate')).toBe(0);
     tap('closeButton', 2);
     endVideos();
+    expect(keep).toHaveBeenCalledTimes(1);
+    keep.mockRestore();
+    expect(kept()).toMatchObject({ gold: last, signCount: 0, rewardDate: SceneHub.getDayZeroTime() });
     pass(2);
     expect(text('goldLabel')).toBe(`${last}`);
     UserStore.isShowSignIn = true;
@@ -435,9 +462,3 @@ describe('signing in', () => {
     await opens('adButton');
   });
 });
-    // Whoever leaves now has neither lost the day nor been paid for it.
-    expect(keep).not.toHaveBeenCalled();
-    expect(UserStore.getUserData('rewardDate')).toBe(0);
-    expect(keep).toHaveBeenCalledTimes(1);
-    keep.mockRestore();
-    expect(kept()).toMatchObject({ gold: last, signCount: 0, rewardDate: SceneHub.getDayZeroTime() });
