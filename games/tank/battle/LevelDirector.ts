@@ -18,6 +18,7 @@ import { ziDanClear, ziDanManagerUpdate } from './damage/clearShells.ts';
 import { lose } from './damage/lose.ts';
 import { win } from './damage/win.ts';
 import { LastShot } from './lastShot/LastShot.ts';
+import { CoverHint } from './level/CoverHint.ts';
 import { frameFactor } from './level/frameFactor.ts';
 import { LevelActionState as State } from './level/LevelActionState.ts';
 import { PulsingHand, TUTORIAL_LEVELS } from './level/tutorial.ts';
@@ -80,6 +81,7 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
   readonly lastShot = new LastShot(this);
   private readonly reserve = new Reserve(this);
   private readonly attention = new Attention(this);
+  readonly coverHint = new CoverHint(this);
   private readonly hand = new PulsingHand(() => this.hud);
 
   /** The display over the battle, while there is one. */
@@ -266,6 +268,7 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
         this.reserve.update();
         jianTouLookUpdate(this);
         this.lastShot.cameraTrackUpdate();
+        this.coverHint.update();
         break;
       case State.PlayerDead:
         ziDanManagerUpdate(this);

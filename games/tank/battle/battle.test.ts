@@ -170,6 +170,44 @@ it('is lost when the player’s health is gone, and goes on after a revival', ()
   expect(shootAt(level, level.npcs[0]!)).toBe(true);
 });
 
+it('tells whoever is hit hard how to take cover: once, until he does it, and once more after a defeat', () => {
+  UserStore.userData = {};
+  const { level, screens } = play(tank(0, [0, 0, 30]));
+  const isTold = () => Boolean(screens.gameUI.shown.cover);
+  const raise = () => {
+    press(level);
+    pass(0.5);
+  };
+  const hide = () => {
+    level.miaoZhunLiKai();
+    pass(0.5);
+  };
+  const isToldAfter = (power: number) => {
+    level.attackEnemy(level.playerControl, power, null, placeOf(level.playerControl));
+    return isTold();
+  };
+  raise();
+  expect([isToldAfter(20), isToldAfter(40)]).toEqual([false, true]);
+  // Nobody reads that fast.
+  hide();
+  expect(isTold()).toBe(false);
+  raise();
+  expect(isToldAfter(5)).toBe(true);
+  pass(2);
+  expect(isTold()).toBe(true);
+  hide();
+  raise();
+  expect([isTold(), isToldAfter(100)]).toEqual([false, false]);
+  isToldAfter(PLAYER.health);
+  pass(0.5);
+  level.resetPlayerData();
+  raise();
+  expect([isToldAfter(20), isToldAfter(60)]).toEqual([false, true]);
+  // Whoever goes on all the same isn't bothered for long.
+  pass(6);
+  expect([isTold(), isToldAfter(100)]).toEqual([false, false]);
+});
+
 it('has engines that are heard while their tanks drive, and not behind the question whether the player goes on', () => {
   const [begins, ends] = [vi.spyOn(sound, 'play'), vi.spyOn(sound, 'stop')];
   const isHeard = () => {

@@ -351,6 +351,9 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   zhiyinshou2(on: boolean): void {
     this.zhiyin2.visible = on;
   }
+  showCoverHint(on: boolean): void {
+    this.coverHint.visible = on;
+  }
 
   /** Lets the fire button wiggle from now on. */
   animBut(): void {

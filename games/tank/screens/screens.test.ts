@@ -148,6 +148,23 @@ describe('a battle', () => {
     expect([level().isWin, turret.getWorldDirection(new Vector3()).z < -0.5]).toEqual([true, true]);
   });
 
+  it('shows who is hit hard the way into cover, until he takes it', async () => {
+    level().gameStart();
+    pass(0.5);
+    const { x, y } = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    finger.down(x, y);
+    pass(0.5);
+    level().attackEnemy(level().playerControl, 100, level().npcs[0]!, level().playerControl.position);
+    pass(0.2);
+    expect(seen('coverHint')).toBeTruthy();
+    // The finger that aims stays where it is.
+    new Finger(2).tap(seen('fanHuiBut')!);
+    pass(0.5);
+    expect([seen('coverHint'), level().aimState]).toEqual([undefined, 0]);
+    finger.up();
+    expect(level().tankZiDanNum()).toBe(PLAYER.shells);
+  });
+
   it('shows by an arrow only who has just hit the player, not who did so while he was in sight', () => {
     const arrow = UiHub.gameUI!.createArrow();
     const sizeAfter = (seconds: number) => {

@@ -49,7 +49,7 @@ export async function fight(
   habits?: Habits,
   { activeLevel = number, longest = LONGEST }: { activeLevel?: number; longest?: number } = {},
 ): Promise<Fight> {
-  UserStore.setUserData('activeLevel', activeLevel);
+  UserStore.userData = { activeLevel };
   const { level, screens, end } = await openRealLevel(number);
   level.gameStart();
   clock.step(5);
@@ -57,7 +57,7 @@ export async function fight(
   const sightings = new Sightings(level);
   let [seconds, alone, waits, shots, shoots] = [0, 0, 0, 0, 0];
   for (; screens.opened.length === 0 && seconds < longest; seconds += 1 / 60) {
-    marksman?.play();
+    marksman?.play(screens.gameUI.shown.cover);
     sightings.look();
     clock.step();
     if (marksman && marksman.shots > shots) {

@@ -84,6 +84,13 @@ it('a clumsy one wins most of the early battles, and about half of the late ones
   expect(wins(late.flat())).toBeLessThan(0.85);
 });
 
+it('a clumsy one who is told how to take cover wins nearly all battles, with more than half of his health', async () => {
+  const all = (await playAll('told', FIRST_WITH_WAVES, 3)).flat();
+  // 98 of 100, with 310; who isn't told has 120.
+  expect(wins(all)).toBeGreaterThan(0.85);
+  expect(mean(all, ({ health }) => health)).toBeGreaterThan(240);
+});
+
 it('a slow, careful one wins two of three late battles', async () => {
   const late = await playAll('slow', HARD, 12);
   expect(wins(late.flat())).toBeGreaterThan(0.35);

@@ -28,6 +28,8 @@ export interface Habits {
   blind?: true;
   /** He stays in his cover while somebody in the air fires, or is about to. */
   ducks?: true;
+  /** When he is told how to take cover, he needs so many seconds to read it, and ducks from then on. */
+  heeds?: number;
   /** He leaves somebody alone for so many seconds. */
   spares?: number;
 }
@@ -38,6 +40,7 @@ export const MARKSMEN = {
   odd: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true, ducks: true, spares: 60 },
   slow: { thinks: 1.3, finger: 9, off: 9, holds: 0.9, errs: 0.25, leads: true },
   clumsy: { thinks: 0.7, finger: 20, off: 34, holds: 0.1, errs: 0.9 },
+  told: { thinks: 0.7, finger: 20, off: 34, holds: 0.1, errs: 0.9, heeds: 0.8 },
   random: { thinks: 0.3, finger: 20, off: 60, holds: 0, errs: 0, blind: true },
 } satisfies Record<string, Habits>;
 
@@ -77,6 +80,8 @@ export class Marksman {
   private spared: Object3D | undefined;
   private seconds = 0;
   private isDown = false;
+  /** Seconds for which he has read how to take cover. */
+  private reads = 0;
   private isAtEdge = false;
   /** Where he aims when he aims nowhere. */
   private readonly way = { x: 0, y: 0 };
@@ -86,11 +91,12 @@ export class Marksman {
     private readonly habits: Habits,
   ) {}
 
-  /** Plays one tick. */
-  play(): void {
+  /** Plays one tick. `isTold` is whether the display tells him how to take cover. */
+  play(isTold = false): void {
     const { level, habits } = this;
     this.seconds += TICK;
     if (!level.npcs.some(isActive) || level.levelCameraTrackNode) return void this.letGo();
+    if (isTold) this.read();
     if (this.wait > 0) {
       this.wait -= TICK;
       return;
@@ -129,8 +135,21 @@ export class Marksman {
     }
     // Whoever has just come into the picture has to be noticed first.
     if (sees && this.searches > 0) this.wait = habits.thinks;
-    else if (!habits.ducks || !level.npcs.some(isFiring)) this.press();
+    else if (!this.ducks || !level.npcs.some(isFiring)) this.press();
     this.searches = 0;
+  }
+
+  private get ducks(): boolean {
+    return this.habits.ducks ?? this.reads >= (this.habits.heeds ?? Number.POSITIVE_INFINITY);
+  }
+
+  /** Once he has read it he leaves the scope, as the button does that he is shown. */
+  private read(): void {
+    this.reads += TICK;
+    if (!this.ducks) return;
+    this.level.aimState = 0;
+    this.level.aimTEnd();
+    this.letGo();
   }
 
   private press(): void {

@@ -32,6 +32,7 @@ function hitPlayer(level: LevelDirector, power: number, attacker: Object3D | nul
   // What still flies when the battle is won hurts nobody.
   if (!player || player.selfHealth <= 0 || level.isWin) return;
   player.hit(power);
+  level.coverHint.hit();
   if (!attacker || !hud) return;
   hud.hitUi(markFor(bearingOf(level, placeOf(attacker), hud.miaoZhunJing).angle));
   arrowOf(level, attacker)?.jianTou.flare();

@@ -29,6 +29,8 @@ export interface BattleHud {
   kaishiyouxiqian(on: boolean): void;
   zhiyinshou1(on: boolean): void;
   zhiyinshou2(on: boolean): void;
+  /** Nothing hits the player while his scope is down. */
+  showCoverHint(on: boolean): void;
   fireButUiShow(on: boolean): void;
   zhunXingUiShow(on: boolean): void;
   reloadRootShow(on: boolean): void;

@@ -39,6 +39,7 @@ export class QuietHud implements BattleHud {
   kaishiyouxiqian = (on: boolean) => this.show('shop', on);
   zhiyinshou1 = (on: boolean) => this.show('hand1', on);
   zhiyinshou2 = (on: boolean) => this.show('hand2', on);
+  showCoverHint = (on: boolean) => this.show('cover', on);
   fireButUiShow = (on: boolean) => this.show('fire', on);
   zhunXingUiShow = (on: boolean) => this.show('crosshair', on);
   reloadRootShow = (on: boolean) => this.show('reload', on);

@@ -63,6 +63,8 @@ export const GameRunUI = {
   zhiyin1: Node2D,
   zhiyin2: Node2D,
   zhiyin3: Node2D,
+  /** For who is hit hard: the way out of the scope leads into cover. */
+  coverHint: Node2D,
 
   loadPanel: Node2D,
 };

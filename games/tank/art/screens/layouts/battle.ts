@@ -229,6 +229,20 @@ export const GameRun = screen(
         ],
       },
       wag('goldButton/video_gold'),
+      {
+        name: 'point',
+        auto: 0,
+        steps: [
+          {
+            on: 'miaoRoot/coverHint/hand',
+            ms: 700,
+            from: { shiftX: 12 },
+            to: { shiftX: -12 },
+            swings: 1,
+            ease: 'sineInOut',
+          },
+        ],
+      },
     ],
   },
 );

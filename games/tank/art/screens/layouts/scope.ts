@@ -14,6 +14,19 @@ const HIT_MARKS = [0, 90, 180, 270].map(
     }),
 );
 
+/** A hand on the way out, for who is hit hard. Its words are where no finger that aims covers them. */
+const coverHint: Layout = {
+  is: 'node',
+  name: 'coverHint',
+  ...top(0, 0, 720, 1280),
+  visible: false,
+  touch: 'none',
+  children: [
+    night('words', '点返回躲起来，打不中你', 40, top(100, 206, 520, 72)),
+    picture('hand', top(166, 1032, 128, 134), { name: 'hand', origin: 'middle', angle: -60 }),
+  ],
+};
+
 /** The lens with everything round it. Its middle is where a shot goes. */
 export const scope: Layout = group(
   'miaoRoot',
@@ -37,6 +50,7 @@ export const scope: Layout = group(
       children: [wordButton('fanHuiBut', 'quiet', top(0, 0, 176, 104), '返回', 38)],
     },
     { ...night('zhiyin2', '拖动对准，松手开炮', 40, top(110, 206, 500, 72)), visible: false, touch: 'none' },
+    coverHint,
   ],
   { visible: false, alpha: 0 },
 );
