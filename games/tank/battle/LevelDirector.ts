@@ -48,6 +48,8 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
   /** The player has fired. Most enemies wait for it. */
   kaishiyouxi = false;
   isWin = false;
+  /** Whose end the player is to see in whole: deaths from just before don't win the battle in the middle of it. */
+  finale: Object3D | null = null;
 
   /** The enemies that are left, and how many there were. */
   npcs: Object3D[] = [];

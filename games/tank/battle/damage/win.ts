@@ -8,7 +8,7 @@ import { TurretState } from '../player/TurretState.ts';
 export function win(level: LevelDirector): void {
   const isAlive = (level.player?.selfHealth ?? 0) > 0;
   if (level.isWin || !UserStore.gameState || !isAlive || level.npcs.length > 0) return;
-  level.miaoZhunLiKai();
+  if (!level.scope.isDown) level.miaoZhunLiKai();
   // The turret stays as it is: its commander cheers to the player.
   level.player?.setSelfState(TurretState.Still);
   SoundPlayer.playSound('win');

@@ -205,9 +205,12 @@ describe('a car', () => {
 });
 
 describe('the boss', () => {
-  function openBoss({ waits = false } = {}): Object3D {
-    const body = node('body');
-    const clips = ['Idle', 'Walk', 'Die'].map((name) => new AnimationClip(name, 1));
+  function openBoss({ waits = false, dies = 1, escort = [] as Object3D[] } = {}): Object3D {
+    const body = node('body', [0, 0, 0], node('key'));
+    const clips = [
+      ...['Idle', 'Walk'].map((name) => new AnimationClip(name, 1)),
+      new AnimationClip('Die', dies),
+    ];
     addScript(body, Animator).furnish({}, clips);
     const eyes = ['rightEye', 'leftEye'].map((name) => node(name, [0, 0, 1], node('E7')));
     const unit = enemy('boos', 'Boss_', 0, [0, 0, 36], [6, 10, 6], node('Head', [0, 7, 0], ...eyes));
@@ -215,7 +218,7 @@ describe('the boss', () => {
     body.parent = unit;
     const looks = node('Boss_0Look', [0, 0, 0], node('one', [6, 1, 0]), node('two', [-6, 1, 0]));
     setActive(unit, !waits);
-    play(unit, looks, path(unit, ['lutingliu', [0, 0, 35]], ['lu', [0, 0, 25]]));
+    play(unit, ...escort, looks, path(unit, ['lutingliu', [0, 0, 35]], ['lu', [0, 0, 25]]));
     unit.rotation.y = Math.PI;
     wake();
     return unit;
@@ -256,5 +259,37 @@ describe('the boss', () => {
     expect([getScript(unit, EnemyBoss)!.hp, screens.opened]).toEqual([0, []]);
     pass(1.1);
     expect([screens.opened, unit.parent]).toEqual([['Box'], null]);
+  });
+
+  describe('who falls before his escort', () => {
+    /** Lets the last of his escort fall so many seconds after him. */
+    function fall(secondsAfter: number): Object3D {
+      const unit = openBoss({ dies: 4, escort: [tank(0, [9, 0, 40])] });
+      const { level } = open;
+      for (const wait of [0, secondsAfter]) {
+        pass(wait);
+        const next = wait === 0 ? unit : level.npcs[0]!;
+        level.attackEnemy(next, ENEMIES.boss.health, level.playerControl, placeOf(next));
+      }
+      return unit;
+    }
+
+    it('is seen to his end when they fall while he does', () => {
+      const unit = fall(0.2);
+      pass(3.2);
+      expect([open.screens.opened, unit.parent !== null]).toEqual([[], true]);
+      pass(0.5);
+      expect([open.screens.opened, unit.parent]).toEqual([['Box'], null]);
+    });
+
+    it('ends the battle all the same: with the last of them his key comes back from the sky', () => {
+      const unit = fall(6);
+      expect(unit.parent).toBeNull();
+      pass(1.2);
+      const key = open.level.owner.children.find(({ name }) => name === 'key');
+      expect([key && placeOf(key).y < 2, open.screens.opened]).toEqual([true, []]);
+      pass(1.5);
+      expect(open.screens.opened).toEqual(['Box']);
+    });
   });
 });

@@ -29,8 +29,6 @@ export class LastShot {
   /** The rig that flies with the shell; there from the shot on. */
   levelCameraTrackNode: Object3D | null = null;
   private levelTrackBullet: Object3D | null = null;
-  /** The enemy that it is for. */
-  private target: Object3D | null = null;
   private isLevelRotate = false;
   private levelOriginValue = 0;
   private levelCameraTrackRotateValue = 0;
@@ -55,11 +53,6 @@ export class LastShot {
     return { answer: tank.hp - power <= 0, point: nearest.point };
   }
 
-  /** Whether the battle ends with this death: others, from just before the shot, don't cut its blast short. */
-  isOver(dead: Object3D): boolean {
-    return !this.target || this.target === dead;
-  }
-
   /** The camera sets out after the shell. */
   cameraTrack(shell: Object3D): void {
     if (this.levelCameraTrackNode) return;
@@ -81,7 +74,7 @@ export class LastShot {
     (childNamed(rig, 'CameraNode') ?? rig).attach(scene.cameraRoot);
     this.levelCameraTrackNode = rig;
     this.levelTrackBullet = shell;
-    this.target = level.npcs[0] ?? null;
+    level.finale = level.npcs[0] ?? null;
     this.showTank(false);
   }
 
@@ -134,7 +127,7 @@ export class LastShot {
     endLife(rig);
     this.levelCameraTrackNode = null;
     this.levelTrackBullet = null;
-    this.target = null;
+    level.finale = null;
     UserStore.isCameraTrack = false;
     UserStore.setTimeScale(1);
     level.scope.lower();

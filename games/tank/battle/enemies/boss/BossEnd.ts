@@ -1,17 +1,17 @@
 import type { Object3D } from 'three';
 import { findNode } from '../../../../../engine/script/find.ts';
-import { isActive } from '../../../../../engine/script/life.ts';
+import { addScript, isActive } from '../../../../../engine/script/life.ts';
 import { timers } from '../../../../../engine/time/Timers.ts';
-import { tweens } from '../../../../../engine/time/Tweens.ts';
 import { Script3D } from '../../../../../engine/world/Script3D.ts';
 import type { SoundName } from '../../../sound/names.ts';
 import { SoundPlayer } from '../../../sound/SoundPlayer.ts';
-import { setView, VIEW } from '../../aim/zoom.ts';
 import { knockOff } from '../../damage/wreck.ts';
 import { flash, shakePicture } from '../../effects.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { BOSS_FALLS } from '../../rules.ts';
 import { frontOf, placeOf } from '../../space.ts';
+import { KeyFalls } from './KeyFalls.ts';
+import { lookCloser } from './lookCloser.ts';
 
 /** Milliseconds before each blast, and what it tears off him. Its fire is at the first of these parts. */
 const BLASTS: [ms: number, ...parts: string[]][] = [
@@ -29,8 +29,8 @@ const AHEAD = 1.5;
 const LIES = 7;
 /** How his key springs out of his back. */
 const KEY = { lift: 620, spread: 60, torque: 60 };
-/** If the battle ends with him, the camera takes a closer look: after so many milliseconds, and for how long. */
-const LOOK = { after: 700, ms: 1100, view: 38 };
+/** If the battle ends with him, the camera takes a closer look, so many milliseconds after the last hit. */
+const LOOKS_AFTER = 700;
 
 /** The end of the boss: blasts tear him apart, then he falls on his face, and what wound him up flies off. */
 export class BossEnd extends Script3D {
@@ -38,9 +38,10 @@ export class BossEnd extends Script3D {
   private readonly blasts = [...BLASTS];
 
   override onAwake(): void {
+    this.level.finale = this.owner;
     this.waitForBlast();
     timers.once(BOSS_FALLS * 1000, this, this.land);
-    timers.once(LOOK.after, this, this.lookCloser);
+    timers.loop(LOOKS_AFTER, this, this.look);
   }
 
   private waitForBlast(): void {
@@ -64,6 +65,11 @@ export class BossEnd extends Script3D {
     const key = findNode<Object3D>(owner, 'key');
     if (key && isActive(key)) knockOff(level.owner, key, KEY);
     this.shake('paoDanDaQiangBi');
+    if (!key || level.npcs.length === 0) return;
+    timers.clear(this, this.look);
+    // It outlasts him.
+    level.owner.add(key);
+    addScript(level.owner, KeyFalls, { level, key });
   }
 
   private shake(sound: SoundName): void {
@@ -72,12 +78,10 @@ export class BossEnd extends Script3D {
     shakePicture(this.level);
   }
 
-  private lookCloser(): void {
-    const { npcs, hud, scene } = this.level;
-    if (npcs.length > 0) return;
-    hud?.foreverUiShow(false);
-    const lens = { view: VIEW.rest };
-    const step = () => setView(scene.mainCamera, lens.view);
-    tweens.to(lens, { view: LOOK.view }, LOOK.ms, { ease: 'sineInOut', step });
+  /** Also when the last of his escort falls after him, while he does. */
+  private look(): void {
+    if (this.level.npcs.length > 0) return;
+    timers.clear(this, this.look);
+    lookCloser(this.level);
   }
 }

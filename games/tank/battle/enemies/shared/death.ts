@@ -24,6 +24,7 @@ export function leaveLater(level: LevelDirector, unit: Object3D, ms = LIES): voi
 }
 
 export function leave(level: LevelDirector, unit: Object3D): void {
-  if (level.npcs.length === 0 && level.lastShot.isOver(unit)) level.win();
+  if (level.finale === unit) level.finale = null;
+  if (level.npcs.length === 0 && !level.finale) level.win();
   endLife(unit);
 }
