@@ -1,6 +1,7 @@
 import { Label } from '../../engine/flat/Label.ts';
 import { Node2D } from '../../engine/flat/Node2D.ts';
 import { Shape } from '../../engine/flat/Shape.ts';
+import { isLive } from '../../engine/script/life.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { screenTimers } from '../../engine/time/Timers.ts';
 import { screenTweens } from '../../engine/time/Tweens.ts';
@@ -15,6 +16,14 @@ const MARGIN = 44;
 const PLACE = 440;
 const RISES_MS = 500;
 const STAYS_MS = 2000;
+
+/** The place that the last screen has chosen which wanted toasts elsewhere. It counts as long as it is on the stage. */
+let chosen: Node2D | undefined;
+
+/** Lets toasts end up at the height of a screen's node: where they usually are, they would hide what it shows. */
+export function showToastsAt(place: Node2D): void {
+  chosen = place;
+}
 
 /** A line of text on a dark pill, above all that a game shows. It takes no touches. */
 export function makeToast(text: string): Node2D {
@@ -37,9 +46,10 @@ export function makeToast(text: string): Node2D {
 /** Shows a line of text that rises towards the top, stays a moment and goes. */
 export function showToastDefault(text: string): void {
   const toast = makeToast(text);
-  toast.position.set(stage.width / 2, stage.height / 2 - 200);
+  const elsewhere = chosen && isLive(chosen) ? chosen.toStage({ x: 0, y: 0 }).y : undefined;
+  toast.position.set(stage.width / 2, elsewhere ?? stage.height / 2 - 200);
   toast.alpha = 0;
   stage.addChild(toast);
   const leave = () => screenTimers.once(STAYS_MS, toast, () => toast.destroy());
-  screenTweens.to(toast, { y: PLACE, alpha: 1 }, RISES_MS, { done: leave });
+  screenTweens.to(toast, { y: elsewhere ?? PLACE, alpha: 1 }, RISES_MS, { done: leave });
 }

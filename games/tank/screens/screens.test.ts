@@ -349,6 +349,25 @@ describe('the chests', () => {
     expect(seen('closeBut')).toBeTruthy();
   });
 
+  it('are in sight when a video has opened them: what the SDK says of it lies below them', async () => {
+    const heightOf = (screen: string) => {
+      globalThis.tavoSdk!.showToastDefault('…');
+      pass(1);
+      const toast = stage.children.at(-1)!.getBounds();
+      pass(3);
+      return { screen, from: toast.minY, to: toast.maxY };
+    };
+    const usual = heightOf('GameRun');
+    await open('Box', 'BoxBtn1');
+    const { from, to } = heightOf('Box');
+    for (const name of ['BoxBtn1', 'BoxBtn9', 'hint']) {
+      const { minY, maxY } = seen(name)!.getBounds();
+      expect(to <= minY || from >= maxY, name).toBe(true);
+    }
+    stage.child('Box')!.destroy();
+    expect(heightOf('GameRun')).toEqual(usual);
+  });
+
   it('give three keys for a video, not three more', async () => {
     await open('Box', 'BoxBtn1');
     tap('BoxBtn1');
