@@ -4,9 +4,11 @@ import { findNode } from '../../../engine/script/find.ts';
 import { getScript, isActive, setActive } from '../../../engine/script/life.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
+import { FIRST_CHALLENGE } from '../save/daily.ts';
 import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
 import { LENGTH, openTrack, pass, piece, setCourse } from '../testing/track.ts';
+import { LOOKS } from '../world/looks.ts';
 import { scenery } from '../world/scenery.ts';
 import { LevelController } from './LevelController.ts';
 import { courseAt, rowOf } from './rows.ts';
@@ -94,12 +96,13 @@ describe('a course', () => {
   });
 
   it('has its own colours on each daily challenge', () => {
-    const palettes = [100, 101, 102, 103, 111].map((challenge) => {
-      Global.specialLevel = challenge;
-      LevelController.instance.newloadLevel(challenge, DAILY);
+    const daily = LOOKS.slice(1).map((_, at) => at + 1);
+    const palettes = [...daily, 'the first again'].map((_, day) => {
+      Global.specialLevel = FIRST_CHALLENGE + day;
+      LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
       return scenery.palette;
     });
-    expect(palettes).toEqual([1, 2, 3, 4, 4]);
+    expect(palettes).toEqual([...daily, 1]);
     build();
     expect(scenery.palette).toBe(0);
   });

@@ -19,8 +19,11 @@ export interface Paint {
   depth: string;
 }
 
-/** How a race looks, beside the colours of sky, fog and sea. Lengths are degrees, strengths 0 to 1. */
+/** How a race looks. Lengths are degrees, strengths 0 to 1. */
 export interface Look {
+  sky: string;
+  fog: string;
+  sea: string;
   paint: Paint;
   /** Soft light from the sky, and from the ground. */
   soft: { above: string; below: string; intensity: number };
@@ -49,6 +52,9 @@ const DAY: Paint = {
 };
 
 const CLASSIC: Look = {
+  sky: '#88cdff',
+  fog: '#3ab0f8',
+  sea: '#1780bd',
   paint: DAY,
   soft: { above: '#dcefff', below: '#f0c7a6', intensity: 2.15 },
   sun: { color: '#fff0d0', intensity: 2.1 },
@@ -59,6 +65,9 @@ const CLASSIC: Look = {
 };
 
 const LAGOON: Look = {
+  sky: '#486f6c',
+  fog: '#486f6c',
+  sea: '#dabe8f',
   paint: {
     ...DAY,
     side: '#3fb59a',
@@ -76,6 +85,9 @@ const LAGOON: Look = {
 };
 
 const DUSK: Look = {
+  sky: '#80745c',
+  fog: '#706144',
+  sea: '#2b426b',
   paint: {
     ...DAY,
     floor: '#ffe3b0',
@@ -96,6 +108,9 @@ const DUSK: Look = {
 };
 
 const NIGHT: Look = {
+  sky: '#0b1337',
+  fog: '#261e51',
+  sea: '#e8abe4',
   paint: {
     floor: '#f0e6ff',
     floorToo: '#e6d9ff',
@@ -119,6 +134,9 @@ const NIGHT: Look = {
 };
 
 const HAZE: Look = {
+  sky: '#3e7687',
+  fog: '#707674',
+  sea: '#e1e2b6',
   paint: {
     ...DAY,
     side: '#ff7f7a',
@@ -135,5 +153,5 @@ const HAZE: Look = {
   stars: false,
 };
 
-/** By palette: the classic race, then the daily ones. */
+/** The first is the classic race's; the daily challenges take turns with the others. */
 export const LOOKS: Look[] = [CLASSIC, LAGOON, DUSK, NIGHT, HAZE];

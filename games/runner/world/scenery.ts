@@ -1,10 +1,13 @@
 import { Color } from 'three';
+import { LOOKS } from './looks.ts';
+
+const { sky, fog, sea } = LOOKS[0]!;
 
 /** What sky, fog and sea look like now. The course changes it; whatever shows them takes it from here. */
 export const scenery = {
-  /** 0 for the classic race, 1 to 4 for the daily ones. */
+  /** The number of the look. */
   palette: 0,
-  sky: new Color('#88cdff'),
-  fog: new Color('#3ab0f8'),
-  sea: new Color('#1780bd'),
+  sky: new Color(sky),
+  fog: new Color(fog),
+  sea: new Color(sea),
 };
