@@ -20,7 +20,7 @@ import { bringLate, RISE_DEPTH, rise } from './rise.ts';
 import { type Course, classicCourses, courseAt, rowOf } from './rows.ts';
 import { Stage } from './Stage.ts';
 import { prefetchShores } from './shores.ts';
-import { prefetchPieces, takePieces } from './templates.ts';
+import { bringSoon, prefetchPieces, takePieces } from './templates.ts';
 
 /** Pieces of every course, beside those of its row. */
 const PIECE = /^(Stage|End|Start|Airwall)/;
@@ -44,6 +44,8 @@ export class LevelController extends Script<Object3D> {
 
   /** Counts the courses that were asked for: only the newest is built. */
   private asked = 0;
+  /** The course that stands. The next race is held on it, too, when the next course doesn't come. */
+  private course: Course | undefined;
 
   get mlevelType(): LevelKind {
     return race.kind;
@@ -71,19 +73,21 @@ export class LevelController extends Script<Object3D> {
     race.state = LevelState.Waiting;
     for (const runner of Global.runners) runner.callOff();
     const course = courseAt(rowOf(level, levelType));
-    const ids = course.pieces;
-    const missing = takePieces(ids);
+    const missing = takePieces(course.pieces);
     if (missing.length === 0) {
       this.loadLevel(course);
       return;
     }
-    loader.need(missing).then(() => {
-      takePieces(ids);
-      if (asked === this.asked) this.loadLevel(course);
+    // Only the first course of a visit can't be done without.
+    const come = this.course ? bringSoon(missing) : loader.need(missing);
+    come.then(() => {
+      const isWhole = takePieces(course.pieces).length === 0;
+      if (asked === this.asked) this.loadLevel(isWhole ? course : this.course!);
     });
   }
 
   loadLevel(course: Course): void {
+    this.course = course;
     race.place = 1;
     race.way = 0;
     this.clear();

@@ -83,6 +83,29 @@ describe('a course', () => {
     vi.mocked(loader.load).mockRestore();
   });
 
+  it('gives way to the one before when the network falls silent, but not while it still brings something', async () => {
+    build();
+    let tell: (share: number) => void = () => {};
+    vi.spyOn(loader, 'load').mockImplementation((_, { progress } = {}) => {
+      if (progress) tell = progress;
+      return new Promise(() => {});
+    });
+    setCourse(['Never1', 'Stage1', 'Stage2']);
+    build(1);
+    for (const share of [0.1, 0.2, 0.3]) {
+      pass(2);
+      tell(share);
+    }
+    await Promise.resolve();
+    expect(GameController.levelState).toBe(LevelState.Waiting);
+    pass(3.1);
+    await Promise.resolve();
+    pass(1.6);
+    expect(GameController.levelState).toBe(LevelState.WaitPlay);
+    expect(Global.stageArray.map(({ stageName }) => stageName)).toEqual(PIECES);
+    vi.mocked(loader.load).mockRestore();
+  });
+
   it('is whole, though its pieces came while the shop hid the scene', () => {
     addTemplate(piece('Stage9'));
     setCourse(['Stage9', 'Stage9', 'Stage9', 'Stage9']);

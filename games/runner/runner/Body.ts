@@ -60,27 +60,25 @@ export class Body {
     const name = modelName(outfit.model);
     const known = childNamed(this.runner.owner, name);
     const ready = known ?? (loader.get(modelFile(name)) ? this.add(newModel(name)) : undefined);
-    if (ready) {
-      this.show(ready, outfit, then);
-      return;
-    }
-    if (then) this.standIn(outfit, then);
+    if (ready) this.show(ready, outfit);
+    else if (then) this.standIn(outfit);
+    then?.();
+    if (ready) return;
     fetchModel(name).then((model) => {
       // Files come in any order; only the newest outfit counts.
-      if (this.newest !== outfit) {
-        if (model) endLife(model);
-        return;
-      }
-      this.arrive(model && this.add(model), outfit, then);
+      if (this.newest === outfit) this.arrive(model && this.add(model), outfit);
+      else if (model) endLife(model);
     });
   }
 
   /** A model has come late, or not at all: then he keeps the one he has. */
-  private arrive(model: Object3D | undefined, outfit: Outfit, then?: () => void): void {
+  private arrive(model: Object3D | undefined, outfit: Outfit): void {
     const shown = model ?? this.model ?? this.anyModel();
     if (!shown) return;
-    const running = race.isOn && !this.runner.isvictory;
-    this.show(shown, outfit, then ?? (running ? () => this.runner.startMove() : undefined));
+    const isFirst = !this.model;
+    this.show(shown, outfit);
+    // Nobody saw him start with the others.
+    if (isFirst && race.isOn) this.runner.startMove();
   }
 
   /** Nothing has come for him yet: he goes as somebody whose model is there. */
@@ -97,15 +95,15 @@ export class Body {
   }
 
   /** The saved model runs for the one that is still on its way. */
-  private standIn(outfit: Outfit, then: () => void): void {
+  private standIn(outfit: Outfit): void {
     const saved = childNamed(this.runner.owner, modelName(Global.SkinIndex + 1));
-    if (!saved) return;
-    this.show(saved, { ...outfit, model: Global.SkinIndex + 1, trail: Global.DanceIndex }, then);
-    this.newest = outfit;
+    if (saved) this.show(saved, { ...outfit, model: Global.SkinIndex + 1, trail: Global.DanceIndex });
   }
 
-  private show(model: Object3D, outfit: Outfit, then?: () => void): void {
+  /** Changes him into a model, in the middle of whatever he does. */
+  private show(model: Object3D, outfit: Outfit): void {
     const { runner } = this;
+    const before = this.animator;
     this.putAway(model);
     setActive(model, true);
     this.model = model;
@@ -119,10 +117,14 @@ export class Body {
     if (runner.isEnemy) hideTrails(model);
     else this.wearTrail(model, outfit);
     if (!runner.isEnemy) this.addEffects();
-    runner.stopMove();
-    this.animator?.advance(runner.lane * OUT_OF_STEP.idle);
+    if (this.animator !== before) this.goOn(before?.state ?? AnimType.Idle);
     this.ready = true;
-    then?.();
+  }
+
+  /** A new model does what the one before did. */
+  private goOn(state: string): void {
+    this.animator?.play(state, 0);
+    if (state === AnimType.Idle) this.animator?.advance(this.runner.lane * OUT_OF_STEP.idle);
   }
 
   /** The player keeps what he has worn for the next time. Rivals look different in every race. */

@@ -139,7 +139,7 @@ export class Player extends Script<Object3D> {
     this.walker.halt();
     this.walker.fallSpeed = SPEED.fall;
     this.animType = AnimType.Idle;
-    this.play(AnimType.Idle);
+    this.play(AnimType.Idle, this.lane * OUT_OF_STEP.idle);
   }
 
   /** Ends his race wherever he is: nothing of it comes over the next. */

@@ -6,6 +6,7 @@ import { Global } from '../save/Global.ts';
 import { slowModels } from '../testing/slowModels.ts';
 import { openTrack, pass, startRace } from '../testing/track.ts';
 import { AnimType } from './AnimType.ts';
+import { JumpKind } from './Moves.ts';
 
 beforeAll(() => openTrack());
 afterEach(() => vi.restoreAllMocks());
@@ -40,6 +41,25 @@ describe('a runner whose new model is still on its way', () => {
     expect(seen()).toEqual(['Player30']);
     pass(0.5);
     expect(player.owner.position.z).toBeGreaterThan(z + 0.7);
+  });
+
+  it('changes in the middle of a jump, and flies on', async () => {
+    const player = startRace();
+    const bring = slowModels(33);
+    player.changeInit(0, 33, 0);
+    pass(0.5);
+    player.moves.onJump(JumpKind.pad);
+    pass(0.1);
+    const { animType } = player;
+    const { y } = player.owner.position;
+    await bring(33);
+    expect([seen(), player.animType, player.body.animator?.state]).toEqual([
+      ['Player33'],
+      animType,
+      animType,
+    ]);
+    pass(0.1);
+    expect(player.owner.position.y).toBeGreaterThan(y + 0.1);
   });
 
   it('does not run into the menu when the race was left meanwhile', async () => {

@@ -103,8 +103,9 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   BtnStartClick(): void {
     if (race.isDaily || TouchController.instance.isTouchActive) return;
-    const dressed = Global.runners.every(({ m_IsLoad }) => m_IsLoad);
-    if (!this.mayStart(this.BtnStartClick, dressed)) return;
+    // Whose new clothes are late changes on the way.
+    const areThere = Global.runners.every(({ body }) => body.model);
+    if (!this.mayStart(this.BtnStartClick, areThere)) return;
     Global.player._Zoffset = RACE_VIEW.ahead;
     GameController.instance.OnTapPerformed();
   }
@@ -315,7 +316,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_SpeedUpView);
   }
 
-  /** Whether to start now. Where the course still rises or a runner is late, the start comes with them. */
+  /** Whether to start now. Where the course still rises or a runner is missing, the start comes with them. */
   private mayStart(start: () => void, ready = true): boolean {
     const stands = race.state === LevelState.WaitPlay;
     const comes = stands || race.state === LevelState.Waiting;
