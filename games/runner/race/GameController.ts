@@ -4,6 +4,7 @@ import { Script } from '../../../engine/script/Script.ts';
 import { CameraController } from '../camera/CameraController.ts';
 import { FOLLOWS, RACE_VIEW } from '../camera/views.ts';
 import { LevelController } from '../course/LevelController.ts';
+import { placesAhead } from '../runner/places.ts';
 import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
@@ -99,8 +100,7 @@ export class GameController extends Script<Object3D> {
     const { player } = Global;
     if (player.m_isAiF || race.way <= CATCH_UP_AT) return;
     player.m_isAiF = true;
-    const spots = Global.stageArray[2]?.EnemyAutoPosList ?? [];
-    if (spots.length < 2) return;
+    const spots = placesAhead();
     for (const rival of Global.playerEnemyList) {
       const spot = { 6: spots[1], 5: spots[0] }[rival.m_RankingNum];
       const isUnseen = rival.owner.position.z < CameraController.instance.owner.position.z;

@@ -14,6 +14,12 @@ export function risesWithCourse({ isEnemy, EnemyId, m_pos }: Player): boolean {
   return isEnemy && EnemyId >= FIRST_ON_COURSE && m_pos.z >= 0;
 }
 
+/** Where the last two come in again ahead of the player; on many courses nobody does, and there are no such places. */
+export function placesAhead(): Vector3[] {
+  const places = Global.stageArray[2]?.EnemyAutoPosList ?? [];
+  return places.length < 2 ? [] : places;
+}
+
 /** Puts a runner on his place at the start. */
 export function placeRunner(runner: Player): void {
   const start = runner.isEnemy ? (Global.EnemyPosList[runner.EnemyId] ?? SPARE_START) : PLAYER_START;

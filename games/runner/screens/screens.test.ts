@@ -27,6 +27,7 @@ import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
 import { endVideos, openGame, pass, tap } from '../testing/game.ts';
 import { Util } from '../tool/Util.ts';
+import { Vector3 } from '../tool/Vector3.ts';
 import { PUiPanel_Name } from './names.ts';
 import { UiManager } from './UiManager.ts';
 
@@ -294,6 +295,21 @@ describe('the shop', () => {
     expect(LevelController.instance.mlevelType).toBe(DAILY);
     expect(seen('btn_store')!.x).toBe(x);
   });
+});
+
+it.each([
+  [2, '第5名'],
+  [1, '第3名'],
+])('shows a third place, where %i could come in again, as %s', (places, text) => {
+  const ahead = Global.stageArray[2]!.EnemyAutoPosList;
+  Global.stageArray[2]!.EnemyAutoPosList = [new Vector3(), new Vector3()].slice(0, places);
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  race.place = 3;
+  const display = menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!;
+  display.updataUi(Global.player.owner.position);
+  expect((display._view.find('mingci') as Label).text).toBe(text);
+  Global.stageArray[2]!.EnemyAutoPosList = ahead;
 });
 
 it('shows no place behind the last while the last have not caught up', () => {

@@ -6,11 +6,15 @@ import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { race } from '../../race/Race.ts';
+import { placesAhead } from '../../runner/places.ts';
 import { MOST_TURN, SPEED_UP_PROP } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { JoystickModule } from '../../touch/JoystickModule.ts';
 
-/** Until the last have caught up, the place is shown worse than it is: there is always somebody to overtake. */
+/**
+ * Where the last come in again ahead of the player, his place is shown worse than it is until they do: nobody is
+ * overtaken whom he doesn't see.
+ */
 const HIDDEN_PLACES = 2;
 /** Width of the full jump bar. */
 const JUMP_BAR = 355;
@@ -93,7 +97,7 @@ export class RaceDisplay {
   }
 
   private showPlace(): void {
-    const hidden = Global.player.m_isAiF ? 0 : HIDDEN_PLACES;
+    const hidden = Global.player.m_isAiF || placesAhead().length === 0 ? 0 : HIDDEN_PLACES;
     const place = Math.min(race.place + hidden, Global.runners.length);
     if (place === this.playerRanking) return;
     if (race.isOn) this.view.transition(place < this.playerRanking ? 'PlaceWon' : 'PlaceLost').play();
