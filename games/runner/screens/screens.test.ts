@@ -75,6 +75,27 @@ describe('the menu', () => {
     await raceBegins();
   });
 
+  it('keeps only the last wish of who taps before the course stands', async () => {
+    const { LevelEnd } = GameController.instance;
+    const tapEarly = (...names: string[]) => {
+      LevelEnd.call(GameController.instance);
+      pass(0.5);
+      for (const name of names) tap(name);
+      expect([GameController.levelState, race.isDaily]).toEqual([LevelState.Waiting, false]);
+    };
+    tapEarly('btn_kaishitiaozhan', 'btn_richang');
+    pass(2);
+    expect(race.isDaily).toBe(true);
+    pass(3);
+    // Back in the classic race, nobody remembers the start any more.
+    tap('btn_jingdian');
+    pass(3);
+    expect(GameController.levelState).toBe(LevelState.WaitPlay);
+    tapEarly('btn_richang', 'btn_jingdian');
+    pass(3);
+    expect([GameController.levelState, race.isDaily]).toEqual([LevelState.WaitPlay, false]);
+  });
+
   it('leads nowhere else once the race has begun, though it takes a moment to leave', () => {
     const shop = seen('btn_store')!;
     const { SkinIndex } = tryOut;
@@ -178,6 +199,23 @@ describe('the result', () => {
     menus.OpenUi(PUiPanel_Name.Panel_End_mode1);
     pass(1);
   };
+
+  it('tells only who was near the first that he was, and counts to the hundredth race', () => {
+    const words = [
+      [2, 98],
+      [6, 99],
+      [6, 100],
+    ].map(([place, level]) => {
+      Global.level = level!;
+      finish(place!);
+      return ['text2', 'level'].map((name) => (seen(name) as Label).text);
+    });
+    expect(words).toEqual([
+      ['差一点，再来一次!', '99/100'],
+      ['别灰心，再来一次!', '100/100'],
+      ['别灰心，再来一次!', '101'],
+    ]);
+  });
 
   it('multiplies the gold once for a video, however often it is tapped and answered', () => {
     finish(1);
@@ -347,9 +385,11 @@ describe('the daily challenge', () => {
     expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, 40]);
   });
 
-  it('starts free once more after another run was paid with gold', async () => {
+  it('starts once more, but calls it free no more, after another run was paid with gold', async () => {
     await toMenu(GOLD_FOR_DAILY + 150);
     open();
+    const start = () => (seen('btn_begin') as Button).title;
+    expect(start()).toBe('免费开跑');
     const { y } = seen('board')!;
     Global.mianfei = 1;
     GameController.instance.GameOver();
@@ -359,9 +399,20 @@ describe('the daily challenge', () => {
     tap('btn_onceCoin', 2);
     pass(3);
     expect([Global.Gold, storage.get('Gold'), storage.get('mianfei')]).toEqual([150, '150', '0']);
-    expect(seen('board')!.y).toBe(y);
+    expect([seen('board')!.y, start()]).toEqual([y, '再跑一次']);
     tap('btn_begin');
     expect(GameController.levelState).toBe(LevelState.Playing);
+  });
+
+  it('takes the gold of who taps before its course stands once, and starts then', async () => {
+    await toMenu(GOLD_FOR_DAILY + 600);
+    Global.mianfei = 1;
+    tap('btn_richang');
+    pass(0.5);
+    tap('btn_lai_jinbi', 2);
+    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Waiting, GOLD_FOR_DAILY + 600]);
+    pass(2);
+    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, 600]);
   });
 
   it('asks for no video while its course still rises', async () => {

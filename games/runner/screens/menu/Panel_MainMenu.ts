@@ -19,6 +19,7 @@ import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { TouchController } from '../../touch/TouchController.ts';
 import { bringGold, showGold } from '../gold.ts';
+import { levelText } from '../levelText.ts';
 import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
@@ -42,8 +43,11 @@ export class Panel_MainMenu extends Panel_ParentClass {
   /** Holds the keys that the host asks for ("xieyi": agreement). */
   readonly xieyiRoot = new Node2D();
 
-  /** The start that a hurried player asked for before all was ready. */
-  private nextStart: (() => void) | undefined;
+  /** Another run was paid for: nobody calls it free. */
+  isRunPaid = false;
+
+  /** What a hurried player asked for last, before all was ready: a start, or the other kind of race. */
+  private wish: (() => void) | undefined;
   private readonly display: RaceDisplay;
   private readonly offer: TryOutOffer;
 
@@ -73,7 +77,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   override CloseUi(): void {
     this.isOpen = false;
-    this.nextStart = undefined;
+    this.wish = undefined;
     super.CloseUi();
   }
 
@@ -96,7 +100,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   updataUi(position: { z: number }): void {
     this.display.update(position.z);
     if (race.state === LevelState.Playing) return;
-    if (race.state === LevelState.WaitPlay) this.nextStart?.();
+    if (race.state === LevelState.WaitPlay) this.wish?.();
     this.label('n47').text = untilMidnight();
     if (Global.newDay()) this.showNewDay();
   }
@@ -122,6 +126,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     if (race.isDaily) {
       if (Global.mianfei !== 0) return;
       Global.mianfei = 1;
+      this.isRunPaid = false;
       writeNumber('mianfei', 1);
     }
     this.part<Panel>('setting_xiahua').controller('shake_shousuo').page = 0;
@@ -130,7 +135,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** Starts another daily race for gold ("kaishi": begin). */
   kaishi500(): void {
-    if (!this.mayRaceDaily() || Global.Gold < GOLD_FOR_DAILY) return;
+    if (!this.mayStart(this.kaishi500) || !race.isDaily || Global.Gold < GOLD_FOR_DAILY) return;
     Global.Gold -= GOLD_FOR_DAILY;
     writeNumber('Gold', Global.Gold);
     this._view.controller('isFirst').page = NO_START;
@@ -157,7 +162,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   btn_richangReal(): void {
-    if (race.state === LevelState.Waiting) return;
+    if (this.mustWait(race.isDaily ? undefined : this.btn_richangReal)) return;
     this._view.transition('Begin').stop();
     // Cut off halfway, the menu's parts would stay outside the screen.
     for (const name of ['StartGame', 'ReStartGame'] as const) this._view.transition(name).finish();
@@ -167,7 +172,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** Goes back to the classic race ("jingdian": classic). */
   btn_jingdianReal(): void {
-    if (race.state === LevelState.Waiting) return;
+    if (this.mustWait(race.isDaily ? this.btn_jingdianReal : undefined)) return;
     this._view.transition('GameMode1').play();
     this.jingdianReal();
   }
@@ -191,7 +196,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   BtnSetting(): void {
-    this.nextStart = undefined;
+    this.wish = undefined;
     const drop = this.part<Panel>('setting_xiahua').controller('shake_shousuo');
     drop.page = 1 - drop.page;
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_set);
@@ -263,6 +268,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     if (race.isDaily) {
       starts.page = Global.mianfei === 0 ? ONE_START : PAID_STARTS;
       this.part('btn_begin').visible = Global.mianfei === 0;
+      this.part<Button>('btn_begin').title = this.isRunPaid ? '再跑一次' : '免费开跑';
       hint.stop();
       this.part('study').visible = false;
       this.part('btn_kaishitiaozhan').visible = false;
@@ -281,12 +287,13 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this._view.transition('Begin').stop();
     this._view.transition(this.m_isFiestEnter ? 'StartGame' : 'ReStartGame').play();
     this.m_isFiestEnter = false;
-    this.label('level').text = `${Global.level + 1}/100`;
+    this.label('level').text = levelText();
     this.part<Panel>('btn_richang').controller('rc_jiesuo').page = Global.level >= DAILY_FROM_LEVEL ? 0 : 1;
   }
 
   /** Midnight has passed while the menu is open: the next cup is on. */
   private showNewDay(): void {
+    this.isRunPaid = false;
     this.chooseStart();
     this.showDaily();
     // Yesterday's course stands behind the menu.
@@ -318,11 +325,16 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** Whether to start now. Where the course still rises or a runner is missing, the start comes with them. */
   private mayStart(start: () => void, ready = true): boolean {
-    const stands = race.state === LevelState.WaitPlay;
-    const comes = stands || race.state === LevelState.Waiting;
-    const now = stands && ready;
-    this.nextStart = comes && !now ? () => start.call(this) : undefined;
-    return now;
+    if (this.mustWait(start) || race.state !== LevelState.WaitPlay) return false;
+    if (!ready) this.wish = start;
+    return ready;
+  }
+
+  /** A course that still rises holds everything up; what the player wished last comes true when it stands. */
+  private mustWait(wish: (() => void) | undefined): boolean {
+    const rises = race.state === LevelState.Waiting;
+    this.wish = rises ? wish : undefined;
+    return rises;
   }
 
   private stopComing(): void {

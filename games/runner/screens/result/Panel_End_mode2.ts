@@ -80,9 +80,10 @@ export class Panel_End_mode2 extends Panel_ParentClass {
   specialLevelReal(): void {
     // After midnight it is the next cup's turn.
     Global.newDay();
-    this.leave();
     Global.mianfei = 0;
     writeNumber('mianfei', 0);
+    this.menu.isRunPaid = true;
+    this.leave();
     this.menu.m_GameMode2.play();
     LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
   }
