@@ -46,6 +46,8 @@ export class SdkState extends OnlineSettings {
   // Host
   /** The adapter to the host that shows this page. */
   declare sdk: PlatformBase;
+  /** Ends when a foreign host's adapter and settings are there, or can't be had. Elsewhere they are at once. */
+  connecting: Promise<void> = Promise.resolve();
   platformIds = PlatformFlags;
   _curPtId = 0;
   /** The game's id on its host. */

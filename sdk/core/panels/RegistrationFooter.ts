@@ -64,7 +64,8 @@ function tip(age: string | number): string {
 
 /** Adds the footer to a screen, in the middle of its lower edge. */
 export async function showFastISBN(parent: Node2D): Promise<void> {
-  const footer = await makePrefab('sdkPref/privacy/fastISBN.json');
+  // A loading screen is there before the settings that it shows.
+  const [footer] = await Promise.all([makePrefab('sdkPref/privacy/fastISBN.json'), state.connecting]);
   if (!footer || parent.destroyed) return;
   footer.name = 'fastISBN';
   footer.position.set((parent.width - footer.width) / 2, parent.height - footer.height);

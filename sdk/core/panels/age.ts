@@ -31,7 +31,8 @@ export function showAgeCheck(): number {
 export function showAge(place: { node: Node2D; size?: { width: number; height: number } } | undefined): void {
   const age = showAgeCheck();
   if (!age || !place || childNamed(place.node, BADGE)) return;
-  const badge = new Picture(skinFor(age));
+  const badge = new Picture();
+  showOn(badge);
   badge.name = BADGE;
   const { width, height } = place.size ?? SIZE;
   badge.resize(width, height);
@@ -46,7 +47,7 @@ export class ageBtn extends Script<Picture> {
     const age = showAgeCheck();
     this.owner.visible = age > 0;
     if (!age) return;
-    this.owner.skin = skinFor(age);
+    showOn(this.owner);
     this.owner.onTap(this, () => void openAgeNotice());
   }
 }
@@ -56,6 +57,11 @@ export async function openAgeNotice(): Promise<void> {
   if (notice) state.sdkRoot.addChild(notice);
 }
 
-function skinFor(age: number): string {
-  return `sdkRes/privacy/ageAppropriate/age${age}.png`;
+/** A host's age is among its settings, which may still be on their way. */
+function showOn(badge: Picture): void {
+  const show = () => {
+    badge.skin = `sdkRes/privacy/ageAppropriate/age${ageOf(state.ageAppropriate)}.png`;
+  };
+  show();
+  void state.connecting.then(show);
 }

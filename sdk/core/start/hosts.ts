@@ -38,12 +38,11 @@ export function foreignHost(): HostName | undefined {
   return SIGNS.find(([, here]) => here(page))?.[0];
 }
 
-/** The adapter of a foreign host; nothing while there is none. */
-export async function fetchAdapter(host: HostName): Promise<PlatformBase | undefined> {
+/** The kind of adapter that a foreign host needs; nothing while there is none. */
+export async function fetchAdapter(host: HostName): Promise<Adapter | undefined> {
   const name = `${host === 'ios' ? 'IOS' : host[0]!.toUpperCase() + host.slice(1)}Platform`;
   const file = Object.keys(adapters).find((path) => path.endsWith(`/${name}.ts`));
-  const Adapter = file && (await adapters[file]!())[name];
-  return Adapter ? new Adapter() : undefined;
+  return file ? (await adapters[file]!())[name] : undefined;
 }
 
 /** The adapter that is there at once: inside this app's hall, or on a plain web page. */

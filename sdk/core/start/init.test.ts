@@ -1,10 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Label } from '../../../engine/flat/Label.ts';
+import type { Picture } from '../../../engine/flat/Picture.ts';
 import { loader } from '../../../engine/load/loader.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { allGames } from '../../../sdkConfig/games.ts';
 import { hostGlobals, hostRecords } from '../../../sdkConfig/hosts.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
+import { prefabs } from '../../../sdkPref/art/prefabs.ts';
+import { OppoPlatform } from '../../hosts/OppoPlatform.ts';
 import { TtPlatform } from '../../hosts/TtPlatform.ts';
 import { fakeNames } from '../../hosts/testing/FakeHost.ts';
+import '../scripts.ts';
 import { PlatformFlags } from '../constants.ts';
 import type { Page } from '../page.ts';
 import { SdkManager } from '../SdkManager.ts';
@@ -171,25 +177,39 @@ test('nothing is sent while no setting names a server', async () => {
   ]);
 });
 
-test('a host gets the settings of the game in whose folder the page lies', async () => {
+test('a host gets the settings of the game in whose folder the page lies, also when they come last', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
-  const asked: string[] = [];
+  vi.mocked(loader.fetch).mockImplementation(async (path) => prefabs[path.replace('sdkPref/', '')] as never);
+  const scripts: HTMLScriptElement[] = [];
   const document = {
     baseURI: 'https://host.test/games/hall/games/rope/index.html',
     createElement: () => ({}),
-    head: {
-      append: (script: HTMLScriptElement) => {
-        asked.push(script.src);
-        page.ttGameVersion = 7;
-        setTimeout(() => script.onload?.(new Event('load')));
-      },
-    },
+    head: { append: (script: HTMLScriptElement) => scripts.push(script) },
   };
-  const page = fakePage({ document: document as unknown as Document, tt: {} });
+  const createBannerAd = vi.fn(() => undefined);
+  const page = fakePage({ document: document as unknown as Document, qg: { createBannerAd } });
   void SdkManager.init();
   expect(SdkManager.SDKVersionString).toBe('v0.0.3.1');
-  while (!(state.sdk instanceof TtPlatform)) await vi.advanceTimersByTimeAsync(100);
   const folder = 'https://host.test/games/hall/sdkConfig/rope/';
-  expect(asked).toEqual([`${folder}SdkAdConfigData.js`, `${folder}ad/tavoAd_tt.js`]);
+  expect(scripts.map(({ src }) => src)).toEqual([
+    `${folder}SdkAdConfigData.js`,
+    `${folder}ad/tavoAd_oppo.js`,
+  ]);
+
+  // What the game's first screens ask for meanwhile.
+  SdkManager.showBanner();
+  SdkManager.showAge({ node: stage });
+  void SdkManager.showFastISBN(stage);
+  await fetchAdapter('oppo');
+  await vi.advanceTimersByTimeAsync(5000);
+
+  Object.assign(page, { oppoGameVersion: 7, tavoAd: { oppo: hostRecords('rope').oppo } });
+  for (const script of scripts) script.onload?.(new Event('load'));
+  while (!(state.sdk instanceof OppoPlatform)) await vi.advanceTimersByTimeAsync(100);
+  await vi.advanceTimersByTimeAsync(100);
   expect(SdkManager.getVersion()).toBe(7);
+  expect(state.sdk.getVideoSysID()).toBe(hostRecords('rope').oppo!.awardid![0]);
+  expect(createBannerAd).toHaveBeenCalledTimes(1);
+  expect((stage.find('isbn') as Label).text).toContain('登记号');
+  expect((stage.find('morvik_shiling') as Picture).skin).toContain('age8');
 });

@@ -44,8 +44,11 @@ export async function init(given: StartOptions = {}): Promise<void> {
     'remember the user': SdkUser.init,
     'let a level begin with a video again': openChance,
   });
+  if (host) {
+    state.connecting = inTurn({ 'connect to a foreign host': () => connectTo(host, options) });
+    await state.connecting;
+  }
   await inTurn({
-    'connect to a foreign host': () => host && connectTo(host, options),
     'log in': () => state.sdk.login(),
     'start the analytics kit': initGe,
     'load the tester panel': initResUtil,
@@ -109,16 +112,27 @@ function standIn(host: HostName): PlatformBase {
   const adapter = new PlatformBase();
   // On a plain page every video counts as watched; here there is just none yet.
   adapter.showRewardedVideoAd = () => adapter.videoResolver(VideoAdState.error);
+  // A banner that is wanted by then comes with the host's own adapter.
+  adapter.showBanner = () => {
+    adapter.hasBanner = true;
+  };
+  adapter.hideBanner = () => {
+    adapter.hasBanner = false;
+  };
   adapter.ptName = host;
   return adapter;
 }
 
 async function connectTo(host: HostName, options: Started): Promise<void> {
-  const [adapter, ads] = await Promise.all([
+  const [Adapter, ads] = await Promise.all([
     fetchAdapter(host),
     import('../../ads/hostAds/index.ts'),
     bringSettings(options.game, host),
   ]);
   Object.assign(state, ads);
-  if (adapter) connect(adapter, options);
+  if (!Adapter) return;
+  const wantsBanner = state.sdk.hasBanner;
+  // It takes its ad units from the settings when it is made.
+  connect(new Adapter(), options);
+  if (wantsBanner) state.sdk.showBanner();
 }
