@@ -4,9 +4,9 @@ import type { PartPath } from '../../../engine/flat/names.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { screenTimers, timers } from '../../../engine/time/Timers.ts';
 import { showVideoAdComplete } from '../../core/adRequests.ts';
+import { fillStage } from '../../core/panels/fillStage.ts';
 import { leave } from '../../core/panels/leave.ts';
 import { state } from '../../core/state.ts';
 import { randomInt } from '../../core/tools/random.ts';
@@ -44,7 +44,7 @@ export class AdGridChest extends Script<Node2D> {
   }
 
   override onAwake(): void {
-    this.owner.resize(stage.width, stage.height);
+    fillStage(this.owner);
     this.get('btn/get').onTap(this, () => showVideoAdComplete(() => this.destroyed || this.addOpenings()));
     this.get('btn/close').onTap(this, this.close);
   }

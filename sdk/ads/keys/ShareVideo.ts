@@ -1,6 +1,6 @@
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
+import { fillStage } from '../../core/panels/fillStage.ts';
 import { leave } from '../../core/panels/leave.ts';
 import { shareLuPing } from '../../core/services/recording.ts';
 
@@ -14,7 +14,7 @@ export class ShareVideo extends Script<Node2D> {
 
   override onAwake(): void {
     const view = this.owner;
-    view.resize(stage.width, stage.height);
+    fillStage(view);
     view.part('box/close', Node2D).onTap(this, () => leave(view));
     view.part('box/share', Node2D).onTap(this, this.share);
   }

@@ -2,7 +2,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
+import { fillStage } from '../../core/panels/fillStage.ts';
 import { leave } from '../../core/panels/leave.ts';
 import { makePrefab } from '../../core/services/prefabs.ts';
 import { gamesInOrder, type RecomGameData } from './games.ts';
@@ -16,7 +16,7 @@ const STEP = { x: 196, y: 234 };
 export class MoreGames extends Script<Node2D> {
   override onAwake(): void {
     const view = this.owner;
-    view.resize(stage.width, stage.height);
+    fillStage(view);
     view.part('box/close', Node2D).onTap(this, () => leave(view));
     void this.fill(view.part('box/games', Scroller));
   }

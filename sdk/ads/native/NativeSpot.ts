@@ -2,10 +2,10 @@ import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
 import { logInfo } from '../../core/log.ts';
 import { page } from '../../core/page.ts';
+import { fillStage } from '../../core/panels/fillStage.ts';
 import { adTrackPust } from '../../core/report/facade.ts';
 import { loadUrl } from '../../core/services/resources.ts';
 import { SdkNativeConfig } from '../../core/spots/SdkNativeConfig.ts';
@@ -39,7 +39,7 @@ export class NativeSpot extends Script<Node2D> {
   private titleLabel: Node2D | undefined;
 
   override onAwake(): void {
-    this.owner.resize(stage.width, stage.height);
+    fillStage(this.owner);
     this.frame = this.owner.part('frame', Node2D);
     this.titleLabel = this.frame.child('titleLabel');
     if (this.titleLabel && SdkNativeConfig.SDKNativeAdLoadServerRes && servers.pictures) {

@@ -3,8 +3,8 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { showVideoAdComplete } from '../../core/adRequests.ts';
+import { fillStage } from '../../core/panels/fillStage.ts';
 import { leave } from '../../core/panels/leave.ts';
 import { showToast } from '../../core/services/host.ts';
 import { state } from '../../core/state.ts';
@@ -54,7 +54,7 @@ export class SliderBar extends Script<Node2D> {
 
   override onAwake(): void {
     const page = this.owner;
-    page.resize(stage.width, stage.height);
+    fillStage(page);
     const config = SliderBar.sliderBarConfig;
     if (!config) {
       console.error('没有侧边栏数据');

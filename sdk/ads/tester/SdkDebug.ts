@@ -3,8 +3,8 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import type { PartPath } from '../../../engine/flat/names.ts';
 import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { logInfo } from '../../core/log.ts';
+import { fillStage } from '../../core/panels/fillStage.ts';
 import { type LogPanel, state } from '../../core/state.ts';
 import { dump } from './dump.ts';
 
@@ -19,7 +19,7 @@ export class SdkDebug extends Script<Node2D> implements LogPanel {
 
   override onAwake(): void {
     const view = this.owner;
-    view.resize(stage.width, stage.height);
+    fillStage(view);
     this.lines = view.part('info/panel', Scroller);
     this.detail = view.part('detail', Node2D);
     view.part('info/version', Label).text = ` ${state.sdkVersion}/${state.sdk.ptVersion}`;

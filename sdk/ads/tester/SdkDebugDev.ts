@@ -4,6 +4,7 @@ import { getScript } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { followFinger } from '../../../engine/stage/touches.ts';
+import { fillStage } from '../../core/panels/fillStage.ts';
 import { makePrefab } from '../../core/services/prefabs.ts';
 import { state } from '../../core/state.ts';
 import { SdkCache } from '../../core/store/SdkCache.ts';
@@ -29,7 +30,7 @@ export class SdkDebugDev extends Script<Node2D> {
   private menu: SdkDebugMenu | undefined;
 
   override onAwake(): void {
-    this.owner.resize(stage.width, stage.height);
+    fillStage(this.owner);
     this.button = this.owner.part('btn', Node2D);
     stage.on('pointerdown', this.press, this);
     state._sdkDebugDev = this;

@@ -4,8 +4,8 @@ import type { PartPath } from '../../../engine/flat/names.ts';
 import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { Shape } from '../../../engine/flat/Shape.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { fillStage } from '../../core/panels/fillStage.ts';
 import { state } from '../../core/state.ts';
 import { adKeys, shownWhere } from './adKeys.ts';
 import { actions, switches } from './switches.ts';
@@ -27,7 +27,7 @@ export class SdkDebugMenu extends Script<Node2D> {
   }
 
   override onAwake(): void {
-    this.owner.resize(stage.width, stage.height);
+    fillStage(this.owner);
     this.at('btn_prev').onTap(this, () => this.turnPage(-1));
     this.at('btn_next').onTap(this, () => this.turnPage(1));
     this.at('close').onTap(this, () => this.left(true));

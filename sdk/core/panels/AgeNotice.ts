@@ -4,6 +4,7 @@ import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { state } from '../state.ts';
 import { ageOf } from './age.ts';
+import { fillStage } from './fillStage.ts';
 import { leave } from './leave.ts';
 
 const MARGIN = 20;
@@ -35,7 +36,7 @@ export class morvik_AgeAppropriate extends Script<Node2D> {
       panel.y -= 15;
     }
     board.scale.set((landscape ? stage.height : stage.width) / view.width);
-    view.resize(stage.width, stage.height);
+    fillStage(view);
     close.onTap(this, () => leave(view));
     const age = ageOf(state.ageAppropriate);
     if (age) this.write(panel, notice(age));

@@ -2,11 +2,11 @@ import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import type { PartPath } from '../../../engine/flat/names.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { DocumentKind } from '../constants.ts';
 import { quitGame } from '../services/host.ts';
 import { state } from '../state.ts';
+import { fillStage } from './fillStage.ts';
 import { leave } from './leave.ts';
 import { openDocument } from './openDocument.ts';
 
@@ -25,7 +25,7 @@ export class privacyPanel extends Script<Node2D> {
 
   override onAwake(): void {
     const panel = this.owner;
-    panel.resize(stage.width, stage.height);
+    fillStage(panel);
     const tap = (name: PartPath, call: () => void) => panel.part(`bg/${name}`, Node2D).onTap(this, call);
     tap('privacy', () => void openDocument(DocumentKind.privacy, panel));
     tap('user', () => void openDocument(DocumentKind.agreement, panel));

@@ -2,16 +2,14 @@ import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { hideBanner } from '../adRequests.ts';
 import { DocumentKind } from '../constants.ts';
 import { state } from '../state.ts';
 import { documentText } from './documents.ts';
+import { fillStage } from './fillStage.ts';
 import { leave } from './leave.ts';
 
 const MARGIN = 20;
-/** The header above the text. */
-const HEADER = 110;
 
 /** Shows a document over the whole screen (pinyin xieyi: agreement). */
 export class xieyiView extends Script<Node2D> {
@@ -20,20 +18,13 @@ export class xieyiView extends Script<Node2D> {
 
   override onAwake(): void {
     const view = this.owner;
-    this.cover();
-    stage.events.on('resize', this, this.cover);
+    fillStage(view);
     hideBanner();
     const isAgreement = this.type === DocumentKind.agreement;
     view.part('bg/title/agreement', Node2D).visible = isAgreement;
     view.part('bg/title/privacy', Node2D).visible = !isAgreement;
     view.part('bg/closeBtn', Node2D).onTap(this, () => leave(view));
     this.fill(view.part('bg/panel', Scroller));
-  }
-
-  /** Nothing of the game is seen or touched below it, also on a phone that is turned. */
-  private cover(): void {
-    this.owner.resize(stage.width, stage.height);
-    this.owner.part('bg/panel', Scroller).resize(stage.width, stage.height - HEADER);
   }
 
   private fill(panel: Scroller): void {

@@ -3,12 +3,12 @@ import { Field } from '../../../engine/flat/Field.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { hideMoreGameBox } from '../../ads/hostAds/slots.ts';
 import { hideBanner, hideSpot } from '../adRequests.ts';
 import { getOpenIdUuid } from '../identity.ts';
 import { hideMoreGameSide } from '../moreGames.ts';
 import { showToast } from '../services/host.ts';
+import { fillStage } from './fillStage.ts';
 import { checkIdCard } from './idCard.ts';
 import { leave } from './leave.ts';
 import { askCheck } from './realNameServer.ts';
@@ -28,7 +28,7 @@ export class Verified extends Script<Node2D> {
   override onAwake(): void {
     Verified.ins = this;
     const panel = this.owner;
-    panel.resize(stage.width, stage.height);
+    fillStage(panel);
     this.name = panel.part('panel/nameEditBox', Field);
     this.id = panel.part('panel/idEditBox', Field);
     this.button = panel.part('panel/btn', Button);

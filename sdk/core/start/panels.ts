@@ -1,6 +1,7 @@
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { logInfo } from '../log.ts';
+import { fillStage } from '../panels/fillStage.ts';
 import { makePrefab } from '../services/prefabs.ts';
 import { state } from '../state.ts';
 import { ABOVE_ALL } from '../toast.ts';
@@ -17,7 +18,7 @@ export function initSdkRoot(): void {
   block.name = 'block';
   block.touch = 'solid';
   block.zIndex = ABOVE_ALL;
-  block.resize(stage.width, stage.height);
+  fillStage(block);
   block.visible = false;
   root.addChild(block);
   root.sortableChildren = true;
