@@ -37,8 +37,11 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('the server is asked again only after the time that it has named', async () => {
-  answer({ sp: 300, data: record(20, 5) });
+test.each([
+  ['numbers', 5],
+  ["doesn't number", 0],
+])('a server that %s its records is asked again only when its time is up', async (_, version) => {
+  answer({ sp: 300, data: record(20, version) });
   await fetchRecordFromServer();
   expect(server.mock.calls[0]?.[0]).toMatch(/login\?dataVersion=0&gameVersion=1&newArchiveVersion=1$/);
   expect(state.chanceVideo).toBe(20);

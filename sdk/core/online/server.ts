@@ -27,8 +27,8 @@ export async function fetchRecordFromServer(): Promise<void> {
   const last = SdkCache.getItem(SdkCache.ONLINE_TIME, 0);
   const spacing = SdkCache.getItem(SdkCache.ONLINE_SP, 0);
   if (now > last && now - last < spacing) {
-    const stored = storedRecord();
-    if (stored && !state.onlineData) setOnlineData(stored);
+    // Servers that don't number their records leave none of their own; then the last one in force goes on.
+    if (!state.onlineData) setOnlineData(storedRecord());
     logInfo('登陆失败', now, last, spacing);
     return again();
   }
