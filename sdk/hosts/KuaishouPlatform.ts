@@ -11,6 +11,7 @@ import { spotSettings } from '../core/spots/settings.ts';
 import { SdkCache } from '../core/store/SdkCache.ts';
 import { SdkEvent } from '../core/tools/SdkEvent.ts';
 import { SdkUser } from '../core/user/SdkUser.ts';
+import { succeeds } from './ads/AdUnit.ts';
 import { Banners, standAtBottom } from './ads/Banners.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { showAd } from './ads/showAd.ts';
@@ -50,6 +51,7 @@ export class KuaishouPlatform extends MiniProgramHost {
     }),
   });
   protected override readonly videos = new RewardVideos(this, {
+    loadsNext: 'after a failure',
     seenBy: 'show',
     closedWithoutWord: VideoAdState.uncomplete,
     kit: 'of the end',
@@ -164,7 +166,11 @@ export class KuaishouPlatform extends MiniProgramHost {
   }
   override async showSysSpot(): Promise<boolean> {
     const id = this.nextSpotID();
-    return showAd('spot', id, this.spotADs?.get(id));
+    const spot = this.spotADs?.get(id);
+    const shown = await showAd('spot', id, spot);
+    // The host loads the next one by itself, but only after one that it had.
+    if (spot && !shown) void succeeds(() => spot.load());
+    return shown;
   }
   /** Players from campaigns may get a video on top, for which there is no reward. */
   private afterSpot(adUnitId: string): void {

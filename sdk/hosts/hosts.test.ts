@@ -183,7 +183,7 @@ test.each(hostsWithAds)(
   },
 );
 
-test.each(['vivo', 'huawei'] as const)(
+test.each(['vivo', 'huawei', 'kuaishou'] as const)(
   '%s: a video that could not be loaded ahead is there for the next press, once the host has one',
   async (name) => {
     const { host, wait } = await startInside(name, { manner: 'refuses' });
@@ -194,6 +194,24 @@ test.each(['vivo', 'huawei'] as const)(
     expect(host.seen('createRewardedVideoAd')).toHaveLength(1);
   },
 );
+
+test.each(hostsWithAds)('%s: a visit that began without ads has them once the host does', async (name) => {
+  const { host, wait } = await startInside(name, { manner: 'refuses', watches: true });
+  const video = vi.fn();
+  const spot = vi.fn();
+  const ask = async () => {
+    SdkManager.showVideo(video);
+    void state.sdk.showSysSpot().then(spot);
+    await wait();
+  };
+  await ask();
+  expect([video.mock.calls, spot.mock.calls]).toEqual([[[VideoAdState.error]], [[false]]]);
+  host.manner = 'well';
+  // Each of the two units has its turn.
+  for (let request = 0; request < 4; request++) await ask();
+  expect(video).toHaveBeenLastCalledWith(VideoAdState.complete);
+  expect(spot).toHaveBeenCalledWith(true);
+});
 
 test.each(
   (['oppo', 'vivo', 'tt', 'wx'] as const).flatMap((name) =>

@@ -14,8 +14,11 @@ type Closing = NonNullable<Parameters<NonNullable<AdEvents['close']>>[0]>;
 /** In what the hosts' reward videos differ. */
 interface VideoWays {
   ready?: Ready;
-  /** Hosts that don't load by themselves are asked for the next video right away, or when one has ended. */
-  loadsNext?: 'after its show' | 'after its end';
+  /**
+   * Hosts that don't load by themselves are asked for the next video right away, or when one has ended. One loads
+   * by itself, but only after a video that it had.
+   */
+  loadsNext?: 'after its show' | 'after its end' | 'after a failure';
   /** How we learn that a video is seen. */
   seenBy: 'load' | 'show';
   /** What it means when a host closes a video without saying whether it was watched. */
@@ -152,6 +155,8 @@ export class RewardVideos {
     this.wanted = false;
     this.playing = false;
     this.platform.videoResolver(result);
-    if (this.ways.loadsNext === 'after its end') void succeeds(() => video.load());
+    const { loadsNext } = this.ways;
+    const lacksNext = loadsNext === 'after a failure' && result === VideoAdState.error;
+    if (loadsNext === 'after its end' || lacksNext) void succeeds(() => video.load());
   }
 }
