@@ -1,13 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Node2D } from '../../engine/flat/Node2D.ts';
+import { loader } from '../../engine/load/loader.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { clock } from '../../engine/time/Clock.ts';
+import { prefabs } from '../../sdkPref/art/prefabs.ts';
 import { VideoAdState } from '../core/constants.ts';
 import { getOpenid } from '../core/identity.ts';
 import { SdkManager } from '../core/SdkManager.ts';
 import { initGe } from '../core/start/analytics.ts';
 import { state } from '../core/state.ts';
 import { fakePage, freshSdk } from '../core/testing/fixtures.ts';
+import type { Answers } from './runtime/ask.ts';
 import { fakeNames } from './testing/FakeHost.ts';
 import { finish, startInside, WAIT_MS } from './testing/startInside.ts';
 
@@ -59,6 +62,27 @@ test.each(hostsWithAds)('%s: there is one banner at a time, and they take turns'
     await wait();
     expect(host.seen('createBannerAd').map((banner) => banner.id)).toEqual([id]);
   }
+});
+
+test('the key that puts the game on the desktop is only where the host can do it', async () => {
+  const offered: string[] = [];
+  for (const name of fakeNames) {
+    const status = { exist: false };
+    await startInside(name, {
+      runtime: {
+        hasShortcutInstalled: ({ success }: Answers) => success(false),
+        checkShortcut: ({ success }: Answers) => success({ installed: false, status }),
+      },
+    });
+    vi.mocked(loader.fetch).mockImplementation(
+      async (path) => prefabs[path.replace('sdkPref/', '')] as never,
+    );
+    const place = stage.addChild(new Node2D());
+    await SdkManager.fastAddShortcutBtn(place);
+    await vi.waitFor(() => expect(place.visible).toBe(place.childCount > 0));
+    if (place.childCount > 0) offered.push(name);
+  }
+  expect(offered.sort()).toEqual(['huawei', 'kuaishou', 'oppo', 'tt', 'vivo']);
 });
 
 test.each(hostsWithAds)('%s: after a banner that did not come, the next request brings one', async (name) => {

@@ -15,6 +15,7 @@ const LANDSCAPE = { share: 0.6, height: 750, up: 55 };
 
 /** Adds the key of the side-bar reward where the host has a side bar; elsewhere it hides the place. */
 export async function showSliderBarBtn(parent: Node2D, hasReward: boolean): Promise<void> {
+  await state.connecting;
   const available = (await state.sdk.checkSliderBarIsAvaliable()) || state.isTestMode;
   const spoken = LangManager.Ins.isZH || !profile.heedsLanguage;
   if (!available || !spoken) {

@@ -55,7 +55,10 @@ export async function installShortcut(force = false): Promise<boolean> {
 /** Adds a key that puts the game on the desktop. Tells whether there is one now. */
 export async function addInstallShortcut(place: Place): Promise<boolean> {
   const parent = place instanceof Node2D ? place : place.node;
-  if (!parent || ((await hasShortcutInstalled()) && !state.isTestMode)) return false;
+  // Elsewhere the key could only fail.
+  if (!parent || !isPlatform(SHORTCUT_HOSTS + PlatformFlags.web)) return false;
+  await state.connecting;
+  if ((await hasShortcutInstalled()) && !state.isTestMode) return false;
   const key = await makePrefab('sdkPref/sdk/Shortcut.json');
   if (!key) return false;
   key.onTap(null, async () => {

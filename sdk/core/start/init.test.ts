@@ -8,6 +8,7 @@ import { hostGlobals, hostRecords } from '../../../sdkConfig/hosts.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
 import { prefabs } from '../../../sdkPref/art/prefabs.ts';
 import { OppoPlatform } from '../../hosts/OppoPlatform.ts';
+import type { Answers } from '../../hosts/runtime/ask.ts';
 import { TtPlatform } from '../../hosts/TtPlatform.ts';
 import { fakeNames } from '../../hosts/testing/FakeHost.ts';
 import '../scripts.ts';
@@ -187,7 +188,11 @@ test('a host gets the settings of the game in whose folder the page lies, also w
     head: { append: (script: HTMLScriptElement) => scripts.push(script) },
   };
   const createBannerAd = vi.fn(() => undefined);
-  const page = fakePage({ document: document as unknown as Document, qg: { createBannerAd } });
+  const hasShortcutInstalled = ({ success }: Answers) => success(false);
+  const page = fakePage({
+    document: document as unknown as Document,
+    qg: { createBannerAd, hasShortcutInstalled },
+  });
   void SdkManager.init();
   expect(SdkManager.SDKVersionString).toBe('v0.0.3.1');
   const folder = 'https://host.test/games/hall/sdkConfig/rope/';
@@ -200,6 +205,7 @@ test('a host gets the settings of the game in whose folder the page lies, also w
   SdkManager.showBanner();
   SdkManager.showAge({ node: stage });
   void SdkManager.showFastISBN(stage);
+  void SdkManager.fastAddShortcutBtn(stage);
   await fetchAdapter('oppo');
   await vi.advanceTimersByTimeAsync(5000);
 
@@ -212,4 +218,5 @@ test('a host gets the settings of the game in whose folder the page lies, also w
   expect(createBannerAd).toHaveBeenCalledTimes(1);
   expect((stage.find('isbn') as Label).text).toContain('登记号');
   expect((stage.find('morvik_shiling') as Picture).skin).toContain('age8');
+  await vi.waitFor(() => expect(stage.child('Shortcut')).toBeDefined());
 });
