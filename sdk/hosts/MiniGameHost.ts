@@ -76,6 +76,10 @@ export abstract class MiniGameHost extends PlatformBase {
     return id;
   }
 
+  override canJumpApp(): boolean {
+    return false;
+  }
+
   override async getNetworkType(): Promise<void> {
     const answer = await within(NETWORK_MS, ask(this.host, 'getNetworkType'));
     if (answer?.ok) this.networkType = answer.result?.networkType ?? answer.result?.type ?? '';

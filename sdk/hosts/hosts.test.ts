@@ -85,6 +85,18 @@ test('the key that puts the game on the desktop is only where the host can do it
   expect(offered.sort()).toEqual(['huawei', 'kuaishou', 'oppo', 'tt', 'vivo']);
 });
 
+test.each(fakeNames.filter((name) => name !== 'tt'))(
+  '%s: other games, which the host opens from nowhere, are not shown',
+  async (name) => {
+    await startInside(name);
+    SdkManager.setOnlineData({
+      recommendGameData: { dataPlay: [{ id: 1, appId: 'game' }] },
+      crossSwitch: { mainSwitch: 1 },
+    });
+    expect(state.Recom.canShowRecom()).toBe(false);
+  },
+);
+
 test.each(hostsWithAds)('%s: after a banner that did not come, the next request brings one', async (name) => {
   const { host, wait } = await startInside(name, { manner: 'refuses' });
   state.sdk.showBanner();

@@ -1,5 +1,6 @@
 import type { OnlineRecord } from '../../core/online/record.ts';
 import { isRecord } from '../../core/online/record.ts';
+import { state } from '../../core/state.ts';
 import { SdkCache } from '../../core/store/SdkCache.ts';
 import { radomSort } from '../../core/tools/random.ts';
 
@@ -36,7 +37,8 @@ export function readRecord({ recommendGameData, crossSwitch }: OnlineRecord): vo
 }
 
 function readGames({ dataPlay, baseUrl, isRun }: Record<string, unknown>): void {
-  const games = Array.isArray(dataPlay) ? (dataPlay.filter(isRecord) as RecomGameData[]) : [];
+  const named = Array.isArray(dataPlay) ? (dataPlay.filter(isRecord) as RecomGameData[]) : [];
+  const games = named.filter((game) => state.sdk.canJumpApp(game));
   const home = typeof baseUrl === 'string' ? baseUrl.replace(/^http:/, 'https:') : '';
   moreGames.dataPlay = radomSort(games.map((game) => ({ ...game, ...placeOf(game, home) }))).slice(0, MOST);
   moreGames.isRun = Boolean(isRun);
