@@ -49,7 +49,7 @@ export const shortcut: ButtonLayout = {
   scripts: [{ is: 'SDK/res/sdk/Shortcut' }],
   children: [
     picture('phone-add', top(18, 8, 84, 84)),
-    title('加到桌面', 28, top(0, 86, 120, 42), 'frame'),
+    title('加到桌面', 26, top(0, 86, 120, 42), 'frame'),
     picture('heart', top(108, 8, 48, 48), { name: 'heartBg', pivot: 'middle', touch: 'none' }),
     {
       is: 'picture',

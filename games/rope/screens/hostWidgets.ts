@@ -10,8 +10,9 @@ interface Places {
   coins: { x: number; y: number };
 }
 
-/** How far below those parts the SDK's keys stand, design units. */
+/** How far below those parts the SDK's keys stand, and their middle from the left edge, design units. */
 const BELOW = 120;
+const LEFT = 80;
 
 /** Adds what hosts ask of a game's first screen; inside the app, that is the way back to the hall. */
 export function addHostWidgets(screen: Node2D, { settings, coins }: Places, paid: () => void): void {
@@ -27,9 +28,9 @@ export function addHostWidgets(screen: Node2D, { settings, coins }: Places, paid
       paid();
     },
   });
-  void tavoSdk.showSliderBarBtn(anchor(screen, 80, 350), true);
-  void tavoSdk.fastAddShortcutBtn(anchor(screen, 80, 500));
+  void tavoSdk.showSliderBarBtn(anchor(screen, LEFT, 350), true);
+  void tavoSdk.fastAddShortcutBtn(anchor(screen, LEFT, 500));
   tavoSdk.showH5ReturnBtn(anchor(screen, settings.x, settings.y + BELOW));
   tavoSdk.showBanner();
-  tavoSdk.showAge({ node: anchor(screen, coins.x, coins.y + BELOW), size: AGE_BADGE });
+  tavoSdk.showAge({ node: anchor(screen, LEFT, coins.y + BELOW), size: AGE_BADGE });
 }

@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { isInFront } from '../../../common/testing/inFront.ts';
 import type { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
 import { loader } from '../../../engine/load/loader.ts';
@@ -28,6 +30,7 @@ import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
 import { endVideos, openGame, pass, tap } from '../testing/game.ts';
 import { Util } from '../tool/Util.ts';
 import { Vector3 } from '../tool/Vector3.ts';
+import { addHostWidgets } from './menu/hostWidgets.ts';
 import { PUiPanel_Name } from './names.ts';
 import { UiManager } from './UiManager.ts';
 
@@ -107,6 +110,27 @@ describe('the menu', () => {
     new Finger().tap(shop);
     tryOut.SkinIndex = SkinIndex;
     expect([GameController.levelState, Boolean(seen('btn_return'))]).toEqual([LevelState.Playing, false]);
+  });
+
+  it('has its shop in reach beside the keys of hosts', () => {
+    const hostKeys: Node2D[] = [];
+    const addKey = async (place: Node2D) => {
+      const key = place.addChild(new Node2D());
+      Object.assign(key, { width: 120, height: 140, middle: 'pivot', touch: 'solid' });
+      hostKeys.push(key);
+    };
+    for (const name of ['showSliderBarBtn', 'fastAddShortcutBtn'] as const)
+      vi.spyOn(globalThis.tavoSdk!, name).mockImplementationOnce(addKey);
+    // No host leads to the hall.
+    vi.spyOn(globalThis.tavoSdk!, 'showH5ReturnBtn').mockImplementationOnce(() => {});
+    const { xieyiRoot } = menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!;
+    const widgets = (xieyiRoot.parent as Node2D).addChild(new Node2D());
+    xieyiRoot.visible = false;
+    addHostWidgets(widgets, () => {});
+    const inReach = [seen('btn_store')!, ...hostKeys].map(isInFront);
+    xieyiRoot.visible = true;
+    widgets.destroy();
+    expect(inReach).toEqual([true, true, true]);
   });
 
   it('shows the player without anything that belongs to a race', async () => {

@@ -4,18 +4,13 @@ import type { Bar } from '../../../engine/flat/Bar.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import type { Picture } from '../../../engine/flat/Picture.ts';
-import { PlatformFlags } from '../../../sdk/index.ts';
+import { showHostLogo } from '../host/hostLogo.ts';
 
 let view: Node2D | undefined;
 
 export async function openLoadingScreen(): Promise<void> {
   view = await open('LoadingView.json');
-  // One host wants to see it; nobody else fetches it.
-  const logo = view?.find('logo') as Picture | undefined;
-  if (logo && (tavoSdk?.isPlatform(PlatformFlags.tt) || tavoSdk?.isTestMode)) {
-    logo.skin = 'ui/logo.png';
-    logo.visible = true;
-  }
+  showHostLogo(view?.find('logo') as Picture | undefined);
   if (view) tavoSdk?.showFastISBN(view);
 }
 

@@ -20,8 +20,8 @@ interface ScreenAnswer {
 }
 
 function newPlayer(address: string): Player | undefined {
-  const host = page.qg as { createInnerAudioContext(): Player } | undefined;
-  const player = host?.createInnerAudioContext();
+  const host = page.qg as { createInnerAudioContext?(): Player } | undefined;
+  const player = host?.createInnerAudioContext?.();
   if (player) player.src = address;
   return player;
 }

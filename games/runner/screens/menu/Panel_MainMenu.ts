@@ -2,11 +2,13 @@ import { followHall, tellHall } from '../../../../common/sound/hallSwitches.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
+import type { Picture } from '../../../../engine/flat/Picture.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
-import { PlatformFlags, SpotMoment } from '../../../../sdk/index.ts';
+import { SpotMoment } from '../../../../sdk/index.ts';
 import { RACE_VIEW } from '../../camera/views.ts';
+import { showHostLogo } from '../../host/hostLogo.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
 import { DAILY_BUTTON_SLOT, UICameraController } from '../../preview/UICameraController.ts';
 import { GameController } from '../../race/GameController.ts';
@@ -59,7 +61,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     stage.events.on('OpenShiyong', this, this.OpenShiyong);
     this._view.addChild(this.xieyiRoot);
     addHostWidgets(this.xieyiRoot, () => showGold(this.part('n33')));
-    this.part('logo').visible = Boolean(tavoSdk?.isPlatform(PlatformFlags.tt) || tavoSdk?.isTestMode);
+    showHostLogo(this.part<Picture>('logo'));
     this.takeHallSettings();
     tavoSdk?.showBanner();
   }

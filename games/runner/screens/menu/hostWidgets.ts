@@ -28,7 +28,8 @@ export function addHostWidgets(root: Node2D, goldChanged: () => void): void {
     },
   });
   sdk.showSliderBarBtn(anchor(root, SIDE, 300), true);
-  sdk.fastAddShortcutBtn(anchor(root, SIDE, 450));
+  // Below the shop.
+  sdk.fastAddShortcutBtn(anchor(root, SIDE, 590));
   sdk.showH5ReturnBtn(anchor(root, SIDE, 300));
   sdk.showAge({ node: anchor(root, right, 180), size: AGE_BADGE });
   if (!sdk.protocol_display) return;

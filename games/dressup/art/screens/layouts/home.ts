@@ -76,7 +76,7 @@ const swipeHint: Layout = {
   ],
 };
 
-const TOP = ['fastWebSubReturnBtn', 'spTop', 'btnSet'];
+const TOP = ['fastWebSubReturnBtn', 'spTop', 'btnSet', 'agBtn'];
 const LEFT = ['spGold', 'btnSign', 'btnShop', 'imgTip', 'btnGift'];
 const RIGHT = ['spThink', 'btnColor', 'btnPattern', 'btnJewelry'];
 const LOW = ['spMoveChange', 'start'];
@@ -111,7 +111,8 @@ export const home: PanelLayout = {
     key('fastWebSubReturnBtn', 'frame', top(20, 20, 96, 104), 'mark-home', {
       scripts: [{ is: 'SDK/fastModule/script/fastWebSubReturnBtn' }],
     }),
-    picture('', top(20, 140, 72, 92), {
+    // Hosts have no hall to return to.
+    picture('', top(32, 26, 72, 92), {
       name: 'agBtn',
       visible: false,
       scripts: [{ is: 'SDK/res/privacy/ageBtn' }],

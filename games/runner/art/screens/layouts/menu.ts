@@ -164,7 +164,7 @@ const menu: Layout = {
     wordButton('btn_begin', 'play', startPlace, '免费开跑', 60, undefined, { visible: false }),
     paidStart('btn_lai_jinbi', 'buy', 190, 'coin', `${GOLD_FOR_DAILY}`),
     paidStart('btn_lai_shipin', 'video', 378, 'video', '看视频'),
-    picture('logo_0', top(275, 118, 200, 110), { name: 'logo', visible: false }),
+    { is: 'picture', name: 'logo', visible: false, ...top(504, 28, 96, 96) },
   ],
 };
 
