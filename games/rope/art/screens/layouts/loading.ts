@@ -56,9 +56,10 @@ export const whiteScreen: Layout = {
     },
     blocks('title', '抛绳闯关', 150, middle(0, 160, 750, 167)),
     title('甩出飞钩，把坏蛋甩飞!', 34, middle(0, 346, 750, 48), 'frame', { face: 'text' }),
-    title('正在加载中', 42, bottom(175, 1118, 400, 56), 'frame', { name: 'text', face: 'text' }),
-    { is: 'shape', color: '#44518A', corner: 22, ...bottom(109, 1198, 532, 44) },
-    { is: 'picture', name: 'pan', skin: 'b', scale: [0, 1], ...bottom(109, 1198, 532, 44) },
-    { is: 'picture', skin: 'a', ...bottom(95, 1184, 560, 80) },
+    // Hosts want the game's registration below the bar.
+    title('正在加载中', 42, bottom(175, 1038, 400, 56), 'frame', { name: 'text', face: 'text' }),
+    { is: 'shape', color: '#44518A', corner: 22, ...bottom(109, 1118, 532, 44) },
+    { is: 'picture', name: 'pan', skin: 'b', scale: [0, 1], ...bottom(109, 1118, 532, 44) },
+    { is: 'picture', skin: 'a', ...bottom(95, 1104, 560, 80) },
   ],
 };
