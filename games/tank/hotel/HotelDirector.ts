@@ -115,6 +115,7 @@ export class HotelDirector extends Script3D {
     this.levelVipCustomerInit();
     this.zoulangxianshi();
     for (const facility of this.facilities()) facility.settle();
+    this.bringGold();
     this.startHelp();
     this.gameGuides.gameGuideEnter();
     this.levelGuide.guideEnter();
@@ -135,6 +136,15 @@ export class HotelDirector extends Script3D {
     this.levelGuide.guideUpdate();
     this.hints.auxiliaryGuideUpdate();
     this.sidesteps.update();
+  }
+
+  /** Gold that still lay about when the page was closed lies at the desk now. */
+  private bringGold(): void {
+    const desk = roleOn(this.levelHotelReceptionNode, 'desk');
+    const { owed } = this.purse;
+    if (!desk || owed === 0) return;
+    this.purse.owe(-owed);
+    desk.forceAddMoney(owed);
   }
 
   /** Nobody is received without a waiter: whoever can't pay for the first one finds the gold on the pile. */

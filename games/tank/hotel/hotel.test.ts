@@ -109,6 +109,7 @@ test(
     game = openQuietly();
     const known = () => ({
       gold: UserStore.getUserData('gold'),
+      lying: game.hotel.purse.owed,
       stars: UserStore.getUserData('money'),
       progress: progressOf(game.hotel),
       offers: openOffers(game.hotel),

@@ -64,6 +64,8 @@ export const HOTEL_DEFAULTS = {
   starEvent: 30,
   isShowGoldVideo: false,
   isShowVipCustomer: false,
+  /** Gold that waits in the hotel to be picked up, and what the guest of honour has yet to lose on a paid visit. */
+  hotelGold: 0,
   /** What the player rides: 1 unicycle, 2 horse, 3 carpet; and for how long. */
   hotelRide: { type: 0, secondsLeft: 0 },
   isEmployHandyMan: true,

@@ -52,7 +52,7 @@ export class DroppedCoin extends Script3D {
     this.selfTargetNode = node;
     this.flight.begin(this.owner.position);
     this.selfTargetPos.copy(scattered(this.owner.position, 0.75, 0.75));
-    this.purse.collect(this.selfMoneyValue);
+    this.purse.pickUp(this.selfMoneyValue);
   }
 
   override onUpdate(): void {

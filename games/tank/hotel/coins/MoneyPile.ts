@@ -38,6 +38,7 @@ export class MoneyPile {
   /** Adds gold. Coins fly in from a place, as many as there is room for. */
   add(value: number, from: Vector3): void {
     this.selfStoreMoneyValue += value;
+    this.hotel.purse.owe(value);
     const room = this.slots.length * this.layers - this.coins.length;
     const wanted = Math.max(Math.floor(value / moneyStepValue), 1);
     for (let left = Math.min(wanted, room); left > 0; left--) this.throwCoin(from);
@@ -45,7 +46,7 @@ export class MoneyPile {
 
   /** Pays everything to the player. Its coins fly to him. */
   pickUp(): void {
-    this.hotel.purse.collect(this.selfStoreMoneyValue);
+    this.hotel.purse.pickUp(this.selfStoreMoneyValue);
     this.selfStoreMoneyValue = 0;
     const collector = this.hotel.getPlayerCollectNode();
     for (const coin of this.coins.splice(0)) getScript(coin, CoinFlight)?.pickUpActive(collector);

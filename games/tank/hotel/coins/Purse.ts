@@ -22,4 +22,19 @@ export class Purse {
     UserStore.saveData();
     if (amount > 0) SoundPlayer.playSound('coin');
   }
+
+  /** Gold that waits for him in the hotel. The record has it from the first moment: phones close pages without a word. */
+  get owed(): number {
+    return UserStore.getUserData('hotelGold');
+  }
+  /** More gold waits for him, or less: what is taken off is kept together with what has become of it. */
+  owe(amount: number): void {
+    UserStore.setUserData('hotelGold', Math.max(this.owed + amount, 0));
+    if (amount > 0) UserStore.saveData();
+  }
+  /** He picks up what has waited for him. */
+  pickUp(amount: number): void {
+    this.owe(-amount);
+    this.collect(amount);
+  }
 }

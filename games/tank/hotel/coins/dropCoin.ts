@@ -10,6 +10,7 @@ const lying = new WeakMap<HotelDirector, Object3D[]>();
 
 /** Lets a coin fall. Once too many lie about, the nearest one becomes worth more instead. */
 export function dropCoin(hotel: HotelDirector, at: Vector3, moneyValue: number): void {
+  hotel.purse.owe(moneyValue);
   const coins = (lying.get(hotel) ?? []).filter((node) => coinOn(node)?.isThrowState());
   lying.set(hotel, coins);
   if (coins.length >= MOST_COINS) {

@@ -10,6 +10,7 @@ import { loseCoin } from '../characters/loseCoin.ts';
 import { NIGHT } from '../characters/night.ts';
 import { Walking } from '../characters/Walking.ts';
 import { wayIn, wayOut, wingsTo } from '../characters/ways.ts';
+import { moneyStepValue } from '../tables/prices.ts';
 import { facilityAs } from './facilityAs.ts';
 import type { HotelRoom } from './HotelRoom.ts';
 import type { HotelZone } from './HotelZone.ts';
@@ -36,6 +37,8 @@ export class VipCustomerSite extends Walking implements VipRole {
   private isAsked = false;
   private losesCoins = false;
   private throwGoldTime = 0;
+  /** Gold that he has yet to lose. A video has paid for it, so it is the player's already. */
+  private promised = 0;
   declare private camera: VipCamera;
 
   /** Whoever came to this hotel before comes again. */
@@ -124,9 +127,12 @@ export class VipCustomerSite extends Walking implements VipRole {
     const room = facilityAs<HotelRoom>(hotel.getHotelRoomNode(this.vipRoomId)!);
     const wings = hotel.getHotelZoneNodes(wingsTo(this.vipRoomId)).map((node) => facilityAs<HotelZone>(node));
     const lobby = childNamed(this.owner, 'rolePath')!;
+    const toBed = [lobby, ...wayIn(wings), room.getGateInNode(), room.getBedNode()];
+    const back = [room.getOutGateNode(), ...wayOut(wings), lobby, this.getBuildCamera()!];
     room.resetHotelRoom(this.walker);
+    this.promise(this.goldOn([this.walker, ...toBed, ...back]));
     this.losesCoins = true;
-    yield* this.walk([lobby, ...wayIn(wings), room.getGateInNode(), room.getBedNode()]);
+    yield* this.walk(toBed);
     room.getBedNode().getWorldQuaternion(this.walker.quaternion);
     room.setHotelRoomDim();
     this.play('Sleep');
@@ -138,8 +144,9 @@ export class VipCustomerSite extends Walking implements VipRole {
     room.setHotelRoomBright();
     yield* this.rest(NIGHT.getsUp);
     this.losesCoins = true;
-    yield* this.walk([room.getOutGateNode(), ...wayOut(wings), lobby, this.getBuildCamera()!]);
+    yield* this.walk(back);
     this.losesCoins = false;
+    this.promise(0);
   }
 
   private *walk(nodes: readonly Object3D[]): Generator<void, void> {
@@ -155,7 +162,22 @@ export class VipCustomerSite extends Walking implements VipRole {
     this.throwGoldTime -= UserStore.frameOffsetValue;
     if (this.throwGoldTime >= 0) return;
     this.throwGoldTime = COINS_APART;
+    this.promise(this.promised - moneyStepValue);
     loseCoin(this.hotel, this.walker, 2);
+  }
+
+  /** Says what he has yet to lose. */
+  private promise(gold: number): void {
+    const promised = Math.max(gold, 0);
+    this.hotel.purse.owe(promised - this.promised);
+    this.promised = promised;
+  }
+  /** About as much as he loses on his way from node to node, and while he lies down. */
+  private goldOn(nodes: readonly Object3D[]): number {
+    const places = nodes.map((node) => placeOf(node).setY(0));
+    const far = places.reduce((sum, place, at) => sum + place.distanceTo(places[at - 1] ?? place), 0);
+    const ticks = far / this.selfMoveSpeed + NIGHT.liesDown;
+    return moneyStepValue * Math.ceil(ticks / COINS_APART);
   }
 
   protected override get walker(): Object3D {

@@ -21,6 +21,8 @@ import type { HotelRoom } from './HotelRoom.ts';
 import type { HotelToilet } from './HotelToilet.ts';
 import { AWAY_MS } from './MoneyCase.ts';
 import { BUILD, EMPLOY, type OfferType, UPGRADE } from './offers.ts';
+import type { ParkingLot } from './ParkingLot.ts';
+import type { ReceptionDesk } from './ReceptionDesk.ts';
 
 let game: TestHotel;
 let hotel: HotelDirector;
@@ -413,4 +415,59 @@ it('lets only so many coins lie about, and loses none of their gold', () => {
   hotel.playerControl.position.copy(from).setY(0);
   pass(1);
   expect(gold()).toBe((MOST_COINS + 20) * moneyStepValue);
+});
+
+describe('gold that nobody has picked up when the page is closed', () => {
+  const lying = () => at<ReceptionDesk>('reception1').getStoreMoney();
+  /** Opens the page again. The one before was ended without a word. */
+  function comeBack(): void {
+    game.end();
+    UserStore.userData = {};
+    UserStore.getData();
+    begin();
+  }
+
+  it('lies at the desk when it is opened again, once, wherever it was', () => {
+    open({ gold: 1000 });
+    const before = lying();
+    at<HotelToilet>('zone1toilet1').addStoreMoney(35, placeOf(hotel.playerControl));
+    at<ParkingLot>('parking1').addStoreMoney(5000, placeOf(hotel.playerControl));
+    hotel.dropCoin(placeOf(hotel.playerControl).setX(3), 2 * moneyStepValue);
+    const all = before + 35 + 5000 + 2 * moneyStepValue;
+    comeBack();
+    comeBack();
+    expect([gold(), lying()]).toEqual([1000, all]);
+    at<ReceptionDesk>('reception1').pickUpStoreMoney();
+    comeBack();
+    expect([gold(), lying()]).toEqual([1000 + all, 0]);
+  });
+
+  it('is there also when it lay on the floor, and was picked up before', () => {
+    open({ gold: 1000 });
+    const from = placeOf(hotel.playerControl).setX(3).setY(0);
+    hotel.dropCoin(from, moneyStepValue);
+    hotel.playerControl.position.copy(from);
+    pass(0.1);
+    comeBack();
+    expect([gold(), lying()]).toEqual([1000 + moneyStepValue, 0]);
+  });
+
+  it('is as much as the guest of honour would have lost, whom a video has let in', () => {
+    const keptAfter = (seconds: number) => {
+      open({ gold: 1000, isShowVipCustomer: true });
+      pass(12);
+      hotel.playerControl.position.copy(placeOf(partNamed(hotel.levelVipSite, 'trigger')!)).setY(0);
+      pass(0.1);
+      game.screens.answer(true);
+      stepAside();
+      pass(seconds);
+      comeBack();
+      const kept = lying();
+      game.end();
+      return kept;
+    };
+    const wholeVisit = keptAfter(60);
+    expect(wholeVisit).toBeGreaterThan(20 * moneyStepValue);
+    for (const seconds of [0.1, 5, 20]) expect(keptAfter(seconds) / wholeVisit).toBeCloseTo(1, 1);
+  });
 });
