@@ -58,6 +58,7 @@ const UNITS: Record<string, [least: number, most: number]> = {
   ms: [20, 5000],
   ticks: [10, 600],
   seconds: [0.1, 60],
+  minutes: [1, 10],
   degrees: [1, 180],
 };
 

@@ -9,6 +9,7 @@ import { face, placeOf } from '../../battle/space.ts';
 import { Flight } from '../coins/flight.ts';
 import { facilityAs } from '../facilities/facilityAs.ts';
 import type { HotelToilet } from '../facilities/HotelToilet.ts';
+import { SPEED } from '../rules.ts';
 import { STAFF_WALLS, Walking } from './Walking.ts';
 
 // Places on his way. Nothing stands between two that follow each other.
@@ -45,7 +46,7 @@ interface Throw {
 export class Handyman extends Walking {
   protected override walls = STAFF_WALLS;
   protected override slides = false;
-  override selfMoveSpeed = 0.05;
+  override selfMoveSpeed: number = SPEED.handyman;
   /** Cubicles for which he has set off, by their places. */
   needPaper: number[] = [];
   /** Rolls on his cap. */

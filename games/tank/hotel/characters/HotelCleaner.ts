@@ -7,6 +7,7 @@ import { facilityAs } from '../facilities/facilityAs.ts';
 import type { HotelRoom } from '../facilities/HotelRoom.ts';
 import type { CleanerInfo, CleanerRole } from '../facilities/roles.ts';
 import { wingOf } from '../facilities/wingOf.ts';
+import { CLEANING } from '../rules.ts';
 import { RoleAnimator } from './RoleAnimator.ts';
 import { STAFF_WALLS, Walking } from './Walking.ts';
 
@@ -19,8 +20,6 @@ enum Job {
   ToPost = 120,
 }
 
-/** Dirt that a cleaner of the first level takes off in a frame. */
-const CLEANING = 0.01;
 /** Ticks between two questions for a room, and between two looks at what he cleans. */
 const ASK = 50;
 const LOOK = 45;
@@ -68,7 +67,7 @@ export class HotelCleaner extends Walking implements CleanerRole {
     return this.selfWorkState === Job.Cleaning;
   }
   getCleanValue(): number {
-    return CLEANING * this.selfRoleLevel;
+    return CLEANING.cleaner * this.selfRoleLevel;
   }
   getZoneId(): string {
     return wingOf(this.selfCleanSite.name);

@@ -11,9 +11,9 @@ import type { HotelToilet } from '../facilities/HotelToilet.ts';
 import type { HotelZone } from '../facilities/HotelZone.ts';
 import type { ReceptionDesk } from '../facilities/ReceptionDesk.ts';
 import { TourStep } from '../guides/TourStep.ts';
+import { NIGHT, TOILETS } from '../rules.ts';
 import { TIP } from '../tables/prices.ts';
 import { loseCoin } from './loseCoin.ts';
-import { NIGHT } from './night.ts';
 import { RoleAnimator } from './RoleAnimator.ts';
 import { Walking } from './Walking.ts';
 import { wayIn, wayOut, wingsTo } from './ways.ts';
@@ -49,10 +49,7 @@ export enum Visit {
   ToLobby = 500,
 }
 
-/** How long things take, in ticks of 12.5 ms. */
-const DOOR_OPENS = 120;
-const SIT = 180;
-const STAND_UP = 90;
+/** Ticks that he is hidden before he is taken away. */
 const VANISH = 60;
 
 /** A guest: he queues at the desk, sleeps in his room, goes to the toilet and leaves. */
@@ -153,13 +150,13 @@ export class HotelGuest extends Walking {
         if (this.selfMovePathUpdate()) this.lieToBed();
         break;
       case Visit.LyingDown:
-        if (this.hasSpent(NIGHT.liesDown)) this.sleepToBed();
+        if (this.hasSpent(NIGHT.lyingDownTicks)) this.sleepToBed();
         break;
       case Visit.Asleep:
-        if (this.hasSpent(NIGHT.sleeps)) this.getUp();
+        if (this.hasSpent(NIGHT.sleepTicks)) this.getUp();
         break;
       case Visit.GettingUp:
-        if (this.hasSpent(NIGHT.getsUp)) this.goOutRoom();
+        if (this.hasSpent(NIGHT.gettingUpTicks)) this.goOutRoom();
         break;
       case Visit.LeavingRoom:
         if (this.selfMovePathUpdate()) this.findToilet();
@@ -176,16 +173,16 @@ export class HotelGuest extends Walking {
         if (this.selfMoveTargetUpdate()) this.waitToiletCubicleOpen();
         break;
       case Visit.AtDoor:
-        if (this.hasSpent(DOOR_OPENS)) this.toToiletCubicleNode();
+        if (this.hasSpent(TOILETS.doorTicks)) this.toToiletCubicleNode();
         break;
       case Visit.SteppingIn:
         if (this.selfMoveTargetUpdate()) this.sitDown();
         break;
       case Visit.Seated:
-        if (this.hasSpent(SIT)) this.standUp();
+        if (this.hasSpent(TOILETS.seatTicks)) this.standUp();
         break;
       case Visit.StandingUp:
-        if (this.hasSpent(STAND_UP)) this.goOutCubicle();
+        if (this.hasSpent(TOILETS.standingUpTicks)) this.goOutCubicle();
         break;
       case Visit.SteppingOut:
         if (this.selfMoveTargetUpdate()) this.goOutToilet();

@@ -4,6 +4,7 @@ import { Script3D } from '../../../../engine/world/Script3D.ts';
 import { face, placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { SPEED } from '../rules.ts';
 import { isFree, stepBeforeWalls } from './steps.ts';
 
 /** What stops guests. Names of walls contain one of these. */
@@ -31,7 +32,7 @@ enum PathState {
 export abstract class Walking extends Script3D {
   declare hotel: HotelDirector;
   /** Units in a tick of 12.5 ms. */
-  selfMoveSpeed = 0.03;
+  selfMoveSpeed: number = SPEED.others;
   selfSpeedBuff = 1;
   /** Parts of names of the colliders that stop it. Without any it looks for none. */
   protected walls: readonly string[] = GUEST_WALLS;

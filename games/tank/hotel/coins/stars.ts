@@ -3,10 +3,8 @@ import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { OFFER_TYPES } from '../facilities/offers.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { STARS_PER_LEVEL } from '../rules.ts';
 import { STARS_FOR_WING_2, STARS_FOR_WING_3 } from '../tables/gameEvents.ts';
-
-/** Each level of the hotel takes so many stars more than the one before. */
-export const STARS_PER_LEVEL = 30;
 
 /** With so many stars something opens, and the next goal is set. */
 const MILESTONES: Readonly<Record<number, { next: number; event: string }>> = {

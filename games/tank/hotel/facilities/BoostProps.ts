@@ -7,6 +7,7 @@ import { partNamed } from '../../battle/find.ts';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { RIDE } from '../rules.ts';
 import { MoneyCase } from './MoneyCase.ts';
 import type { BoostRole } from './roles.ts';
 
@@ -21,8 +22,7 @@ type Ride = (typeof RIDES)[number];
 /** How near the player has to come to be asked. */
 const NEAR = 1;
 const SECOND = 1000;
-/** Seconds that a ride lasts, and until the next one appears. */
-export const RIDE_SECONDS = 180;
+export const RIDE_SECONDS = 60 * RIDE.minutes;
 
 /** What stands about to be taken: rides that make the player faster, a money box and a safe. */
 export class BoostProps extends Script3D implements BoostRole {

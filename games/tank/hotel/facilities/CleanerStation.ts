@@ -4,6 +4,7 @@ import { partNamed } from '../../battle/find.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { HotelCleaner } from '../characters/HotelCleaner.ts';
 import { TourStep } from '../guides/TourStep.ts';
+import { NEXT_OFFER_TICKS } from '../rules.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import { buildTerms, Facility, type Terms } from './Facility.ts';
 import { facilityAs } from './facilityAs.ts';
@@ -17,8 +18,6 @@ import { wingOf } from './wingOf.ts';
 const BEST = 4;
 /** Ticks between two looks for untidy rooms. */
 const LOOK = 45;
-/** Ticks until the next step is offered that was promised before. */
-const REST = 120;
 
 /** The cleaners' post of a wing: it hires and equips them, and hands out the rooms that need them. */
 export class CleanerStation extends Facility {
@@ -115,7 +114,7 @@ export class CleanerStation extends Facility {
   }
 
   protected override onReached(type: OfferType): void {
-    this.selfShowPayCountdown = REST;
+    this.selfShowPayCountdown = NEXT_OFFER_TICKS;
     if (type === BUILD && this.selfRoomUUID === 'zone1cleaner1')
       this.hotel.guideCompleteActive(TourStep.HireCleaner);
   }

@@ -1,11 +1,9 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { UserStore } from '../../save/UserStore.ts';
+import { NOTICE_TICKS } from '../rules.ts';
 import { Bar } from './Bar.ts';
 import { Line } from './Line.ts';
-
-/** Ticks between two looks at the head of the line. */
-const LOOK = 50;
 
 /** One of the places where a helper serves a line: at the desk, or at the barrier of the car park. */
 export class Counter {
@@ -39,7 +37,7 @@ export class Counter {
 
   isTimeToLook(): boolean {
     this.checkTime += UserStore.frameOffsetValue;
-    if (this.checkTime <= LOOK) return false;
+    if (this.checkTime <= NOTICE_TICKS) return false;
     this.checkTime = 0;
     return true;
   }

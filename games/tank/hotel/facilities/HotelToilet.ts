@@ -5,6 +5,7 @@ import { partNamed } from '../../battle/find.ts';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { HotelGuest } from '../characters/HotelGuest.ts';
+import { NOTICE_TICKS, TOILETS } from '../rules.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import type { ToiletRow } from '../tables/rows.ts';
 import { EarningFacility } from './EarningFacility.ts';
@@ -14,9 +15,6 @@ import { BUILD, type OfferType } from './offers.ts';
 import { changeEntry } from './record.ts';
 import type { ToiletRole } from './roles.ts';
 import { showBuilt } from './showBuilt.ts';
-
-/** Ticks between two looks at the line. */
-const LOOK = 50;
 
 interface Cubicle {
   cubicleNode: Object3D;
@@ -29,7 +27,7 @@ interface Cubicle {
 export class HotelToilet extends EarningFacility implements ToiletRole {
   protected readonly saveKey = 'toiletDatas';
   /** How often a fresh roll serves, and what is left in each cubicle. After a visit to another page all is used up. */
-  readonly selfPaperMax = 5;
+  readonly selfPaperMax = TOILETS.usesOfRoll;
   selfPaperDatas: number[] = [];
   selfToiletCubicleDatas: Cubicle[] = [];
   private selfToiletCheckTime = 0;
@@ -72,7 +70,7 @@ export class HotelToilet extends EarningFacility implements ToiletRole {
     this.chackPaperNum();
     if (this.selfLevel === 0) return;
     this.selfToiletCheckTime += UserStore.frameOffsetValue;
-    if (this.selfToiletCheckTime <= LOOK) return;
+    if (this.selfToiletCheckTime <= NOTICE_TICKS) return;
     this.selfToiletCheckTime = 0;
     if (this.line.isHeadThere) this.admit();
   }

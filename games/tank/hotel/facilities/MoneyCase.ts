@@ -3,10 +3,10 @@ import { setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { MONEY_CASE_MINUTES } from '../rules.ts';
 import { MONEY_CASE } from '../tables/prices.ts';
 
-/** Until one that was taken or declined stands there again. */
-export const AWAY_MS = 120_000;
+export const AWAY_MS = 60_000 * MONEY_CASE_MINUTES;
 
 /** The money box or the safe: gold for a video. Whatever the player answers, it is gone for a while. */
 export class MoneyCase {

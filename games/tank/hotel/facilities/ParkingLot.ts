@@ -5,6 +5,7 @@ import { Animator } from '../../../../engine/world/Animator.ts';
 import { partNamed } from '../../battle/find.ts';
 import { placeOf } from '../../battle/space.ts';
 import { ParkingCar } from '../characters/ParkingCar.ts';
+import { BARRIER } from '../rules.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import type { ParkingRow } from '../tables/rows.ts';
 import type { Counter } from './Counter.ts';
@@ -25,8 +26,6 @@ enum Barrier {
   Open = 100,
   Closing = 130,
 }
-/** Ticks that it takes to pay. */
-const PAY = 180;
 /** A car that has come so far along z is through. */
 const THROUGH = 7.5;
 /** So much of a clip of the barrier is enough. */
@@ -35,7 +34,7 @@ const DONE = 0.99;
 /** The car park: cars queue before the barrier and pay. Parking men serve them, or the player himself. */
 export class ParkingLot extends ServingFacility implements ParkingRole {
   protected readonly saveKey = 'parkingData';
-  protected readonly selfSpawnCheckTime = 90;
+  protected readonly selfSpawnCheckTime = BARRIER.nextCarTicks;
   protected readonly helperModel = 'RoleRoot/ParkingMan';
   selfParkingManCount = 0;
   private isWorking = false;
@@ -102,7 +101,7 @@ export class ParkingLot extends ServingFacility implements ParkingRole {
         counter.receiveState = carOn(counter.line.head)?.isAtGate() ? Barrier.Paying : Barrier.Waiting;
         break;
       case Barrier.Paying:
-        if (counter.serve(PAY)) counter.receiveState = Barrier.Paid;
+        if (counter.serve(BARRIER.serviceTicks)) counter.receiveState = Barrier.Paid;
         break;
       case Barrier.Paid:
         if (this.isFree) this.move(counter, 'TaiQi', Barrier.Opening);

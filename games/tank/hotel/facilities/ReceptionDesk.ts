@@ -5,6 +5,7 @@ import { placeOf } from '../../battle/space.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import { HotelGuest } from '../characters/HotelGuest.ts';
 import { TourStep } from '../guides/TourStep.ts';
+import { DESK } from '../rules.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import type { ReceptionRow } from '../tables/rows.ts';
 import type { Counter } from './Counter.ts';
@@ -22,13 +23,11 @@ enum Receiving {
   Looking = 20,
   Serving = 50,
 }
-/** Ticks that it takes to receive a guest. */
-const RECEIVE = 60;
 
 /** The desk: guests queue before it, and waiters give them their rooms. */
 export class ReceptionDesk extends ServingFacility implements DeskRole {
   protected readonly saveKey = 'receptionData';
-  protected readonly selfSpawnCheckTime = 30;
+  protected readonly selfSpawnCheckTime = DESK.nextGuestTicks;
   protected readonly helperModel = 'RoleRoot/Waiter';
   selfWaiterCount = 0;
 
@@ -70,7 +69,7 @@ export class ReceptionDesk extends ServingFacility implements DeskRole {
         counter.receiveState = this.giveRoom(counter) ? Receiving.Serving : Receiving.Waiting;
         break;
       case Receiving.Serving:
-        if (!counter.serve(RECEIVE)) break;
+        if (!counter.serve(DESK.serviceTicks)) break;
         counter.receiveState = Receiving.Waiting;
         this.sendToRoom(counter);
         break;

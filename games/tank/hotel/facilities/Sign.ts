@@ -5,12 +5,11 @@ import { Animator } from '../../../../engine/world/Animator.ts';
 import { partNamed } from '../../battle/find.ts';
 import { placeOf } from '../../battle/space.ts';
 import { SceneUtil } from '../../scene/SceneUtil.ts';
+import { PAYMENT } from '../rules.ts';
 import { NAMES, type OfferType } from './offers.ts';
 
 /** Between two digits of a price. */
 const SPACING = 0.1;
-/** A price is paid in so many steps. */
-const STEPS = 10;
 /** Nothing was paid yet. */
 const EMPTY = 0.001;
 
@@ -56,7 +55,7 @@ export class Sign {
     const on = this.state === 1 && this.value > 0 && fullCost !== undefined && isSeen;
     if (on) {
       this.fullCost = fullCost;
-      this.step = Math.floor(fullCost / STEPS);
+      this.step = Math.floor(fullCost / PAYMENT.steps);
       this.showValue();
     }
     if (!this.root || on === isActive(this.root)) return;

@@ -7,9 +7,9 @@ import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { VipCamera } from '../cameras/VipCamera.ts';
 import { loseCoin } from '../characters/loseCoin.ts';
-import { NIGHT } from '../characters/night.ts';
 import { Walking } from '../characters/Walking.ts';
 import { wayIn, wayOut, wingsTo } from '../characters/ways.ts';
+import { HONOURED, NIGHT, TICKS_PER_SECOND } from '../rules.ts';
 import { moneyStepValue } from '../tables/prices.ts';
 import { facilityAs } from './facilityAs.ts';
 import type { HotelRoom } from './HotelRoom.ts';
@@ -20,11 +20,6 @@ import type { VipRole } from './roles.ts';
 const OFFER = 5;
 /** How near the player has to come to be asked. */
 const NEAR = 0.6;
-
-/** From one visit to the next, in ticks of 12.5 ms: a minute and a half. */
-const AWAY = 7200;
-/** Between two coins that he loses. */
-const COINS_APART = 20;
 
 /** Where the guest of honour comes, waits for the player, and takes the best room if he is welcome. */
 export class VipCustomerSite extends Walking implements VipRole {
@@ -98,7 +93,7 @@ export class VipCustomerSite extends Walking implements VipRole {
       if (this.answer) yield* this.stay();
       yield* this.walk([...nodesOf(this.owner, 'outPath'), ...this.selfInPathNodes.slice(0, 1)]);
       setActive(this.walker, false);
-      yield* this.rest(AWAY);
+      yield* this.rest(60 * HONOURED.awayMinutes * TICKS_PER_SECOND);
     }
   }
 
@@ -136,13 +131,13 @@ export class VipCustomerSite extends Walking implements VipRole {
     room.getBedNode().getWorldQuaternion(this.walker.quaternion);
     room.setHotelRoomDim();
     this.play('Sleep');
-    yield* this.rest(NIGHT.liesDown);
+    yield* this.rest(NIGHT.lyingDownTicks);
     this.losesCoins = false;
-    yield* this.rest(NIGHT.sleeps);
+    yield* this.rest(NIGHT.sleepTicks);
     this.play('Qichuang');
     room.setHotelRoomMessy();
     room.setHotelRoomBright();
-    yield* this.rest(NIGHT.getsUp);
+    yield* this.rest(NIGHT.gettingUpTicks);
     this.losesCoins = true;
     yield* this.walk(back);
     this.losesCoins = false;
@@ -161,7 +156,7 @@ export class VipCustomerSite extends Walking implements VipRole {
   private throwGoldUpdate(): void {
     this.throwGoldTime -= UserStore.frameOffsetValue;
     if (this.throwGoldTime >= 0) return;
-    this.throwGoldTime = COINS_APART;
+    this.throwGoldTime = HONOURED.nextCoinTicks;
     this.promise(this.promised - moneyStepValue);
     loseCoin(this.hotel, this.walker, 2);
   }
@@ -176,8 +171,8 @@ export class VipCustomerSite extends Walking implements VipRole {
   private goldOn(nodes: readonly Object3D[]): number {
     const places = nodes.map((node) => placeOf(node).setY(0));
     const far = places.reduce((sum, place, at) => sum + place.distanceTo(places[at - 1] ?? place), 0);
-    const ticks = far / this.selfMoveSpeed + NIGHT.liesDown;
-    return moneyStepValue * Math.ceil(ticks / COINS_APART);
+    const ticks = far / this.selfMoveSpeed + NIGHT.lyingDownTicks;
+    return moneyStepValue * Math.ceil(ticks / HONOURED.nextCoinTicks);
   }
 
   protected override get walker(): Object3D {

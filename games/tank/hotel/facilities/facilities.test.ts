@@ -8,9 +8,8 @@ import { UserStore } from '../../save/UserStore.ts';
 import { PLAYER_CAMERA } from '../cameras/CameraHolder.ts';
 import { Activity, HotelGuest, Visit } from '../characters/HotelGuest.ts';
 import { MOST_COINS } from '../coins/dropCoin.ts';
-import { STARS_PER_LEVEL } from '../coins/stars.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
-import { RIDES } from '../player/HotelPlayer.ts';
+import { NIGHT, RIDE, STARS_PER_LEVEL, TICKS_PER_SECOND } from '../rules.ts';
 import { FIRST_ROOM_IS_CLEAN } from '../tables/gameEvents.ts';
 import { MONEY_CASE, moneyStepValue, THIRD_LOOK, WAITERS, WINGS } from '../tables/prices.ts';
 import { fillRecord } from '../testing/fullHotel.ts';
@@ -146,7 +145,7 @@ it('a post offers one step after the other that events have promised, and its cl
 });
 
 describe('a room that is improved while a guest sleeps in it', () => {
-  /** Opens a hotel in which one room alone can be let, and waits until somebody sleeps there. */
+  /** Opens a hotel in which one room alone can be let, and pays for a better one as soon as somebody sleeps there. */
   function letSleep(): HotelRoom {
     fillRecord();
     const rooms = UserStore.getUserData('roomDatas');
@@ -154,17 +153,16 @@ describe('a room that is improved while a guest sleeps in it', () => {
       ...room,
       levelValue: room.selfId === 'zone1room1' ? 1 : 0,
     }));
-    UserStore.userData.gold = 9999;
     UserStore.userData.isShowVipCustomer = false;
     begin();
     hotel.levelEventTrigger('offer upgrade zone1room1');
     const room = at<HotelRoom>('zone1room1');
-    for (let waited = 0; waited < 120 && !sleeper(room); waited++) pass(0.5);
+    for (let waited = 0; waited < 3600 && !sleeper(room); waited++) clock.step(1);
     expect(sleeper(room)).toBeTruthy();
-    standOn('zone1room1', UPGRADE);
-    for (let waited = 0; waited < 20 && !game.screens.choice; waited++) pass(0.1);
+    room.upgradePayValue(room.selfUpgradeValue);
     return room;
   }
+  const sleepOut = () => pass(NIGHT.sleepTicks / TICKS_PER_SECOND + 0.1);
   const sleeper = (room: HotelRoom) => {
     const guest = room.selfCustomerNode && getScript(room.selfCustomerNode, HotelGuest);
     return guest?.selfWorkState === Visit.Asleep ? guest : undefined;
@@ -175,16 +173,16 @@ describe('a room that is improved while a guest sleeps in it', () => {
     const guest = sleeper(room);
     expect(guest).toBeTruthy();
     game.screens.choose(0);
-    pass(0.1);
+    clock.step(1);
     expect([room.selfLevel, room.isVacantRoom(), sleeper(room)]).toEqual([2, false, guest]);
-    pass(3);
+    sleepOut();
     expect([room.isMessyRoom() || room.isCleaner, room.selfCustomerNode]).toEqual([true, null]);
   });
 
   it('forgets him when he leaves before the new look is chosen: he is disturbed no more', () => {
     const room = letSleep();
     const guest = room.selfCustomerNode!;
-    pass(4);
+    sleepOut();
     game.screens.choose(0);
     expect([room.isVacantRoom(), room.selfCustomerNode]).toEqual([true, null]);
     room.resetHotelRoom(hotel.spawn('RoleRoot/Vip', placeOf(hotel.playerControl)));
@@ -355,7 +353,7 @@ describe('rides', () => {
     hotel.playerControl.position.copy(placeOf(pad)).setY(0);
     pass(0.1);
     game.screens.answer(true);
-    expect(walk() / onFoot).toBeCloseTo(RIDES[1], 1);
+    expect(walk() / onFoot).toBeCloseTo(RIDE.paces[1], 1);
     pass(RIDE_SECONDS + 1);
     expect(game.screens.gameUI.ride?.ride).toBe(0);
     expect(walk() / onFoot).toBeCloseTo(1, 1);

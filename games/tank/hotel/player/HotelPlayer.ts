@@ -9,12 +9,8 @@ import { UserStore } from '../../save/UserStore.ts';
 import { RoleAnimator } from '../characters/RoleAnimator.ts';
 import { stepBeforeWalls } from '../characters/steps.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { CLEANING, RIDE, SPEED } from '../rules.ts';
 
-/** Units in a tick of 12.5 ms, and how much faster each ride is: on foot, unicycle, horse, carpet. */
-const PACE = 0.055;
-export const RIDES = [1, 1.4, 1.6, 1.8] as const;
-/** Dirt that he takes off a thing in a frame. */
-const CLEANING = 0.02;
 const HEALTH = 500;
 /** What signs, piles and coins feel of him. */
 const BODY = {
@@ -76,7 +72,7 @@ export class HotelPlayer extends Script3D {
   }
 
   selfMoveCheck(direction: Vector3): Vector3 {
-    const pace = PACE * this.selfUnicycleSpeed * UserStore.frameOffsetValue;
+    const pace = SPEED.player * this.selfUnicycleSpeed * UserStore.frameOffsetValue;
     const wanted = { x: direction.x * pace, z: direction.z * pace };
     const { x, z } = stepBeforeWalls(this.selfFaceNode, wanted, (name) => this.isAirWall(name));
     return new Vector3(x, 0, z);
@@ -89,13 +85,13 @@ export class HotelPlayer extends Script3D {
     return this.isWalking;
   }
   getCleanValue(): number {
-    return CLEANING;
+    return CLEANING.player;
   }
 
   /** Gets onto a ride: 1 unicycle, 2 horse, 3 carpet. */
   addBuffByType(type: number): void {
     this.selfBuffType = type;
-    this.selfUnicycleSpeed = RIDES[type] ?? 1;
+    this.selfUnicycleSpeed = RIDE.paces[type] ?? 1;
   }
   removeBuff(): void {
     this.addBuffByType(0);

@@ -9,9 +9,8 @@ import { facilityOn } from '../facilities/Facility.ts';
 import { BUILD, EMPLOY, NAMES, type OfferType, UPGRADE } from '../facilities/offers.ts';
 import { Lesson } from '../guides/Guide.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
+import { PAYMENT } from '../rules.ts';
 
-/** Ticks of 12.5 ms between two steps of a payment. */
-const PAUSE = 10;
 /** Where several signs are under him, the player pays at the first of these. */
 const ORDER = [UPGRADE, BUILD, EMPLOY] as const;
 
@@ -23,7 +22,7 @@ export class PayIn {
   constructor(private readonly hotel: HotelDirector) {}
 
   levelPlayerPayInit(): void {
-    this.levelPayTime = PAUSE;
+    this.levelPayTime = PAYMENT.pauseTicks;
   }
 
   levelPlayerPayUpdate(): void {
@@ -33,7 +32,7 @@ export class PayIn {
     if (!type) return;
     this.levelPayTime -= UserStore.frameOffsetValue;
     if (this.levelPayTime >= 0) return;
-    this.levelPayTime = PAUSE;
+    this.levelPayTime = PAYMENT.pauseTicks;
     this.payStep(type, hotel.touching.signs[type]!);
   }
 

@@ -5,7 +5,7 @@ import { Picture } from '../../../../engine/flat/Picture.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { screenTweens } from '../../../../engine/time/Tweens.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { STARS_PER_LEVEL } from '../coins/stars.ts';
+import { STARS_PER_LEVEL } from '../rules.ts';
 
 /** A bar that is empty still shows that it is one. */
 const LEAST = 0.01;
