@@ -14,7 +14,7 @@ const RAYS = 12 / 60;
 /** Offers a ride, gold or a guest of honour for a video. However it closes, the hotel gets an answer. */
 export class OfferBox extends screenWith(parts) {
   declare offer: HotelOffer;
-  private isTaken = false;
+  private isAnswered = false;
 
   override onEnable(): void {
     const amount = this.owner.find('amount');
@@ -29,12 +29,18 @@ export class OfferBox extends screenWith(parts) {
   }
 
   override onDestroy(): void {
-    this.offer.answer(this.isTaken);
+    this.answer(false);
   }
 
+  /** What a video has paid is the player's at once, not only when the box has closed. */
   private take(): void {
-    this.isTaken = true;
+    this.answer(true);
     closeBox(this.owner);
+  }
+
+  private answer(taken: boolean): void {
+    if (!this.isAnswered) this.offer.answer(taken);
+    this.isAnswered = true;
   }
 }
 

@@ -75,6 +75,7 @@ describe('an offer', () => {
     expect(answer).not.toHaveBeenCalled();
     tap('addBut', 2);
     endVideos();
+    expect(answer).toHaveBeenCalled();
     pass(1);
     expect(answer.mock.calls).toEqual([[true]]);
     expect(seen('addBut')).toBeUndefined();
