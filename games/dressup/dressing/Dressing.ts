@@ -162,7 +162,7 @@ export class Dressing extends Dispatcher<Events> {
         this.moveOn(TURN_MS, 'jewelry');
         break;
       default:
-        if (game.score > 0) keepWin();
+        if (game.isWon) keepWin();
         this.enter(gState.RESULT);
         timers.once(WEAR_MS, this, () => this.emit('finish'));
     }

@@ -13,6 +13,8 @@ export interface Place {
 
 /** A garment is looked at in so many fields: round its axis, and from top to bottom. */
 const FIELDS = { round: 8, high: 5 };
+/** In so many steps from top to bottom it is looked for where the cloth begins. */
+const STEPS = 10;
 /** Where less than this share is covered, players see that it is bare. */
 const BARE = 0.6;
 
@@ -38,6 +40,11 @@ export class Sheet {
     return SIZE * (this.area.foot - this.area.top);
   }
 
+  /** How many rows of the picture a metre of the garment wears, those of both halves. */
+  get rowsToMetre(): number {
+    return (this.sheets * this.garment.uvHeigth) / this.garment.heigth;
+  }
+
   /** The height of the garment's middle in the world. */
   get middle(): number {
     return this.heightOf(0.5);
@@ -52,6 +59,12 @@ export class Sheet {
   /** The height in the world of what lies so far down the garment: 0 for its upper edge, 1 for the lower one. */
   private heightOf(share: number): number {
     return this.garment.top - share * this.garment.heigth;
+  }
+
+  /** The heights of the world between which it is cloth, a little inside of both ends. */
+  clothEnds(isCloth: (height: number) => boolean): [upper: number, lower: number] {
+    const heights = Array.from({ length: STEPS }, (_, step) => this.heightOf((step + 0.5) / STEPS));
+    return [heights.find(isCloth) ?? heights[0]!, heights.at(-1)!];
   }
 
   /** The direction from which the fewest marks on its pixels are seen, in degrees from the garment's front. */

@@ -23,6 +23,7 @@ import { rollPixel, sprayPixel } from './mix.ts';
 import {
   COMES,
   ENOUGH,
+  FINE,
   FOLLOWS,
   GAP,
   IN_FRONT,
@@ -70,6 +71,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     show: (height) => this.emit('bare', height),
   });
 
+  clothEnds: Bench['clothEnds'] = [0, 0];
   private tool: ToolName = 'spray';
   private surface: Mesh | null = null;
   private sheet = new Sheet(ModelData[0]!);
@@ -140,6 +142,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.coverage.clear();
     this.guide.begin();
     this.toBare = 0;
+    this.clothEnds = this.sheet.clothEnds((height) => this.hasCloth(height));
     setActive(this[tool].owner, true);
     this[tool].comeNear(this.sheet.middle);
   }
@@ -266,7 +269,9 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.last = at;
     const reach = REACH[this.tool];
     const isSwift = before && this.sheet.distance(before, at) > reach * GAP;
-    for (const way of isSwift ? this.sheet.way(before, at) : this.sheet.stay(at)) this.paintAlong(way, reach);
+    const ways = isSwift ? this.sheet.way(before, at) : this.sheet.stay(at);
+    const coats = this.tool === 'spray' && this.sheet.rowsToMetre > FINE.rows ? FINE.coats : 1;
+    for (let coat = 0; coat < coats; coat++) for (const way of ways) this.paintAlong(way, reach);
     if (this.tool === 'brush') this.roll();
   }
 

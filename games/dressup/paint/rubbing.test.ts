@@ -15,7 +15,6 @@ import { Workbench } from './Workbench.ts';
 
 const LONGEST_SECONDS = 9;
 const CAMISOLE = 1;
-const PONCHO = 2;
 /** Where paint comes from, by the names in the tools' models. */
 const TIPS: Record<ToolName, string> = { spray: 'paint', brush: 'shuazi 1' };
 
@@ -174,18 +173,22 @@ it.each<[ToolName, string, number, number]>([
   expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(15);
 });
 
-it('whoever gets no further at one side sees the others, too', () => {
-  // Up and down once, far beyond both ends of the garment, and the finger lifts.
+it('whoever rubs far beyond both ends of a garment sees its other sides, too, and is done as soon as with any other', () => {
+  // Up and down once, and the finger lifts.
   const rub: Finger = (tick) => {
     const at = tick % (RUB_TICKS + 2);
     if (at > RUB_TICKS) return null;
     return { x: 360 + 30 * wave(2 * at, RUB_TICKS), y: 640 - 340 * wave(at, RUB_TICKS) };
   };
-  const seconds = [1, 2, 3, 4].map((colour) => {
-    const stand = begin(PONCHO, 'spray');
-    stand.bench.colorCloth(colour);
-    clock.step(15);
-    return paint(stand, rub);
-  });
-  expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(15);
+  for (const colour of [1, 2, 3, 4]) {
+    const seconds = ModelData.map(({ id }) => {
+      const stand = begin(id, 'spray');
+      stand.bench.colorCloth(colour);
+      clock.step(15);
+      return paint(stand, rub);
+    });
+    expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(
+      LONGEST_SECONDS,
+    );
+  }
 });

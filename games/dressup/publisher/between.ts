@@ -11,7 +11,10 @@ export const isPublished = () => gSdk.isTT || gSdk.isWX || gSdk.isQQ || gSdk.isV
  * the game has to go on itself. In the app it always has, and nothing is fetched. `isWon` says how a level has ended.
  */
 export async function between(moment: Moment, isWon = true): Promise<boolean> {
-  return isPublished() ? (await import('./moments.ts')).moments[moment](isWon) : true;
+  if (!isPublished()) return true;
+  // Where it can't be had, nothing comes between.
+  const shown = await import('./moments.ts').catch(() => undefined);
+  return shown ? shown.moments[moment](isWon) : true;
 }
 
 /** Puts the publisher's client on the page, as `qx.sdk`, where there is something for it to do. */

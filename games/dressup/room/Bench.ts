@@ -17,6 +17,8 @@ export interface BenchEvents {
 
 /** Where the garment is painted. Points are those of the stage. */
 export interface Bench extends Dispatcher<BenchEvents> {
+  /** The heights of the world between which a finger finds all cloth in front, as soon as a tool is chosen. */
+  readonly clothEnds: readonly [upper: number, lower: number];
   /** Hands over the finished picture, which the customer wears until the next one is done. */
   takeLook(): Texture;
   /** Takes up a white garment that hangs on the stand. */

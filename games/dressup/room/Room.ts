@@ -65,6 +65,12 @@ export class Room {
     return this.camera.shareAbove(point) * stage.height;
   }
 
+  /** Where on the stage the cloth on the stand begins and ends, from the top down. */
+  clothEnds(): [upper: number, lower: number] {
+    const [upper, lower] = this.bench.clothEnds;
+    return [this.stageY(upper), this.stageY(lower)];
+  }
+
   /** Puts on what was chosen: garments, colours and patterns at the stand, jewellery on her. */
   take(ware: Ware, id: number): void {
     if (ware === 'special') this.bench.begin(this.stand.dressCloth(id), id);

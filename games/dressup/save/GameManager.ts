@@ -40,6 +40,11 @@ export class GameManager {
     return this.record;
   }
 
+  /** The look is won: with one point or more. */
+  get isWon(): boolean {
+    return this.score > 0;
+  }
+
   /** The first level that is not done, counted from 0. */
   get nextLevel(): number {
     const { completeness } = this.gameInfo;

@@ -47,19 +47,19 @@ export class Finale {
   }
 
   private judge(jewelryId: number): void {
-    const { score } = this.game;
+    const { score, isWon } = this.game;
     // She wears it now, and the stand is out of sight.
     this.room.stand.clear();
     this.stars.showStars(score);
-    const clips = score > 0 ? succAniNameArray : failAniNameArray;
+    const clips = isWon ? succAniNameArray : failAniNameArray;
     const [clip, hold] =
       jewelryId === STAMPING_JEWEL ? SULK : clips[Math.floor(Math.random() * clips.length)]!;
     // From her joy she goes over into the pose for the photo.
-    const isGlad = score > 0 && jewelryId !== STAMPING_JEWEL;
+    const isGlad = isWon && jewelryId !== STAMPING_JEWEL;
     PersonAniManager.getIns().playPerson(clip, isGlad ? () => this.room.poser.strike() : undefined);
     // Whatever she plays: her face says what she thinks of it.
-    this.room.figure.show(score > 0 ? 'joy' : 'sulk');
-    if (score > 0) playCelebrate(this.room.caidai, true);
+    this.room.figure.show(isWon ? 'joy' : 'sulk');
+    if (isWon) playCelebrate(this.room.caidai, true);
     timers.once(hold, this, this.takePhoto);
   }
 

@@ -71,7 +71,11 @@ export class MainScene extends screenWith(PARTS) {
     const { dressing } = this;
     this.room = new Room(ModelManager.getIns().getRes('Main'));
     this.homeView = new HomeView(this.home);
-    this.runView = new RunView(this.run, (ware) => dressing.hasMissed(ware));
+    this.runView = new RunView(
+      this.run,
+      (ware) => dressing.hasMissed(ware),
+      () => this.room.clothEnds(),
+    );
     this.drawers = new Drawers(this.boxBtn1, this.boxBtn2, (slot) => this.onChooseClick(slot));
     this.next = new NextButton(this.btn_next);
     this.jewel = new Jewel(this.run.part('jewel', Picture));

@@ -7,6 +7,7 @@ import type { Ware } from '../save/wares.ts';
 import { lowerOnTall } from '../screens/display.ts';
 import { gState } from '../tables/gState.ts';
 import { targetCard } from './cards.ts';
+import { RubbingHand } from './RubbingHand.ts';
 
 /** How much lower the target's card stands on tall phones. */
 const LOWER_CARD = 82;
@@ -35,15 +36,19 @@ export class RunView {
   private readonly progress: Node2D;
   private readonly paintTip: Node2D;
   private readonly bareTip: Node2D;
+  private readonly hand: RubbingHand;
 
   constructor(
     private readonly run: Node2D,
     private readonly hasMissed: (ware: Ware) => boolean,
+    /** Where on the stage the garment's cloth begins and ends. */
+    clothEnds: () => readonly [upper: number, lower: number],
   ) {
     this.spPurpose = run.find('spPurpose')!;
     this.progress = run.find('progress_brush')!;
     this.paintTip = run.find('paintTip')!;
     this.bareTip = run.find('bareTip')!;
+    this.hand = new RubbingHand(this.paintTip.find('hand')!, clothEnds);
     lowerOnTall(this.spPurpose, LOWER_CARD);
   }
 
@@ -64,6 +69,8 @@ export class RunView {
     });
     this.paintTip.visible = state === gState.SPRAY || state === gState.BRUSH;
     this.paintTip.alpha = 1;
+    if (this.paintTip.visible) this.hand.begin();
+    else this.hand.stop();
     this.bareTip.visible = false;
     this.progress.visible = state === gState.BRUSH;
     if (state === gState.BRUSH) this.updateProgress_brush(0);
@@ -103,6 +110,8 @@ export class RunView {
 
   /** The player knows what to do. */
   hideTip(): void {
-    if (this.paintTip.alpha === 1) screenTweens.to<Node2D>(this.paintTip, { alpha: 0 }, TIP_FADE_MS);
+    if (this.paintTip.alpha < 1) return;
+    this.hand.stop();
+    screenTweens.to<Node2D>(this.paintTip, { alpha: 0 }, TIP_FADE_MS);
   }
 }

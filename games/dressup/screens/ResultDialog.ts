@@ -41,7 +41,7 @@ export class ResultDialog extends screenWith(parts) {
   override onAwake(): void {
     super.onAwake();
     const { game } = this;
-    const gameresult = game.score > 0;
+    const gameresult = game.isWon;
     for (const part of [this.won, this.endWheel]) part.visible = gameresult;
     for (const part of [this.lost, this.coinLayer, this.btnSkip, this.btnRestart]) part.visible = !gameresult;
     if (gameresult) this.win();
@@ -82,7 +82,7 @@ export class ResultDialog extends screenWith(parts) {
     this.next = this.game.realLevel + 1;
     markVideo(this.btnSkip, 'video_ad');
     this.onTap(this.btnRestart, () => this.GameContinue());
-    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得钻石'));
+    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得金币'));
   }
 
   /** The level counts as made, unless it was paid meanwhile. */
@@ -117,7 +117,7 @@ export class ResultDialog extends screenWith(parts) {
 
   private async goOn(): Promise<void> {
     this.owner.destroy();
-    if (await between('paid', this.game.score > 0)) EventManager.getIns().emit('EVENT_INIT', this.next);
+    if (await between('paid', this.game.isWon)) EventManager.getIns().emit('EVENT_INIT', this.next);
   }
 }
 

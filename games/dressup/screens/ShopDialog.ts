@@ -56,7 +56,7 @@ export class ShopDialog extends screenWith(parts) {
     for (const [at, item] of this.items.entries()) this.onTap(item, () => this.select(at));
     for (const at of TABS.keys()) this.onTap(this.part(`tab${at}`, Button), () => this.onTabClick(at));
     this.onTap(this.btnBuy, this.buy);
-    this.onTap(this.btnVideo, () => this.watchVideo(this.getGold, '观看完整视频才能获得钻石'));
+    this.onTap(this.btnVideo, () => this.watchVideo(this.getGold, '观看完整视频才能获得金币'));
     this.onTap(this.btnClose, this.leave);
     markVideo(this.btnVideo, 'video_ad');
     // Everything but the gold.
@@ -139,7 +139,7 @@ export class ShopDialog extends screenWith(parts) {
       return;
     }
     if (game.gameInfo.gold < price) {
-      TipManager.Ins.showMsgTip('钻石不足~', this.owner);
+      TipManager.Ins.showMsgTip('金币不足~', this.owner);
       return;
     }
     game.gameInfo.gold -= price;

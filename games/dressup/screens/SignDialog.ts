@@ -59,7 +59,7 @@ export class SignDialog extends screenWith(parts) {
     for (let day = 1; day <= adwards.length; day++) this.showDay(day);
     for (const way of [this.getMoreBtn, this.btn_lingqu])
       this.onTap(way, () =>
-        this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), '观看完整视频才能获得钻石'),
+        this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), '观看完整视频才能获得金币'),
       );
     this.onTap(this.getBtn, () => this.signAdward(1));
     this.onTap(this.closeBtn, () => closeBox(this.owner));

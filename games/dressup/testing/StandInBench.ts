@@ -8,6 +8,7 @@ const ENOUGH = 60;
 
 /** Paints a garment by itself while a finger is down. */
 export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
+  readonly clothEnds = [1.1, 0.7] as const;
   private readonly look = new Texture();
   private ticks = 0;
   private isDown = false;

@@ -6,7 +6,6 @@ import { followFinger } from '../../../../engine/stage/touches.ts';
 import { TICK } from '../../../../engine/time/Clock.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import type { ExportLists } from '../../qxSdk/Client.ts';
-import { ADConfig } from '../config/ADConfig.ts';
 import { MathUtils } from '../config/MathUtils.ts';
 import { type ExportRow, readRows } from '../config/rows.ts';
 import { fillCell, type Looks, markCell } from './cells.ts';
@@ -24,8 +23,6 @@ export interface AdListOptions {
   iosFilterAppIds?: readonly unknown[];
   /** So many games are shown, whatever the list holds. */
   maxNum?: number;
-  /** A touch beside all games leads to one of them, where the switches allow it. */
-  isRandomSelect?: boolean;
   /** Rests after each row. */
   isClockPendulum?: boolean;
 }
@@ -63,6 +60,8 @@ export class AdList extends Script<List> {
 
   override onAwake(): void {
     this.owner.render = (index, cell) => this.onItemRender(cell, index);
+    // Whoever scrolls goes nowhere else.
+    this.owner.onPick = (_, index) => this.onSelectAd(index);
   }
   override onEnable(): void {
     this.owner.on('pointerdown', this.onMouseAd, this);
@@ -155,21 +154,11 @@ export class AdList extends Script<List> {
     this.touchIndex = this.owner.indexAt(event.global);
     this.onDragStateChanged(1);
     followFinger(event.pointerId, {
-      up: ({ global }) => {
+      up: () => {
         this.onDragStateChanged(0);
-        if (this.live && this.owner.covers(global)) this.onTouchEnd();
         this.touchIndex = NONE;
       },
     });
-  }
-
-  private onTouchEnd(): void {
-    if (this.adData.length === 0) return;
-    if (ADConfig.qx_slide_jump_switch && this.options.isRandomSelect && this.touchIndex === NONE) {
-      this.touchIndex = MathUtils.random(0, this.adData.length);
-      console.log('RandomSelect:', this.touchIndex, ' data list length:', this.adData.length);
-    }
-    this.onSelectAd(this.touchIndex);
   }
 
   /** Goes on by a frame's way, and turns at the ends. */

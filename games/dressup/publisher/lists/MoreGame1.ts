@@ -1,4 +1,3 @@
-import type { FederatedPointerEvent } from 'pixi.js';
 import { gSdk } from '../../../../common/adapter/Platform.ts';
 import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { List } from '../../../../engine/flat/List.ts';
@@ -28,12 +27,8 @@ export class MoreGame1 extends ScreenScript {
   override onEnable(): void {
     const { list } = this;
     list.render = (index, cell) => this.rederer(cell, index);
-    list.onPick = (_, index) => !gSdk.isWX && this.click(index);
-    if (gSdk.isWX) list.on('pointerdown', this.press, this);
+    list.onPick = (_, index) => this.click(index);
     this.setData(DataModule.Ins.getGameList(), gSdk.isTT);
-  }
-  override onDisable(): void {
-    this.list.off('pointerdown', this.press, this);
   }
 
   setData(rows: ExportRow[], isSideways: boolean): void {
@@ -92,17 +87,10 @@ export class MoreGame1 extends ScreenScript {
 
   private click(index: number): void {
     const row = this.rows[index];
-    if (!row || !this.isSideways) return;
+    if (!row || !(this.isSideways || gSdk.isWX)) return;
     if (gSdk.isTT) openMoreGames(row, this.owner);
     else this.jump(row);
-  }
-
-  /** One host wants to be asked as soon as the finger is down. */
-  private press({ global }: FederatedPointerEvent): void {
-    const row = this.rows[this.list.indexAt(global)];
-    if (!row) return;
-    this.jump(row);
-    this.stopMove();
+    if (gSdk.isWX) this.stopMove();
   }
 
   private jump(row: ExportRow): void {

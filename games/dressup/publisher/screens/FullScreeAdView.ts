@@ -15,13 +15,11 @@ import { FakeExitBtn } from './FakeExitBtn.ts';
 
 /** The second list comes after the first, or both would be asked for in one frame. */
 const MAIN_LATER_MS = 5;
-const BANNER_MS = { comes: 1000, goes: 2000 };
 
 /** A screen full of other games, between two of the game's own. */
 export class FullScreeAdView extends ScreenScript {
   /** The file of this screen; its layout says it. */
   declare scene: string;
-  private isFirstContinue = true;
 
   override onAwake(): void {
     this.whenThere('continueBtn', this.onContinue);
@@ -39,15 +37,9 @@ export class FullScreeAdView extends ScreenScript {
     screenTimers.once(MAIN_LATER_MS, this, this.fill, 'mainAdList', SCROLL_VERTICAL);
   }
 
-  /** Leads on. Where banners may come up, the first tap only brings one. */
+  /** Leads on. */
   onContinue(): void {
-    if (!this.isFirstContinue || !ADConfig.qx_switch || !ADConfig.qx_banner_vertical_enable) {
-      this.closeView();
-      return;
-    }
-    this.isFirstContinue = false;
-    screenTimers.once(BANNER_MS.comes, this, this.showBanner);
-    screenTimers.once(BANNER_MS.goes, this, this.hideBanner);
+    this.closeView();
   }
 
   onOpenListAd(): void {
@@ -73,11 +65,5 @@ export class FullScreeAdView extends ScreenScript {
     const list = this.owner.find(name);
     if (list instanceof List)
       addScript(list, AdList).requestAdData({ adType: 'endPage', autoScroll: true, scrollDir });
-  }
-  private showBanner(): void {
-    gSdk.sdk.showBanner();
-  }
-  private hideBanner(): void {
-    gSdk.sdk.hideBannerqx(ADConfig.qx_banner_show_number);
   }
 }

@@ -23,8 +23,6 @@ const parts = {
 
 /** Over all other screens. */
 const Z_ORDER = 128;
-/** Where the buttons stand on every second card of one host. */
-const [GO_Y, CONTINUE_Y] = [803, 961];
 
 /** An ad that the host has given as texts and pictures, on a card of the game's own. */
 export class NativeAdDialog extends screenWith(parts) {
@@ -95,10 +93,6 @@ export class NativeAdDialog extends screenWith(parts) {
 
   private dressForOppo(): void {
     this.goBtn.title = this.goesToAd ? '查看广告' : '跳过广告';
-    if (DataModule.Ins.qx_tool_video() && DataModule.Ins.getnativebtnswitch()) {
-      this.goBtn.y = GO_Y;
-      this.continueBtn.y = CONTINUE_Y;
-    }
     gSdk.sdk.hide_banner();
   }
 

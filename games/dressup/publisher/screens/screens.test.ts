@@ -173,14 +173,17 @@ describe('a screen of other games', () => {
     expect([heard.at(-1), seen('continueBtn')]).toEqual([FULL_SCREEN_AD_CLOSE, undefined]);
   });
 
-  it('first brings a banner where banners may come up', async () => {
+  it('is left by the first tap, and a finger that scrolls jumps to no game', async () => {
     Object.assign(ADConfig, { qx_switch: true, qx_banner_vertical_enable: true });
     const adapter = await show(WX, SCREENAD);
+    const { x, y } = (seen('mainAdList') as List).items[2]!.toStage({ x: 20, y: 60 });
+    finger.down(x, y);
+    for (let way = 20; way <= 60; way += 20) finger.move(x, y - way);
+    finger.up();
+    expect(jumps).toEqual([]);
     tap('continueBtn');
-    pass(1.1);
-    expect([adapter.timesAsked('showBanner'), heard]).toEqual([1, []]);
-    tap('continueBtn');
-    expect(heard).toEqual([FULL_SCREEN_AD_CLOSE]);
+    pass(3);
+    expect([adapter.timesAsked('showBanner'), heard]).toEqual([0, [FULL_SCREEN_AD_CLOSE]]);
   });
 
   it('leads to another one, once, and the other to none', async () => {

@@ -1,4 +1,4 @@
-import type { Layout, TransitionLayout } from '../../../../../engine/flat/description.ts';
+import type { Layout } from '../../../../../engine/flat/description.ts';
 import { full, picture, placesOn, text, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
 import { CHOICES } from '../../../dressing/choices.ts';
@@ -74,30 +74,22 @@ const purpose: Layout = {
   ],
 };
 
-/** Says what to do with the tool, until it is done. */
+/**
+ * Says what to do with the tool, and shows it on the cloth, until it is done. The game moves the hand; its tip is a
+ * little beside the stand's axis, so that the garment turns one way under whoever does the same.
+ */
 const paintTip: Layout = {
   is: 'panel',
   name: 'paintTip',
-  ...bottom(150, 1072, 420, 84),
+  ...bottom(200, 1072, 320, 84),
   touch: 'none',
   visible: false,
   children: [
-    picture('panel-night', top(0, 0, 420, 84)),
-    picture('hand', top(26, 0, 80, 80), { name: 'hand' }),
-    text('按住，上下涂满', 34, top(130, 0, 250, 80), { face: 'title', color: '#FFFFFF' }),
+    picture('panel-night', top(0, 0, 320, 84)),
+    text('按住，上下涂满', 34, top(20, 0, 280, 80), { face: 'title', color: '#FFFFFF' }),
+    picture('hand', top(120, -400, 112, 112), { name: 'hand', pivot: [49, 12] }),
   ],
-  transitions: [slide()],
 };
-
-function slide(): TransitionLayout {
-  return {
-    name: 'slide',
-    auto: 0,
-    steps: [
-      { on: 'hand', ms: 1000, from: { shiftY: 20 }, to: { shiftY: -70 }, swings: 1, ease: 'sineInOut' },
-    ],
-  };
-}
 
 /** Points at the part of a garment that the player has left out. The game says how high it stands. */
 const bareTip: Layout = {
