@@ -418,6 +418,18 @@ test('equipment comes for a video, and is not put on when the drawer has been sh
   expect(seen('Btn_start')).toBeDefined();
 });
 
+test('a hook that is chosen in the drawer comes after the magnet that a video has paid for', () => {
+  const [arrow, next] = HookConfigProxy.instance.dataList;
+  Object.assign(record(), { HookModel: 'Magnet', LastHook: arrow!.model });
+  record().HookList.push(next!.model);
+  MesManager.event(EUIEvent.ShowUISkin);
+  pass(1);
+  tap('tab_hook');
+  finger.tap({ x: 370, y: 320 });
+  expect([record().HookModel, record().LastHook]).toEqual(['Magnet', next!.model]);
+  expect((seen('worn')!.parent as Panel).part('item', Slot).url).toBe(ComResUrl.IconURL(next!.ui));
+});
+
 test('the tick in the drawer stands at what the hand has just put on', () => {
   MesManager.event(EUIEvent.ShowUISkin);
   pass(1);
