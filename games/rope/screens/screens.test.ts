@@ -569,3 +569,18 @@ test('a level is skipped for a video, unless it has ended meanwhile', () => {
   endVideos();
   expect(won).toHaveBeenCalledTimes(1);
 });
+
+test('nobody pays for a win that is there: with the last villain the way past the level goes', () => {
+  const won = hear(ESceneEvent.GameCom);
+  MesManager.event(EUIEvent.ShowUIGame);
+  pass(1);
+  const skip = seen('Btn_skip')!;
+  tap('Btn_skip');
+  MesManager.event(ESceneEvent.NoShoot);
+  endVideos();
+  expect(won).not.toHaveBeenCalled();
+  pass(1);
+  expect(skip.toGlobal({ x: 0, y: skip.height }).y).toBeLessThan(0);
+  MesManager.event(EUIEvent.HideUIGame);
+  expect(skip.destroyed).toBe(true);
+});
