@@ -119,17 +119,20 @@ test('a file that the game needs is named in the console, and the player decides
   expect(await settle(loader.load('c2.json'))).toBe(true);
 });
 
-test('whoever needs a file gets it, and the player has no other way than to try again', async () => {
-  net['d.json'] = down;
+test.each([
+  ['a file', 'd.json', (path: string) => loader.need(path)],
+  ['the list of pictures', 'e.json', (path: string) => loader.atlases(path)],
+])('whoever needs %s gets it, and the player has no other way than to try again', async (_, path, ask) => {
+  net[path] = down;
   const ways = () => document.querySelectorAll<HTMLButtonElement>('dialog button:not([hidden])');
-  const need = loader.need('d.json');
+  const need = ask(path);
   for (const answer of [() => ways()[0]!.click(), () => document.querySelectorAll('button')[1]!.click()]) {
     await vi.waitFor(() => vi.advanceTimersByTimeAsync(500).then(() => expect(ways()).toHaveLength(1)));
     answer();
   }
-  net['d.json'] = () => json('there');
+  net[path] = () => json({});
   await settle(need);
-  expect(loader.get('d.json')).toBe('there');
+  expect(loader.get(path)).toEqual({});
 });
 
 test('a transfer that falls silent is given up and tried again', async () => {
@@ -171,7 +174,7 @@ test('pictures come in design units, single ones from their atlas', async () => 
         density: 2,
       },
     });
-  expect(await settle(loader.atlases('fileconfig.json'))).toBe(true);
+  await settle(loader.atlases('fileconfig.json'));
   const [one, other] = await settle(
     Promise.all([loader.fetch<Texture>('ui/a.png'), loader.fetch<Texture>('ui/b.png')]),
   );

@@ -124,11 +124,10 @@ export const loader = {
   /** The game's files whose paths look so. Whoever adds one to `art/` finds it here. */
   listed,
 
-  /** Reads which single pictures lie in atlases, so that they are found by their own paths. */
-  async atlases(path: string): Promise<boolean> {
-    const there = await loader.load(path);
-    if (there) addAtlases(loader.get<Atlases>(path)!);
-    return there;
+  /** Reads which single pictures lie in atlases, so that they are found by their own paths: without it, all are lost. */
+  async atlases(path: string): Promise<void> {
+    await loader.need(path);
+    addAtlases(loader.get<Atlases>(path)!);
   },
 };
 

@@ -27,6 +27,8 @@ export class UIComGame extends BaseSingleUICon {
     MesManager.on(ESceneEvent.AddKey, this, this.onAddKey);
     MesManager.on(ESceneEvent.LevelDestroy, this, this.Close);
     MesManager.on(ESceneEvent.GameCom, this, this.Close);
+    // Nobody is left: the win is there, and nobody pays for it with a video.
+    MesManager.on(ESceneEvent.NoShoot, this, this.stepAside);
     MesManager.on(EUIEvent.ShowUIFail, this, this.stepAside);
     MesManager.on(ESceneEvent.GameRestart, this, this.comeBack);
   }
@@ -53,11 +55,13 @@ export class UIComGame extends BaseSingleUICon {
   }
 
   Close(): void {
+    const isAside = !this.isPlaying;
     this.isPlaying = false;
     if (!this.IsOpen) return;
     this.IsOpen = false;
     this.guides.end();
-    this.leave('Ani_hide');
+    if (isAside) this.Hide();
+    else this.leave('Ani_hide');
   }
 
   /** The level counts as won, unless it has ended before the video. */
@@ -71,7 +75,7 @@ export class UIComGame extends BaseSingleUICon {
     this.part<Panel>('Key').controller('number').page = keys % KEY_PAGES;
   }
 
-  /** While the player decides whether to be revived. */
+  /** The level is won, or the player decides whether to be revived. */
   private stepAside(): void {
     if (!this.isPlaying) return;
     this.isPlaying = false;

@@ -6,15 +6,12 @@ import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
-import { WeaponType } from '../play/hook/WeaponType.ts';
-import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
 import type { RandomItemData } from '../tables/RandomItemData.ts';
 import { skinName } from '../tables/rows.ts';
-import { SkinType } from '../tables/SkinType.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
-import { putOn, unlockAndWear } from './wear.ts';
+import { unlockAndWear } from './wear.ts';
 
 /** Between the start button and the level: something to wear, free for a video. The level begins either way. */
 @InstanceT.DecorateInstance
@@ -38,10 +35,7 @@ export class UIComGetProp extends BaseSingleUICon<[item: RandomItemData]> {
   OnClickUnlock({ m_ItemData, m_Itemtype }: RandomItemData): void {
     this.watchVideo(() => {
       AudioProxy.instance.playSound('Unlock');
-      const { HookModel } = MainDataProxy.instance.data;
       unlockAndWear(skinName(m_ItemData), m_Itemtype);
-      // The player has paid for one throw of the magnet. A new hook comes after it.
-      if (HookModel === WeaponType.Magnet) putOn(HookModel, SkinType.Hook);
       this.OnClickClose();
     });
   }

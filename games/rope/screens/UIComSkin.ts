@@ -6,6 +6,7 @@ import type { Slot } from '../../../engine/flat/Slot.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
+import { WeaponType } from '../play/hook/WeaponType.ts';
 import type { MainData } from '../save/MainData.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
@@ -43,7 +44,8 @@ const SHELVES: readonly Shelf[] = [
     kind: SkinType.Hook,
     rows: () => HookConfigProxy.instance.dataList,
     owned: ({ HookList }) => HookList,
-    worn: ({ HookModel }) => HookModel,
+    // The player chooses what comes after a magnet.
+    worn: ({ HookModel, LastHook }) => (HookModel === WeaponType.Magnet ? LastHook : HookModel),
   },
   {
     list: 'List_Clock',

@@ -418,6 +418,18 @@ test('equipment comes for a video, and is not put on when the drawer has been sh
   expect(seen('Btn_start')).toBeDefined();
 });
 
+test('a hook that is chosen in the drawer comes after the magnet that a video has paid for', () => {
+  const [arrow, next] = HookConfigProxy.instance.dataList;
+  Object.assign(record(), { HookModel: 'Magnet', LastHook: arrow!.model });
+  record().HookList.push(next!.model);
+  MesManager.event(EUIEvent.ShowUISkin);
+  pass(1);
+  tap('tab_hook');
+  finger.tap({ x: 370, y: 320 });
+  expect([record().HookModel, record().LastHook]).toEqual(['Magnet', next!.model]);
+  expect((seen('worn')!.parent as Panel).part('item', Slot).url).toBe(ComResUrl.IconURL(next!.ui));
+});
+
 test('the tick in the drawer stands at what the hand has just put on', () => {
   MesManager.event(EUIEvent.ShowUISkin);
   pass(1);
@@ -556,4 +568,19 @@ test('a level is skipped for a video, unless it has ended meanwhile', () => {
   tap('Btn_skip');
   endVideos();
   expect(won).toHaveBeenCalledTimes(1);
+});
+
+test('nobody pays for a win that is there: with the last villain the way past the level goes', () => {
+  const won = hear(ESceneEvent.GameCom);
+  MesManager.event(EUIEvent.ShowUIGame);
+  pass(1);
+  const skip = seen('Btn_skip')!;
+  tap('Btn_skip');
+  MesManager.event(ESceneEvent.NoShoot);
+  endVideos();
+  expect(won).not.toHaveBeenCalled();
+  pass(1);
+  expect(skip.toGlobal({ x: 0, y: skip.height }).y).toBeLessThan(0);
+  MesManager.event(EUIEvent.HideUIGame);
+  expect(skip.destroyed).toBe(true);
 });

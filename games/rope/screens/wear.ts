@@ -1,6 +1,7 @@
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { Player } from '../play/hand/Player.ts';
+import { WeaponType } from '../play/hook/WeaponType.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { SkinType } from '../tables/SkinType.ts';
 
@@ -18,10 +19,12 @@ export function putOn(name: string, kind: SkinType): void {
   if (!Player.instance) MesManager.event(changed, name);
 }
 
-/** Puts something on. A hook is also the one to go back to after a magnet. */
+/** Puts something on. A magnet has cost a video, and stays on the hand: a new hook comes after it. */
 export function wear(name: string, kind: SkinType): void {
-  if (kind === SkinType.Hook) MainDataProxy.instance.data.LastHook = name;
-  putOn(name, kind);
+  const { data } = MainDataProxy.instance;
+  if (kind === SkinType.Hook) data.LastHook = name;
+  const isAfterMagnet = kind === SkinType.Hook && data.HookModel === WeaponType.Magnet;
+  putOn(isAfterMagnet ? data.HookModel : name, kind);
 }
 
 /** Gives something to the player for good, and puts it on. */

@@ -6,7 +6,18 @@ import { roster } from '../../play/level/roster.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { beginLevel, bringModels, openPlay, takeTallPhone } from '../../testing/play.ts';
-import { blind, calm, clumsy, good, idle, merciful, quick, stubborn, type Tester } from './players.ts';
+import {
+  blind,
+  calm,
+  clumsy,
+  curious,
+  good,
+  idle,
+  merciful,
+  quick,
+  stubborn,
+  type Tester,
+} from './players.ts';
 import { type Outcome, playLevel } from './playLevel.ts';
 import { isInPicture, shareInSight } from './sight.ts';
 
@@ -53,6 +64,8 @@ const LASTS = {
 } as const;
 /** Seconds that somebody may wait for the next villain. */
 const LONELY = 2.5;
+/** A curious player taps somebody so many seconds after the start, and is watched for a while (seconds). */
+const TAPS = { after: [0.4, 1, 2.5], watched: 3 };
 /** Seeds that lie close together begin with the same luck. */
 const APART = 104_729;
 /** What drives off when play begins. */
@@ -177,6 +190,20 @@ it('whoever taps about without looking, or knows one gesture, hardly ever wins a
     [],
   );
   for (const player of ['blind', 'stubborn'] as const) expect(shareOf(player, BUSY)).toBeLessThan(0.05);
+});
+
+it('nobody loses a level with waves by the tap with which he begins, whoever is tapped', async () => {
+  const losses: string[] = [];
+  for (let level = BUSY; level < outcomes.length; level++) {
+    await beginLevel(level);
+    for (const villain of [...roster.enemies].keys())
+      for (const after of TAPS.after) {
+        deal(1 + (level * 100 + villain) * APART);
+        const { end } = await playLevel(level, curious(villain, after), after + TAPS.watched);
+        if (end === 'lost') losses.push(`${level + 1}: villain ${villain + 1}, after ${after} s`);
+      }
+  }
+  expect(losses).toEqual([]);
 });
 
 it('a level comes to its end, though somebody leaves one villain alone for a minute', () => {

@@ -23,8 +23,8 @@ export interface Outcome {
 /** Whoever isn't done by then gives up, in seconds. */
 const LONGEST = 75;
 
-/** Lets somebody play a level, counted from 0, with the hooks that players have there. */
-export async function playLevel(level: number, { pace, act }: Tester): Promise<Outcome> {
+/** Lets somebody play a level, counted from 0, with the hooks that players have there, for so many seconds at most. */
+export async function playLevel(level: number, { pace, act }: Tester, longest = LONGEST): Promise<Outcome> {
   const hooks = Math.max(1, ...SLOT_LEVELS.filter((step) => level >= step.level).map(({ slots }) => slots));
   await beginLevel(level, hooks);
   // Models take their poses when they are drawn, and nothing is drawn here: the truck would never drive off.
@@ -45,7 +45,7 @@ export async function playLevel(level: number, { pace, act }: Tester): Promise<O
   let tick = 0;
   let seen = 0;
   let lonely = 0;
-  for (; !end && tick < LONGEST * 60; tick++) {
+  for (; !end && tick < longest * 60; tick++) {
     clock.step();
     drive?.pose();
     if (roster.enemies.length === 0 || roster.enemies.some((each) => isInPicture(each))) seen = tick;

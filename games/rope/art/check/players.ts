@@ -14,7 +14,7 @@ import { bestThrow } from './throws.ts';
 
 /** Somebody who plays: called every so many seconds, he does one thing. */
 export interface Tester {
-  /** Seconds between two things that he does. */
+  /** Seconds between two things that he does. The first comes after half of them. */
   pace: number;
   act(): void;
 }
@@ -80,6 +80,19 @@ export function stubborn(across: number, [right, down]: readonly [right: number,
       taps = !taps;
       if (taps) tap({ x: across * stage.width, y: 0.47 * stage.height });
       else swipe(right, down);
+    },
+  };
+}
+
+/** He begins with a tap on a villain, counted from 0, so many seconds after the start. Then he only looks on. */
+export function curious(villain: number, seconds: number): Tester {
+  let hasTapped = false;
+  return {
+    pace: 2 * seconds,
+    act() {
+      const other = roster.enemies[villain];
+      if (!hasTapped && other) tap(inSight(other));
+      hasTapped = true;
     },
   };
 }

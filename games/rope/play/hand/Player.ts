@@ -32,6 +32,7 @@ export class Player extends EngineBehaviour {
   /** The last cast flies at something that can be hooked. */
   isHitObj = false;
   private hand: Object3D | undefined;
+  /** The glove asked for last, until it is on the hand. */
   private wantedGrove = '';
   /** What the player has just won, until it is on the hand. */
   private won = '';
@@ -84,6 +85,8 @@ export class Player extends EngineBehaviour {
     MesManager.on(EUIEvent.ShowUIFail, this, () => this.show(false));
     MesManager.on(ESceneEvent.GameRestart, this, () => this.show(true));
     MesManager.on(ESceneEvent.GameStart, this, () => this.show(true));
+    // The network was away when it was asked for first.
+    MesManager.on(ESceneEvent.GameStart, this, () => this.wantedGrove && this.ChangeGrove(this.wantedGrove));
   }
 
   /** He looks at what he has won as if for the first time. */
@@ -134,13 +137,14 @@ export class Player extends EngineBehaviour {
     MesManager.event(ESceneEvent.ChangeClock, name);
   }
 
-  /** Puts a glove on when its picture is there. Until then, and if it never comes, the hand keeps the old one. */
+  /** Puts a glove on when its picture is there. Until then the hand keeps the old one. */
   ChangeGrove(name: string): void {
     this.wantedGrove = name;
     const url = ComResUrl.SkinURL(name);
     void loader.load(url, { optional: true }).then(() => {
       const picture = loader.get<Texture>(url);
       if (!picture || this.destroyed || this.wantedGrove !== name) return;
+      this.wantedGrove = '';
       if (this.glove) wearPicture(this.glove, textureOf(picture));
       MesManager.event(ESceneEvent.ChangeGlove, name);
     });

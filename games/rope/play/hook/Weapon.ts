@@ -202,10 +202,10 @@ export class Weapon extends EngineBehaviour {
     this.wearLastHook();
   }
 
-  /** A magnet, or a hook that was only tried, gives way to the one that the player has chosen. */
+  /** A magnet that has done its work, or a hook that was only tried, gives way to the one that the player has chosen. */
   private wearLastHook(): void {
-    const { LastHook } = MainDataProxy.instance.data;
-    if (LastHook) MesManager.event(EUIEvent.ChangeHook, LastHook);
+    const { data, TempMagnet } = MainDataProxy.instance;
+    if (data.LastHook && !TempMagnet) MesManager.event(EUIEvent.ChangeHook, data.LastHook);
   }
 
   /** The level is over: whatever the hook does, it comes back. */

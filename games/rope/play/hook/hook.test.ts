@@ -1,9 +1,11 @@
-import { Vector3 } from 'three';
+import { type BufferGeometry, type Mesh, Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { loader } from '../../../../engine/load/loader.ts';
 import { endLife, getScripts, isDestroyed } from '../../../../engine/script/life.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import {
   begin,
   clearStreet,
@@ -21,6 +23,7 @@ import { Woman } from '../person/Woman.ts';
 import { Box } from '../prop/Box.ts';
 import { Explosive } from '../prop/Explosive.ts';
 import { Rope } from '../rope/Rope.ts';
+import type { RopeMaterial } from '../rope/ropeMaterial.ts';
 import { RopeEvent } from './RopeEvent.ts';
 import { Weapon } from './Weapon.ts';
 
@@ -192,4 +195,22 @@ it('flings whoever the magnet has drawn in, though another hook came home meanwh
   MesManager.once(ESceneEvent.MagnetBackEffect, flung, flung);
   swipe(0, 300);
   expect(flung).toHaveBeenCalledOnce();
+});
+
+it('asks again for the pictures of rope and glove that could not be had at first', async () => {
+  const told = vi.fn();
+  MesManager.on(ESceneEvent.ChangeGlove, told, told);
+  await vi.waitFor(() => expect(loader.busy).toBe(false));
+  // Only now they lie where they are looked for.
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/rope/' }));
+  begin();
+  tap(SKY);
+  MesManager.event(ESceneEvent.GameStart);
+  const ropes = GlobalD3Environment.Scene3D.children.filter(({ name }) => name === 'rope') as Mesh<
+    BufferGeometry,
+    RopeMaterial
+  >[];
+  const hasPicture = () => ropes.some(({ material }) => material.map);
+  await vi.waitFor(() => expect([hasPicture(), told.mock.calls.length]).toEqual([true, 1]));
+  MesManager.offAllCaller(told);
 });

@@ -66,3 +66,26 @@ test('each place is built once, and only that of the last level asked for is sho
   void LevelManager.LoadEnv(1);
   expect([shown(), ready.mock.calls.length]).toEqual([[false, true], 2]);
 });
+
+test('a place whose file is lost on the way is asked for until its ground is there: nobody can play without', async () => {
+  findFolders();
+  GlobalD3Environment.init();
+  document.head.append(Object.assign(document.createElement('base'), { href: '/games/rope/' }));
+  rows.push({ level: 1, env: 'Lost' });
+  const child = [{ name: 'ground', prefabName: 'ForestScenePlan' }];
+  const scene = { addOnNode() {}, loadProgress() {} } as unknown as Scene;
+  scene.getSceneNode = (name) => new SceneNode([{ name: String(name), child }], scene);
+  vi.spyOn(SceneManager.instance, 'getScene').mockReturnValue(scene);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const net = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
+
+  const shown = LevelManager.LoadEnv(0);
+  const ways = () => document.querySelectorAll<HTMLButtonElement>('dialog button:not([hidden])');
+  await vi.waitFor(() => vi.advanceTimersByTimeAsync(500).then(() => expect(ways()).not.toHaveLength(0)));
+  vi.useRealTimers();
+  net.mockRestore();
+  // Whoever is in a hurry goes on without, if he may.
+  [...ways()].at(-1)!.click();
+  await shown;
+  expect(Object.keys(LevelManager.env!.prefabs)).toEqual(['ForestScenePlan']);
+});

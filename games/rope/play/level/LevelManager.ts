@@ -87,7 +87,8 @@ export class LevelManager {
     // Whoever asked for them first will show them.
     if (!node || node.ifLoad) return;
     LevelManager._envDict.set(env, node);
-    if (node.ifDelete) await node.asyncBuild();
+    // Nobody can play without ground, and what is missing now would be missing for the whole visit.
+    if (node.ifDelete) await node.asyncBuild(undefined, true);
     const isWanted = LevelManager.env === node;
     setActive(node.node!, isWanted);
     if (isWanted) MesManager.event(ESceneEvent.EnvLoadComplete);

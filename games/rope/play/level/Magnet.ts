@@ -5,9 +5,10 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
+import { endangersFriend } from '../person/endangersFriend.ts';
 import { NPC } from '../person/NPC.ts';
 import { MAGNET_MS } from '../rules.ts';
-import type { Villain } from './roster.ts';
+import { roster, type Villain } from './roster.ts';
 
 /** Those who are drawn in stand this far round the hook, not in one another. */
 const CROWD = 0.55;
@@ -25,7 +26,8 @@ export class Magnet {
     this.holder.name = 'citie';
     hook.add(this.holder);
     EffectManager.PlayEffect('citie', at, this.holder);
-    this.pulled = villains.filter((villain) => villain instanceof NPC);
+    const people = villains.filter((villain) => villain instanceof NPC);
+    this.pulled = people.filter((villain) => villain.isHit || isSafe(villain, at));
     this.pulled.forEach((villain, number) => {
       if (villain.rigidBody) villain.rigidBody.kinematic = true;
       const isHeld = villain.isHit;
@@ -37,13 +39,15 @@ export class Magnet {
   /** The swipe; without a force the hook only comes back. */
   letGo(force?: Vector3): void {
     this.stop();
+    const pulled = this.pulled.splice(0);
     if (!force) return;
-    for (const villain of this.pulled) {
+    for (const villain of pulled) {
       if (isDestroyed(villain.owner)) continue;
       if (villain.rigidBody) villain.rigidBody.kinematic = false;
       villain.ApplyImpulse(force);
     }
-    MainDataProxy.instance.TempMagnet = '';
+    // It has cost a video: whoever comes later is drawn, too.
+    if (!isAnybodyLeft()) MainDataProxy.instance.TempMagnet = '';
   }
 
   /** The level is over: the next magnet begins anew. */
@@ -58,3 +62,11 @@ export class Magnet {
     tweens.to(node.position, { x, y, z }, MAGNET_MS);
   }
 }
+
+/** Nobody who taps a villain may lose a friend by that. Whoever is left alone comes with the next cast. */
+const isSafe = ({ owner }: NPC, at: Vector3) => !endangersFriend(owner.getWorldPosition(new Vector3()), at);
+
+/** Somebody whom it can draw is still to come, or has come since it was cast. */
+const isAnybodyLeft = () =>
+  roster.waves.length > 0 ||
+  roster.enemies.some((villain) => villain instanceof NPC && villain.isFree && !villain.isOut);

@@ -15,7 +15,7 @@ import { roster } from '../level/roster.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { VILLAIN, WALKER, WAVE } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
-import { isFriendInTheWay } from './inTheWay.ts';
+import { endangersFriend } from './endangersFriend.ts';
 import { Lying } from './Lying.ts';
 import { cry, dangle, squash, thump, touchDown } from './reactions.ts';
 import { STANDS, type State } from './states.ts';
@@ -312,8 +312,8 @@ export class NPC extends GameObject {
     // Whoever flies or lies there is on his way out.
     if (this.isOut || this.flight) return;
     MesManager.event(ESceneEvent.NPC_Hit, hook);
-    // Drawn past a friend, he would sweep her away with a throw that spares her.
-    if (this.isHit || isFriendInTheWay(own, at.x)) return;
+    // Nobody who taps a villain may lose a friend by that, or by a throw that spares her.
+    if (this.isHit || endangersFriend(own, own.clone().setX(at.x))) return;
     // They hang side by side, or a gang would look like one.
     const nth = 1 + roster.enemies.filter(({ isHit, hook: of }) => isHit && of === hook).length;
     this.OnHit(hook);

@@ -184,6 +184,19 @@ describe('villains', () => {
     expect([near!.isHit, friend.isHit]).toEqual([isBound, false]);
   });
 
+  it.each([
+    ['not if that costs a friend: a mere tap loses no level', 9, false],
+    ['if no friend is near', 5, true],
+  ])('are drawn together through a barrel, %s', (_, z, isLit) => {
+    const friend = putPerson('Woman', Woman, 1, z);
+    const barrel = put('Explosive_Barrel', Explosive, [1, 0, 12]);
+    const [caught] = [2.2, -0.2].map((at) => putPerson('Agent', Agent, at, 12));
+    begin();
+    caught!.OnHit(hookAt(2.2, 1, 12));
+    pass(0.5);
+    expect([barrel.isDispose, friend.isDispose]).toEqual([isLit, false]);
+  });
+
   it('fly side by side when they are flung to the side, not at one another', () => {
     const places = [12, 13, 11];
     const bound = places.map((z) => putPerson('Agent', Agent, 1, z));

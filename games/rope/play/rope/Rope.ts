@@ -83,6 +83,8 @@ export class Rope extends EngineBehaviour {
     this._hook = hook;
     this._target.copy(end);
     if (!this._isReady) this.setUp(start, end);
+    // The network was away when it was asked for first.
+    if (!this.material.map) void this.bringPicture();
     this.RootDir = AHEAD;
     this._meshSprite.visible = true;
     this.verlet.acY = FIRST_PULL;
@@ -117,15 +119,10 @@ export class Rope extends EngineBehaviour {
     this.line.age(seconds);
   }
 
-  /** A speck of rope is drawn as soon as its picture is there, or the first cast would wait for the card. */
   override onAwake(): void {
     this.meshRender.createMesh(this.line.points, 8, this.meshRedius);
     this._meshSprite = this.makeSprite();
-    void loader.fetch<Texture>(PICTURE).then((picture) => {
-      if (!picture || this.destroyed) return;
-      this.material.wearPicture(textureOf(picture));
-      timers.once(SETTLES, this, this.hide);
-    });
+    void this.bringPicture();
   }
 
   override onEnable(): void {
@@ -158,6 +155,14 @@ export class Rope extends EngineBehaviour {
     this.Dispose();
     this.meshRender.mesh?.dispose();
     this.material.dispose();
+  }
+
+  /** A speck of rope is drawn as soon as its picture is there, or the first cast would wait for the card. */
+  private async bringPicture(): Promise<void> {
+    const picture = await loader.fetch<Texture>(PICTURE);
+    if (!picture || this.destroyed) return;
+    this.material.wearPicture(textureOf(picture));
+    timers.once(SETTLES, this, this.hide);
   }
 
   private setUp(start: Vector3, end: Vector3): void {
