@@ -15,7 +15,8 @@ import { measureVisit } from './visit.ts';
 
 /** What games write to the console when their player can begin. The runner has rows of its own beside these. */
 const STANDING = {
-  rope: '环境和关卡加载完成',
+  // A level may stand before the physics engine is there, with which the first load ends.
+  rope: ['环境和关卡加载完成', '游戏加载完成'],
   tank: '关卡就绪',
   nailsalon: 'playMusic',
   dressup: 'getLevelgetLevel',

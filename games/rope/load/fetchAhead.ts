@@ -9,10 +9,10 @@ import { _AllPrefabsNames } from './_AllPrefabsNames.ts';
 import { ComResUrl } from './ComResUrl.ts';
 import { EssentialResUrls } from './EssentialResUrls.ts';
 
-const { Player, CameraRoot, CityScenePlan, Sky, man, Ninja, Bullet, Missile, bz, Explosion } =
+const { Player, CameraRoot, CityScenePlan, Sky, man, Ninja, Wooden_Box, Bullet, Missile, bz, Explosion } =
   _AllPrefabsNames;
 /** What nearly every visit begins with. */
-const FIRST = [Player, CameraRoot, CityScenePlan, Sky, man, Ninja];
+const FIRST = [Player, CameraRoot, CityScenePlan, Sky, man, Ninja, Wooden_Box];
 /** How people stand, walk and fall: nobody can be built without it. */
 export const MOVES = 'Prefab3/Conventional/moves.lh';
 /** What appears in the middle of a level, where nobody can wait for it. */
