@@ -1,3 +1,4 @@
+import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { ESceneEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -28,7 +29,9 @@ export const firstModels = () => filesOf(FIRST);
 
 /** Whenever a level stands, brings what will be heard and seen in it, also at its end, and then the next level. */
 export function fetchAhead(): void {
-  MesManager.on(ESceneEvent.LevelLoadComplete, FIRST, () => {
+  MesManager.on(ESceneEvent.LevelLoadComplete, FIRST, async () => {
+    // The first level may stand before the physics engine is there: nothing shall hold that up.
+    await loadBodies();
     void loader.prefetch([...loader.listed(ALL_SOUNDS), ...pictures(), ComResUrl.MULTIPLIER_BAR]);
     void loader.prefetch(filesOf([...IN_PLAY, ...prefabsOf(MainDataProxy.instance.data.level + 1)]));
   });
