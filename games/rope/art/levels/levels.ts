@@ -115,7 +115,7 @@ export const LEVELS: Level[] = [
       put('Agent', 0.3, 15.2),
     ],
     again: [
-      put('Woman', 2.1, 7.9),
+      put('Woman', 1.85, 7.6),
       wave(9, several('Ninja', [-1.6, 7.6], [0, 9.4]), put('Terriest', 2.1, 15.4)),
       wave(9, put('Aircraft', 0, 15.6, { y: 4.4 }), put('Agent', -0.2, 13), put('man', -2.3, 10)),
       wave(9, armInArm(-1.4, 9.6, 'Coah', 'man'), several('Terriest', [-2.2, 17], [2.3, 16])),
