@@ -57,6 +57,23 @@ test('from the hall to the first win without reading a word, and on to the next 
   await expect.poll(() => place(page, 'Btn_start')).toBeTruthy();
 });
 
+test('the first level stands already when the physics engine comes, the largest file', async ({ page }) => {
+  let come = () => {};
+  const isDue = new Promise<void>((done) => {
+    come = done;
+  });
+  await page.route(/\.wasm$/, async (route) => {
+    await isDue;
+    await route.continue();
+  });
+  const isStanding = page.waitForEvent('console', (message) => message.text() === '环境和关卡加载完成');
+  // The page counts as loaded only with this file.
+  await page.goto('games/rope/index.html', { waitUntil: 'commit' });
+  await isStanding;
+  come();
+  await use(page, 'Btn_start');
+});
+
 test('asks to try again when the physics engine is lost on the way, and then opens', async ({ browser }) => {
   // Not the usual page: the browser itself reports the missing file.
   const page = await browser.newPage();

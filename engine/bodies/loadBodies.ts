@@ -1,5 +1,5 @@
 import wasm from '@dimforge/rapier3d/rapier_wasm3d_bg.wasm?url';
-import { loader } from '../load/loader.ts';
+import { type LoadOptions, loader } from '../load/loader.ts';
 import { openAnew } from '../load/openAnew.ts';
 import { moveBodies } from '../world/solid/contacts.ts';
 
@@ -12,14 +12,17 @@ let loading: Promise<void> | undefined;
  * Loads the physics engine. Games that throw things about call it beside their first loading. Nothing
  * falls without it: while it can't be had, the player is asked to try again.
  */
-export function loadBodies(): Promise<void> {
-  loading ??= start();
+export function loadBodies(progress?: LoadOptions['progress']): Promise<void> {
+  loading ??= start(progress);
   return loading;
 }
 
-async function start(): Promise<void> {
+async function start(progress: LoadOptions['progress']): Promise<void> {
   try {
-    const [{ Simulation, startWasm }] = await Promise.all([import('./solver/index.ts'), loader.need(wasm)]);
+    const [{ Simulation, startWasm }] = await Promise.all([
+      import('./solver/index.ts'),
+      loader.need(wasm, progress),
+    ]);
     await startWasm(loader.get(wasm)!);
     loader.forget(wasm);
     const simulation = new Simulation();

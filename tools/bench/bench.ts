@@ -15,7 +15,8 @@ import { measureVisit } from './visit.ts';
 
 /** What games write to the console when their player can begin. The runner has rows of its own beside these. */
 const STANDING = {
-  rope: '环境和关卡加载完成',
+  // A level may stand before the physics engine is there, with which the first load ends.
+  rope: ['环境和关卡加载完成', '游戏加载完成'],
   tank: '关卡就绪',
   nailsalon: 'playMusic',
   dressup: 'getLevelgetLevel',
@@ -24,8 +25,7 @@ const WITH_RUNNER = { runner: AT_START_LINE, ...STANDING };
 
 /**
  * How much longer a start on a slow network may take than the bare transfer. Some games wait by their own rules: the
- * rope game’s level settles for half a second while its first pictures are drawn, and the nail salon’s loading
- * screen is seen for two.
+ * rope game’s level settles for half a second, and the nail salon’s loading screen is seen for two.
  */
 const MOST_SLOWER = 1.2;
 const WITH_WAITS: Record<string, number> = { rope: 1.4, nailsalon: 1.4 };

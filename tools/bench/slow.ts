@@ -1,4 +1,5 @@
 import type { Browser, CDPSession } from 'playwright';
+import { hearAll } from './hearAll.ts';
 import type { Row } from './row.ts';
 
 /** A phone at the edge of a cell: bytes a second, and milliseconds until an answer begins. */
@@ -9,7 +10,12 @@ const VISITS = 3;
 export async function measureSlowVisit(
   browser: Browser,
   address: string,
-  { name, page: path, standing, most }: { name: string; page: string; standing: string; most: number },
+  {
+    name,
+    page: path,
+    standing,
+    most,
+  }: { name: string; page: string; standing: string | readonly string[]; most: number },
 ): Promise<Row[]> {
   const ratios: number[] = [];
   for (let time = 0; time < VISITS; time++) {
@@ -17,10 +23,7 @@ export async function measureSlowVisit(
     const link = await page.context().newCDPSession(page);
     const fetched = await slowDown(link);
     const start = performance.now();
-    const begun = page.waitForEvent('console', {
-      predicate: (message) => message.text().includes(standing),
-      timeout: 120_000,
-    });
+    const begun = hearAll(page, standing, 120_000);
     await page.goto(address + path, { timeout: 120_000 });
     await begun;
     const seconds = (performance.now() - start) / 1000;

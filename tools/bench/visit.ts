@@ -1,5 +1,6 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser } from 'playwright';
+import { hearAll } from './hearAll.ts';
 import type { Row } from './row.ts';
 
 const PHONE = { viewport: { width: 375, height: 667 } };
@@ -10,8 +11,8 @@ interface Visit {
   /** What the game is called in the table, and its page. */
   name: string;
   page: string;
-  /** How a line begins that the game writes when the player can begin. */
-  standing: string;
+  /** Parts of the lines that the game has written when the player can begin. */
+  standing: string | readonly string[];
   /** Most kilobytes, compressed, and most milliseconds until then. */
   mostKb: number;
   mostMs: number;
@@ -31,7 +32,7 @@ export async function measureVisit(browser: Browser, address: string, visit: Vis
       sizes.push(packed.catch(() => 0));
     });
     const start = performance.now();
-    const standing = page.waitForEvent('console', (message) => message.text().includes(visit.standing));
+    const standing = hearAll(page, visit.standing);
     await page.goto(address + visit.page);
     await standing;
     times.push(performance.now() - start);

@@ -35,14 +35,12 @@ export function preload(): Plugin {
         const now = [link('version.json'), ...[...ALWAYS, ...first].map((path) => link(present(path)))];
         if (!chunk) return now;
         const fromHere = (name: string) => relative(folder, name);
-        const solver = solverOf(chunk, bundle);
-        const later = [...solver.files.map(fromHere), ...next].map(link);
         return {
           html: html.replace(`${largest(chunk, bundle)}"`, `$& onload="${BRING_NEXT}"`),
           tags: [
             ...now,
-            ...solver.scripts.map(fromHere).map(script),
-            { tag: 'template', attrs: { id: NEXT }, children: later, injectTo: 'head-prepend' },
+            ...solverOf(chunk, bundle).map(fromHere).map(script),
+            { tag: 'template', attrs: { id: NEXT }, children: next.map(link), injectTo: 'head-prepend' },
           ],
         };
       },
@@ -72,16 +70,12 @@ const script = (href: string): HtmlTagDescriptor => ({
   injectTo: 'head',
 });
 
-/** What moves bodies, if the game has any: another script would ask for it late. */
-function solverOf(entry: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle) {
+/** The scripts of what moves bodies, if the game has any: another script would ask for them late. */
+function solverOf(entry: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle): string[] {
   const chunks = [entry, ...entry.imports.map((name) => bundle[name] as Chunk)];
-  const files = chunks.flatMap(({ viteMetadata }: Chunk) =>
-    [...(viteMetadata?.importedAssets ?? [])].filter((name) => /wasm$/.test(name)),
-  );
-  const scripts = chunks
+  return chunks
     .filter(({ viteMetadata }: Chunk) =>
-      [...(viteMetadata?.importedAssets ?? [])].some((name) => files.includes(name)),
+      [...(viteMetadata?.importedAssets ?? [])].some((name) => /wasm$/.test(name)),
     )
     .flatMap(({ dynamicImports }) => dynamicImports);
-  return { scripts, files };
 }

@@ -1,3 +1,4 @@
+import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { ESceneEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -9,10 +10,10 @@ import { _AllPrefabsNames } from './_AllPrefabsNames.ts';
 import { ComResUrl } from './ComResUrl.ts';
 import { EssentialResUrls } from './EssentialResUrls.ts';
 
-const { Player, CameraRoot, CityScenePlan, Sky, man, Ninja, Bullet, Missile, bz, Explosion } =
+const { Player, CameraRoot, CityScenePlan, Sky, man, Ninja, Wooden_Box, Bullet, Missile, bz, Explosion } =
   _AllPrefabsNames;
 /** What nearly every visit begins with. */
-const FIRST = [Player, CameraRoot, CityScenePlan, Sky, man, Ninja];
+const FIRST = [Player, CameraRoot, CityScenePlan, Sky, man, Ninja, Wooden_Box];
 /** How people stand, walk and fall: nobody can be built without it. */
 export const MOVES = 'Prefab3/Conventional/moves.lh';
 /** What appears in the middle of a level, where nobody can wait for it. */
@@ -28,7 +29,9 @@ export const firstModels = () => filesOf(FIRST);
 
 /** Whenever a level stands, brings what will be heard and seen in it, also at its end, and then the next level. */
 export function fetchAhead(): void {
-  MesManager.on(ESceneEvent.LevelLoadComplete, FIRST, () => {
+  MesManager.on(ESceneEvent.LevelLoadComplete, FIRST, async () => {
+    // The first level may stand before the physics engine is there: nothing shall hold that up.
+    await loadBodies();
     void loader.prefetch([...loader.listed(ALL_SOUNDS), ...pictures(), ComResUrl.MULTIPLIER_BAR]);
     void loader.prefetch(filesOf([...IN_PLAY, ...prefabsOf(MainDataProxy.instance.data.level + 1)]));
   });

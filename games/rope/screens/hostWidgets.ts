@@ -2,6 +2,7 @@ import { AGE_BADGE, anchor } from '../../../common/screens/anchor.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { _MainConfig } from '../start/_MainConfig.ts';
+import { WhiteScreenT } from '../start/WhiteScreenT.ts';
 import { SIDE_BAR_COINS, SIDE_BAR_VIDEO_TIMES } from '../tables/pay.ts';
 
 interface Places {
@@ -31,6 +32,7 @@ export function addHostWidgets(screen: Node2D, { settings, coins }: Places, paid
   void tavoSdk.showSliderBarBtn(anchor(screen, LEFT, 350), true);
   void tavoSdk.fastAddShortcutBtn(anchor(screen, LEFT, 500));
   tavoSdk.showH5ReturnBtn(anchor(screen, settings.x, settings.y + BELOW));
-  tavoSdk.showBanner();
+  // It would lie over the bar of the loading screen.
+  WhiteScreenT.after(() => tavoSdk?.showBanner());
   tavoSdk.showAge({ node: anchor(screen, LEFT, coins.y + BELOW), size: AGE_BADGE });
 }

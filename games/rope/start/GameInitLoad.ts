@@ -1,3 +1,4 @@
+import { bodiesFile, loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { addPackage } from '../../../engine/flat/package.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { BaseInitLoad } from '../load/BaseInitLoad.ts';
@@ -26,8 +27,15 @@ export function neededFiles(): string[] {
   ];
 }
 
-/** The game's first load. All its files come side by side, so they are one step of the plan. */
+/**
+ * The game's first load. Whatever it begins with comes side by side, as one step of the plan; then `begins` is called.
+ * Bodies can't fall before the second step is done: the physics engine is by far the largest file.
+ */
 export class GameInitLoad extends BaseInitLoad {
+  constructor(private readonly begins?: () => void) {
+    super();
+  }
+
   protected override init(): void {
     this.initEmptyScreen();
     this.initLoad();
@@ -38,8 +46,12 @@ export class GameInitLoad extends BaseInitLoad {
   }
 
   protected override getLoadItems(): ResLoadItem[] {
-    const files = new NeededItem(neededFiles(), EResLoadModel.D2, 'GameMain', readFiles);
-    return [...this.immitSubpackageLoadItems(), files, ...this.immitOtherLoadItems()];
+    const files = new NeededItem(neededFiles(), EResLoadModel.D2, 'GameMain', () => {
+      readFiles();
+      this.begins?.();
+    });
+    const bodies = new BodiesItem(bodiesFile, EResLoadModel.D2, 'bodies');
+    return [...this.immitSubpackageLoadItems(), files, bodies, ...this.immitOtherLoadItems()];
   }
 
   protected override loadPlan(share: number): void {
@@ -64,6 +76,12 @@ export class GameInitLoad extends BaseInitLoad {
 class NeededItem extends ResLoadItem {
   protected override bring(urls: string[], completed: () => void, onProgress?: OnProgress): void {
     void loader.need(urls, onProgress).then(completed);
+  }
+}
+
+class BodiesItem extends ResLoadItem {
+  protected override bring(_urls: string[], completed: () => void, onProgress?: OnProgress): void {
+    void loadBodies(onProgress).then(completed);
   }
 }
 

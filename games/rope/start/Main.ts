@@ -1,6 +1,10 @@
 import { openGame } from '../../../common/start/openGame.ts';
-import { bodiesFile, loadBodies } from '../../../engine/bodies/loadBodies.ts';
+import { bodiesFile } from '../../../engine/bodies/loadBodies.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { ESceneEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
 import { firstModels } from '../load/fetchAhead.ts';
+import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
 import { followSwitches } from '../sound/followSwitches.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
 import { GameConfig } from './GameConfig.ts';
@@ -16,22 +20,40 @@ const BACKGROUND = '#80a2d9';
 /** From the page's first moment to the first level. */
 export class Main {
   async start(): Promise<void> {
-    const firstLoad = new GameInitLoad();
-    const first = [bodiesFile, ...neededFiles(), ...firstModels()];
+    const firstLoad = new GameInitLoad(() => this.enterGame());
+    const first = [...firstModels(), ...neededFiles(), bodiesFile];
     await openGame({ ...GameConfig, game: 'rope', background: BACKGROUND, first });
-    const bodies = loadBodies();
     await WhiteScreenT.open();
     new TMain();
-    await firstLoad.loadAsync();
-    await bodies;
-    gameInitLoadCom();
-    this.enterGame();
+    await Promise.all([untilStanding(), firstLoad.loadAsync()]);
     WhiteScreenT.close();
   }
 
+  /** Behind the loading screen: the first level is built while the physics engine still comes. */
   private enterGame(): void {
+    gameInitLoadCom();
     console.log(...ConsoleEx.packLog('进入游戏'));
     followSwitches();
     GameRoot.instance.Start();
   }
+}
+
+/**
+ * Waits for the first level, or for the treasure room. Until then the world isn't drawn: behind the loading screen
+ * nobody sees it, and slow phones would be busy with it for seconds. Its first picture is the slowest, so it is drawn
+ * there, too.
+ */
+function untilStanding(): Promise<void> {
+  const { Scene3D, Camera } = GlobalD3Environment;
+  Scene3D.camera = null;
+  return new Promise((done) => {
+    const show = () => {
+      MesManager.offAllCaller(show);
+      Scene3D.camera = Camera;
+      clock.draw();
+      done();
+    };
+    for (const event of [ESceneEvent.LevelLoadComplete, ESceneEvent.CanShoot])
+      MesManager.once(event, show, show);
+  });
 }

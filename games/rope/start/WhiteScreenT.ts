@@ -6,6 +6,7 @@ import { bringParts } from '../load/subpackages.ts';
 /** What players see first: the game's name, and a bar that fills while everything else loads. */
 export class WhiteScreenT {
   private static view?: Node2D;
+  private static later: (() => void)[] = [];
 
   /** What a host wants to be done once its parts of the game are there. */
   static openLater: () => Promise<void> = async () => {};
@@ -25,9 +26,16 @@ export class WhiteScreenT {
     if (bar) bar.scale.x = share;
   }
 
+  /** Does something as soon as nothing is covered by it: at once, but for the first moments of a visit. */
+  static after(act: () => void): void {
+    if (WhiteScreenT.view) WhiteScreenT.later.push(act);
+    else act();
+  }
+
   /** Lets what is below shine through, and ends. */
   static close(): void {
     if (WhiteScreenT.view) fadeAway(WhiteScreenT.view);
     WhiteScreenT.view = undefined;
+    for (const act of WhiteScreenT.later.splice(0)) act();
   }
 }

@@ -158,10 +158,10 @@ it('whoever has seen all levels finds the lessons of the first as full as the ot
   expect(slips).toEqual([]);
 });
 
-/** Behind the last level the game draws one: now it will be this. */
+/** Behind the last level the game draws one of those before it: now it will be this. */
 function drawNext(row: number): void {
   MainDataProxy.instance.data.level = outcomes.length;
-  Math.random = () => (row + 0.5) / outcomes.length;
+  Math.random = () => (row + 0.5) / (outcomes.length - 1);
   MesManager.event(ESceneEvent.GetRandomLevel);
 }
 

@@ -32,9 +32,9 @@ export interface Level {
 }
 
 /**
- * All levels in the order in which they are played; behind the last, the game draws any of them, with what it has
- * `again`. The player stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and 18,
- * and the nearer they are, the nearer to the middle: side by side, so that all can be seen. Those who walk are there
+ * All levels in the order in which they are played; behind the last, the game draws any other of them, with what it
+ * has `again`. The player stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and
+ * 18, and the nearer they are, the nearer to the middle: side by side, so that all can be seen. Those who walk are there
  * after z − 5 seconds. From the eighth level on waves drop out of the sky, each a small picture with an answer of
  * its own. How hard a level is depends on its friends most of all: those who walk to and fro make it less touchy.
  *
@@ -70,7 +70,7 @@ export const LEVELS: Level[] = [
       put('Wooden_Box', 2.3, 11, { turned: 14 }),
     ],
     again: [
-      stroll('Cop', [2.3, 9.6], [1.75, 9.6]),
+      stroll('Cop', [2.3, 9.2], [-0.4, 9.2]),
       wave(9, put('Aircraft', -1, 16, { y: 4.4 }), several('man', [-2.2, 12.4], [1.5, 15.6])),
       wave(9, onCrates('Terriest', 1, 15.8, 2), put('Agent', -1.6, 14.6), put('Ninja', -1, 8.6)),
       wave(9, armInArm(-1.6, 12.6, 'Ninja', 'Coah', 'Ninja'), put('Agent', -0.6, 17.6)),
@@ -81,10 +81,10 @@ export const LEVELS: Level[] = [
     place: 'Street',
     things: [put('Aircraft', 0.9, 14.4, { y: 3.7 }), put('Coah', -1, 18), ...stack(-2, 14, 1)],
     again: [
-      put('Woman', 2.3, 17.2),
-      wave(9, several('Ninja', [1.4, 11], [-1.5, 12], [0, 14.4]), put('Agent', -2, 17)),
-      wave(9, put('Aircraft', -1.3, 14.4, { y: 4.4 }), several('man', [-2.1, 12], [0.4, 13.4])),
-      wave(9, armInArm(-0.9, 12.4, 'Coah', 'man', 'Coah'), put('Terriest', 0.6, 17.6)),
+      stroll('Woman', [-2.3, 9.2], [-0.5, 9.2]),
+      wave(9, several('Ninja', [1.4, 11], [0.2, 12], [2.2, 13]), put('Agent', 1, 17)),
+      wave(9, put('Aircraft', 1.3, 14.4, { y: 4.4 }), several('man', [2.1, 12], [0.4, 13.4])),
+      wave(9, armInArm(0.1, 12.4, 'Coah', 'man', 'Coah'), put('Terriest', 1.6, 16)),
     ],
   },
   {
@@ -99,7 +99,7 @@ export const LEVELS: Level[] = [
     ],
     again: [
       wave(12, onCrates('Agent', 1.4, 14, 2), put('Terriest', -1.2, 15)),
-      wave(12, several('Ninja', [1.6, 12], [-1.6, 12.6]), put('Agent', -0.2, 14.6)),
+      wave(12, several('Ninja', [1.6, 8.5], [-1.6, 9.4]), put('Agent', -0.2, 14.6)),
       wave(12, roundBarrel(0.3, 17, ['man', 'Agent'], 'Terriest'), put('Coah', 2.4, 12)),
     ],
   },
@@ -115,10 +115,10 @@ export const LEVELS: Level[] = [
       put('Agent', 0.3, 15.2),
     ],
     again: [
-      put('Woman', 1.85, 8.2),
-      wave(6, several('Ninja', [-1.6, 7.6], [0, 9.4]), put('Terriest', 2.1, 15.4)),
-      wave(6, put('Aircraft', 0, 15.6, { y: 4.4 }), put('Agent', -0.2, 13), put('man', -2.3, 10)),
-      wave(6, armInArm(-1.4, 9.6, 'Coah', 'man'), several('Terriest', [-2.2, 17], [2.3, 16])),
+      put('Woman', 1.85, 7.6),
+      wave(9, several('Ninja', [-1.6, 7.6], [0, 9.4]), put('Terriest', 2.1, 15.4)),
+      wave(9, put('Aircraft', 0, 15.6, { y: 4.4 }), put('Agent', -0.2, 13), put('man', -2.3, 10)),
+      wave(9, armInArm(-1.4, 9.6, 'Coah', 'man'), several('Terriest', [-2.2, 17], [2.3, 16])),
     ],
   },
   {
@@ -152,8 +152,9 @@ export const LEVELS: Level[] = [
       put('Agent', 1.55, 18.2),
     ],
     again: [
-      wave(10, put('Aircraft', 0.4, 17, { y: 4.6 }), put('Agent', 0.4, 11.6), put('man', 2.2, 10.4)),
-      wave(10, armInArm(1.6, 15.4, 'Ninja', 'Ninja', 'Ninja'), put('Terriest', -2.2, 15)),
+      wave(10, put('Aircraft', 0.4, 17, { y: 4.6 }), put('Agent', -0.3, 12.6), put('man', 2.2, 10.4)),
+      wave(10, armInArm(1.2, 15.4, 'Ninja', 'Ninja', 'Ninja'), put('Terriest', -2, 15)),
+      wave(10, roundBarrel(0.9, 17, ['Ninja', 'Coah'], 'Terriest'), put('Ninja', 2, 11)),
     ],
   },
   {

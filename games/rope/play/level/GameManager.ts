@@ -32,8 +32,8 @@ export class GameManager {
   private _isGameFail = false;
   private _isGameCom = false;
   private _lastShootTime = 0;
-  /** The row that is played behind the end of the table. */
-  private _randomLevel = 0;
+  /** The row that is played behind the end of the table; -1 before the first draw. */
+  private _randomLevel = -1;
 
   Init(): void {
     MesManager.on(ESceneEvent.NPC_Destroy, this, this.OnNpcDestroy);
@@ -227,9 +227,13 @@ export class GameManager {
     roster.barrels.push(barrel);
   }
 
+  /** Behind the end of the table any row may follow, but for the one that was just played. */
   private GetRandomLevel(): void {
     const levels = LevelDataProxy.instance;
-    if (levels.isBehindLast(MainDataProxy.instance.data.level))
-      this._randomLevel = MathUtils.RandomInt(0, levels.dataList.length);
+    const { level } = MainDataProxy.instance.data;
+    if (!levels.isBehindLast(level)) return;
+    const last = levels.isBehindLast(level - 1) ? this._randomLevel : level - 1;
+    const rows = [...levels.dataList.keys()];
+    this._randomLevel = MathUtils.RandomFromArrayUtilscept(rows, last) ?? last;
   }
 }

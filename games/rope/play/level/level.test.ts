@@ -192,6 +192,19 @@ it('opens hooks on the way, and takes levels behind the last one from the table'
   }
 });
 
+it('never leads to the same place twice in a row, from the last level of the table on', () => {
+  MainDataProxy.instance.data.level = ROWS - 1;
+  const places = [ROWS - 1];
+  for (let win = 0; win < ROWS; win++) {
+    // Chance would have it be the same again.
+    vi.spyOn(Math, 'random').mockReturnValueOnce((places.at(-1)! + 0.5) / ROWS);
+    MainDataProxy.instance.AddLevelIndex();
+    start(MainDataProxy.instance.data.level);
+    places.push(read()[0]![1] as number);
+  }
+  expect(places.filter((place, at) => place === places[at - 1])).toEqual([]);
+});
+
 it('leads to the treasure room with three keys', () => {
   start(2, { keyNum: 4 });
   expect(read()).toEqual([['LoadBox', 'TreasureBox']]);
