@@ -57,6 +57,8 @@ export const ESceneEvent = MesT.packE({
   GameEnd: tells(),
   /** The level is won. */
   GameCom: tells(),
+  /** A video has paid for the way past the level. */
+  SkipLevel: tells(),
   GameFail: tells(),
   RoleDie: tells(),
   RoleRevive: tells(),

@@ -554,31 +554,31 @@ test('whoever is revived before he has learnt to swipe is taught again', () => {
 });
 
 test('a level is skipped for a video, unless it has ended meanwhile', () => {
-  const won = hear(ESceneEvent.GameCom);
+  const skipped = hear(ESceneEvent.SkipLevel);
   MesManager.event(EUIEvent.ShowUIGame);
   pass(1);
   tap('Btn_skip');
   MesManager.event(EUIEvent.ShowUIFail, true);
   endVideos();
-  expect(won).not.toHaveBeenCalled();
+  expect(skipped).not.toHaveBeenCalled();
   MesManager.event(ESceneEvent.GameRestart);
   for (const { instance } of SCREENS) if (instance.layer === 'Panel' && seen('Btn_Revive')) instance.Hide();
   MesManager.event(EUIEvent.ShowUIGame);
   pass(1);
   tap('Btn_skip');
   endVideos();
-  expect(won).toHaveBeenCalledTimes(1);
+  expect(skipped).toHaveBeenCalledTimes(1);
 });
 
 test('nobody pays for a win that is there: with the last villain the way past the level goes', () => {
-  const won = hear(ESceneEvent.GameCom);
+  const skipped = hear(ESceneEvent.SkipLevel);
   MesManager.event(EUIEvent.ShowUIGame);
   pass(1);
   const skip = seen('Btn_skip')!;
   tap('Btn_skip');
   MesManager.event(ESceneEvent.NoShoot);
   endVideos();
-  expect(won).not.toHaveBeenCalled();
+  expect(skipped).not.toHaveBeenCalled();
   pass(1);
   expect(skip.toGlobal({ x: 0, y: skip.height }).y).toBeLessThan(0);
   MesManager.event(EUIEvent.HideUIGame);

@@ -42,6 +42,7 @@ export class GameManager {
     MesManager.on(ESceneEvent.GameStart, this, this.OnGameStart);
     MesManager.on(ESceneEvent.GameRestart, this, this.OnGameRestart);
     MesManager.on(ESceneEvent.GameCom, this, this.OnGameComplete);
+    MesManager.on(ESceneEvent.SkipLevel, this, this.OnSkip);
     MesManager.on(ESceneEvent.GameFail, this, this.OnGameFail);
     MesManager.on(ESceneEvent.TryShoot, this, this.ManagerShoot);
     MesManager.on(ESceneEvent.ReflectBullet, this, this.OnReflectBullet);
@@ -141,6 +142,14 @@ export class GameManager {
     if (this._isGameCom || this._isGameFail) return;
     MainDataProxy.instance.data.isWon = true;
     timers.once(WIN_MS, this, this.GameEnd);
+  }
+
+  /** Whoever skips the level has won it, and sees the shop stand like everybody. */
+  private OnSkip(): void {
+    if (this._isGameCom || this._isGameFail) return;
+    MainDataProxy.instance.data.isWon = true;
+    if (ShopManager.GetInstancle().IsLode) MesManager.event(ESceneEvent.NoShoot);
+    this.GameEnd();
   }
 
   private GameEnd(): void {

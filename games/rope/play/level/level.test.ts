@@ -233,6 +233,20 @@ it('asks for one shop on a shop level, however often start is pressed, and visit
   expect(read()).toEqual([['ShowUICom']]);
 });
 
+it('leads whoever skips a shop level past its stand, and the level is his also if he leaves there', () => {
+  ShopManager.GetInstancle().IsLode = true;
+  start(5, { HookNumber: 3 });
+  putPerson('Agent', Agent, 0, 12);
+  begin();
+  read();
+  MesManager.event(ESceneEvent.SkipLevel);
+  expect(read()).toEqual([['MoveCamera']]);
+  expect(MainDataProxy.instance.data.isWon).toBe(true);
+  MesManager.event(ESceneEvent.GameCom);
+  expect(read()).toEqual([['ShowUICom']]);
+  ShopManager.GetInstancle().IsLode = false;
+});
+
 it('takes from the stand what the player got elsewhere, also when it comes late', () => {
   const { data } = MainDataProxy.instance;
   ClockDataProxy.instance.dataList.push(
