@@ -3,28 +3,46 @@
  * as soon as it can be had.
  */
 import { stopAsking } from '../engine/load/notice.ts';
-import { openAnew } from '../engine/load/openAnew.ts';
+import { openAnew, pageIsThere } from '../engine/load/openAnew.ts';
 
-/** When no file has come for so long, the network is away, though nobody says so. */
-const SILENCE_MS = 20_000;
+/** When no file has come for so long, the network may be away, though nobody says so. */
+const SILENCE_MS = 10_000;
+/** One that still brings the page is only slow: it may need so long for the largest script. */
+const SLOW_MS = 120_000;
 
-let silence = setTimeout(openAnew, SILENCE_MS);
-const files = new PerformanceObserver(() => {
-  clearTimeout(silence);
-  silence = setTimeout(openAnew, SILENCE_MS);
+let isMissing = true;
+let silence = setTimeout(doubt, SILENCE_MS);
+const files = new PerformanceObserver((list) => {
+  // The page that `doubt` has fetched says nothing of the scripts.
+  if (list.getEntries().some((file) => (file as PerformanceResourceTiming).initiatorType !== 'fetch'))
+    waitFor(SILENCE_MS, doubt);
 });
 files.observe({ type: 'resource' });
 
 // Whether a script has come is told to nobody but itself, and to the document on the way there.
 for (const type of ['load', 'error']) document.addEventListener(type, hearOfGame, true);
 
+function waitFor(ms: number, act: () => void): void {
+  clearTimeout(silence);
+  silence = setTimeout(act, ms);
+}
+
+async function doubt(): Promise<void> {
+  if (await pageIsThere()) waitFor(SLOW_MS, ask);
+  else await ask();
+}
+
+const ask = () => openAnew(() => isMissing);
+
 async function hearOfGame({ type, target }: Event): Promise<void> {
   if (!(target instanceof HTMLScriptElement) || target.type !== 'module') return;
   files.disconnect();
   clearTimeout(silence);
-  // From here on the game asks for itself.
-  if (type === 'load') stopAsking();
-  else if (!(await isExplained())) await openAnew();
+  if (type === 'load') {
+    // From here on the game asks for itself.
+    isMissing = false;
+    stopAsking();
+  } else if (!(await isExplained())) await ask();
 }
 
 /** While a game is being written, the development server says over the page what is wrong with its script. */

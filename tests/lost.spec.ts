@@ -72,32 +72,70 @@ for (const [what, file] of [
   });
 }
 
-test('whoever waits on a silent network hears of it, unless files still come; the words leave when the game is there', async ({
-  browser,
-}) => {
+/** A game's page whose files hang, with its clock held by hand. `answer` decides when it asks for itself. */
+async function openSilent(browser: Browser, answer: (route: Route) => unknown) {
   let isSilent = true;
   const held: Route[] = [];
   const page = await browser.newPage();
   await page.clock.install();
-  await page.route('**', (route) =>
-    isSilent && !route.request().isNavigationRequest() ? held.push(route) : route.continue(),
-  );
+  await page.route('**', (route) => {
+    const request = route.request();
+    if (!isSilent || request.isNavigationRequest()) return route.continue();
+    return request.url().endsWith('index.html') ? answer(route) : held.push(route);
+  });
   await page.goto(`${process.env.APP_BUILT}${GAMES[0]!.folder}index.html`, { waitUntil: 'commit' });
   await expect.poll(() => held.length).toBeGreaterThan(5);
-  const notice = page.getByRole('dialog');
-  await page.clock.fastForward(15_000);
+  const bring = async (files: number) => {
+    for (const route of held.splice(0, files)) await route.continue();
+  };
+  const wake = async () => {
+    isSilent = false;
+    await bring(held.length);
+  };
+  return { page, notice: page.getByRole('dialog'), bring, wake };
+}
+
+test('whoever waits on a silent network hears of it, unless files still come; the words leave when the game is there', async ({
+  browser,
+}) => {
+  const { page, notice, bring, wake } = await openSilent(browser, (route) => route.abort('timedout'));
+  await page.clock.fastForward(8000);
   // Whoever listens later hears later.
   const heard = page.evaluate(
     () => new Promise((hear) => new PerformanceObserver(hear).observe({ type: 'resource' })),
   );
-  await held.shift()!.continue();
+  await bring(1);
   await heard;
-  await page.clock.fastForward(15_000);
+  await page.clock.fastForward(8000);
   await expect(notice).toHaveCount(0);
-  await page.clock.fastForward(15_000);
+  await page.clock.fastForward(8000);
   await expect(notice).toBeVisible();
-  isSilent = false;
-  for (const route of held) await route.continue();
+  await wake();
   await expectGame(page);
+  await page.close();
+});
+
+test('a network that still brings the page is only slow: a large script has two minutes, and nobody is torn out of a game that came meanwhile', async ({
+  browser,
+}) => {
+  const asked: Route[] = [];
+  const { page, notice, wake } = await openSilent(browser, (route) => asked.push(route));
+  await page.clock.fastForward(11_000);
+  await expect.poll(() => asked.length).toBe(1);
+  const answered = page.waitForEvent('requestfinished');
+  await asked[0]!.continue();
+  await answered;
+  await page.clock.fastForward(100_000);
+  await expect(notice).toHaveCount(0);
+  await page.clock.fastForward(30_000);
+  await press(page, notice.getByRole('button', { name: RETRY }));
+  await expect.poll(() => asked.length).toBe(2);
+  await wake();
+  await expectGame(page);
+  const pages: string[] = [];
+  page.on('request', (request) => request.isNavigationRequest() && pages.push(request.url()));
+  await asked[1]!.continue();
+  await page.evaluate(async () => (await fetch('version.json')).text());
+  expect(pages).toEqual([]);
   await page.close();
 });

@@ -4,24 +4,27 @@ import { askToTryAgain } from './notice.ts';
 const PATIENCE_MS = 10_000;
 
 /**
- * For what only a new page can bring. It opens once the network is back, which the player says, or the browser:
- * sooner, the game would give way to the browser's own page, from which many apps know no way on.
+ * For what only a new page can bring, while it is missing. The page opens once the network is back, which the player
+ * says, or the browser: sooner, the game would give way to the browser's own page, from which many apps know no way on.
  */
-export async function openAnew(): Promise<void> {
-  do {
+export async function openAnew(isMissing = () => true): Promise<void> {
+  while (isMissing()) {
     const isWanted = await Promise.race([askToTryAgain(true), networkComes()]);
     if (!isWanted) return;
-  } while (!(await pageIsThere()));
-  // Safari takes a script that was missing once for missing in the next pages, too, until it is fetched as a file.
-  for (const { href } of document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]'))
-    fetch(href).catch(() => {});
-  location.reload();
+    // It may have come meanwhile: nobody shall be torn out of a game.
+    if (!(await pageIsThere()) || !isMissing()) continue;
+    // Safari takes a script that was missing once for missing in the next pages, too, until it is fetched as a file.
+    for (const { href } of document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]'))
+      fetch(href).catch(() => {});
+    location.reload();
+    return;
+  }
 }
 
 const networkComes = () =>
   new Promise<true>((comes) => window.addEventListener('online', () => comes(true), { once: true }));
 
-const pageIsThere = () =>
+export const pageIsThere = () =>
   fetch(location.href, { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE_MS) }).then(
     ({ ok }) => ok,
     () => false,
