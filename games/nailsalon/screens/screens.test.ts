@@ -239,7 +239,7 @@ it.each([
     }
     expect(seen('ShowOffView')).toBeUndefined();
     // It can't be given up any more, and whoever leaves now has it next time.
-    tap('btnReset');
+    expect(seen('btnReset')).toBeUndefined();
     settleWin();
     expect([gold() > 0, GameGlobals.nShowScene]).toEqual([true, level + 1]);
     await goOnUntil(() => seen('getBtn'));

@@ -174,7 +174,11 @@ export class Treatment implements Desk {
   }
 
   praise(): void {
-    if (GameGlobals.nStateSteps === GameGlobals.nStateLen) winLevel();
+    if (GameGlobals.nStateSteps === GameGlobals.nStateLen) {
+      winLevel();
+      // Nobody leaves a customer who is happy: her reward is on its way.
+      this.hud?.showRetButton(false);
+    }
     const { praise } = this.parts;
     setActive(praise, false);
     setActive(praise, true);
