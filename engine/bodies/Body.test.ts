@@ -25,7 +25,7 @@ class Diary extends Script3D {
   }
 }
 
-beforeAll(loadBodies);
+beforeAll(() => loadBodies());
 beforeEach(() => {
   world = new World();
   showWorld(world);

@@ -24,7 +24,7 @@ function play(...things: Parameters<typeof openLevel>): TestLevel {
   return open;
 }
 
-beforeAll(loadBodies);
+beforeAll(() => loadBodies());
 afterEach(() => {
   open?.end();
   UserStore.setTimeScale(1);

@@ -12,7 +12,7 @@ import { Tumble } from './Tumble.ts';
 import { comeOff, Whole } from './Whole.ts';
 
 let world: World;
-beforeAll(loadBodies);
+beforeAll(() => loadBodies());
 beforeEach(() => {
   world = new World();
   showWorld(world);

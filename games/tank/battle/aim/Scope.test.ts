@@ -8,7 +8,7 @@ import { tank } from '../testing/parts.ts';
 
 let open: TestLevel;
 
-beforeAll(loadBodies);
+beforeAll(() => loadBodies());
 beforeEach(() => {
   open = openLevel(tank(0, [-8, 0, 40]), tank(1, [8, 0, 40]));
   begin(open.level);

@@ -12,7 +12,7 @@ import { shaota } from './tower.ts';
 let open: TestLevel;
 const WALLS = 3;
 
-beforeAll(loadBodies);
+beforeAll(() => loadBodies());
 afterEach(() => open.end());
 
 /** Knocks pieces of a house out, each by its storey and its place in it. */

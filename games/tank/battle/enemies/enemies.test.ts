@@ -15,7 +15,7 @@ import { EnemyBoss } from './EnemyBoss.ts';
 
 let open: TestLevel;
 
-beforeAll(loadBodies);
+beforeAll(() => loadBodies());
 afterEach(() => open.end());
 
 function play(...things: Object3D[]): TestLevel['level'] {

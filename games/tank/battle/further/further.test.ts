@@ -17,7 +17,7 @@ import { FurtherDirector } from './FurtherDirector.ts';
 
 let open: TestLevel<FurtherDirector>;
 
-beforeAll(loadBodies);
+beforeAll(() => loadBodies());
 afterEach(() => open.end());
 
 function play(): TestLevel<FurtherDirector> {

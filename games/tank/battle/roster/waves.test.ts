@@ -12,7 +12,7 @@ import { Wave } from './Wave.ts';
 
 let open: TestLevel;
 
-beforeAll(loadBodies);
+beforeAll(() => loadBodies());
 afterEach(() => {
   open.end();
   vi.restoreAllMocks();

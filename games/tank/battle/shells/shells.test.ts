@@ -17,7 +17,7 @@ function play(...things: Parameters<typeof openLevel>): TestLevel['level'] {
   return open.level;
 }
 
-beforeAll(loadBodies);
+beforeAll(() => loadBodies());
 afterEach(() => open.end());
 
 /** Lets the first enemy fire at the middle of the player's tank; answers what that cost the player. */
