@@ -1,9 +1,11 @@
-import type { Object3D } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { getScript, isActive } from '../../../engine/script/life.ts';
 import { sound } from '../../../engine/sound/sound.ts';
+import { storage } from '../../../engine/storage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { readRecord } from '../save/readRecord.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { soundFile } from '../sound/names.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
@@ -104,6 +106,20 @@ it('is won when the first death after the last hit is over', () => {
   expect(screens.opened).toEqual(['Box']);
   pass(3);
   expect(screens.opened).toEqual(['Box']);
+});
+
+it('is won for whoever leaves from the last hit on, if he hasn’t fallen himself', () => {
+  const levelAfter = (...hits: (() => void)[]) => {
+    UserStore.userData = { activeLevel: 4 };
+    UserStore.saveData();
+    play(tank(0, [-3, 0, 21]), tank(1, [4, 0, 30]));
+    for (const hit of hits) hit();
+    open!.end();
+    return readRecord(storage.get('userData')!).activeLevel;
+  };
+  const shoot = () => strike(open!, 0);
+  const fall = () => open!.level.attackEnemy(open!.level.playerControl, PLAYER.health, null, new Vector3());
+  expect([levelAfter(shoot), levelAfter(shoot, shoot), levelAfter(shoot, fall, shoot)]).toEqual([4, 5, 4]);
 });
 
 it.each([0.1, 1, 4])('shows the last blast for three seconds, %s s after another one', (before) => {

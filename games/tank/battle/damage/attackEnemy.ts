@@ -1,5 +1,6 @@
 import type { Object3D, Vector3 } from 'three';
 import { toStagePoint } from '../../../../engine/world/view.ts';
+import { keepWin } from '../../save/gold.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import type { Enemy } from '../enemies/shared/Enemy.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
@@ -52,12 +53,15 @@ function showNumber(level: LevelDirector, enemy: Enemy, power: number): void {
   if (node) level.screens.showHitValueUI(toStagePoint(level.scene.mainCamera, placeOf(node)), power);
 }
 
-/** A dead enemy leaves the roster; with the last one the scope goes down. */
+/** A dead enemy leaves the roster. With the last one the scope goes down, and whoever leaves while he falls has won. */
 function strikeOff(level: LevelDirector, unit: Object3D): void {
   const arrow = arrowOf(level, unit);
   arrow?.jianTou.destroy();
   level.jianTouData = level.jianTouData.filter((each) => each !== arrow);
   level.npcs = level.npcs.filter((each) => each !== unit);
-  if (level.npcs.length === 0) level.miaoZhunLiKai();
+  if (level.npcs.length === 0) {
+    level.miaoZhunLiKai();
+    if ((level.player?.selfHealth ?? 0) > 0) keepWin();
+  }
   level.hud?.npcNumUi(level.npcs.length, level.npcNum);
 }
