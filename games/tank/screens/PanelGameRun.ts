@@ -353,6 +353,8 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   }
   showCoverHint(on: boolean): void {
     this.coverHint.visible = on;
+    // It stands where this one may still be read.
+    if (on) this.zhiyinshou2(false);
   }
 
   /** Lets the fire button wiggle from now on. */

@@ -156,7 +156,7 @@ describe('a battle', () => {
     pass(0.5);
     level().attackEnemy(level().playerControl, 100, level().npcs[0]!, level().playerControl.position);
     pass(0.2);
-    expect(seen('coverHint')).toBeTruthy();
+    expect([seen('coverHint')?.visible, seen('zhiyin2')]).toEqual([true, undefined]);
     // The finger that aims stays where it is.
     new Finger(2).tap(seen('fanHuiBut')!);
     pass(0.5);
