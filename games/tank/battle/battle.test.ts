@@ -224,6 +224,22 @@ it('tells whoever is hit hard how to take cover: once, until he does it, and onc
   expect([isTold(), isToldAfter(100)]).toEqual([false, false]);
 });
 
+it('tells a quick player no more than twice: what he reads in short looks adds up', () => {
+  UserStore.userData = {};
+  const { level, screens } = play(tank(0, [0, 0, 30]));
+  const looks = [1, 2, 3, 4].map(() => {
+    press(level);
+    pass(0.5);
+    level.attackEnemy(level.playerControl, 50, null, placeOf(level.playerControl));
+    const isTold = Boolean(screens.gameUI.shown.cover);
+    pass(0.8);
+    level.miaoZhunLiKai();
+    pass(0.5);
+    return isTold;
+  });
+  expect(looks).toEqual([true, true, false, false]);
+});
+
 it('has engines that are heard while their tanks drive, and not behind the question whether the player goes on', () => {
   const [begins, ends] = [vi.spyOn(sound, 'play'), vi.spyOn(sound, 'stop')];
   const isHeard = () => {
