@@ -18,6 +18,8 @@ it('races on, in both kinds of race, when the network answers nothing from the f
     isSilent = true;
   });
   await openGame();
+  // The way back to the hall is there, too.
+  expect(seen('fastWebSubReturnBtn')).toBeTruthy();
   const results: string[] = [];
   race.on('paid', null, () => results.push(race.isDaily ? 'daily' : 'classic'));
   const finish = async () => {

@@ -1,6 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { loader } from '../../../engine/load/loader.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { fastWebSubReturnBtn } from '../../../sdkPref/art/keys.ts';
 import { SpotMoment, VideoAdState } from '../constants.ts';
 import { WebSubPlatform } from '../host/WebSubPlatform.ts';
 import type { Page } from '../page.ts';
@@ -97,6 +101,21 @@ test('the way back to the hall and vibration go through the phone', () => {
   SdkManager.vibrateShort();
   SdkManager.vibrateLong();
   expect(page.asked).toEqual([['goBack'], ['vibrate', 30], ['vibrate', 100]]);
+});
+
+test('the key that leads back to the hall comes also when its files could not be had at first', async () => {
+  inHall({ tavoSdk: SdkManager });
+  // First its layout is missing, then its pictures.
+  const fetch = vi
+    .spyOn(loader, 'fetch')
+    .mockResolvedValueOnce(undefined)
+    .mockResolvedValue(fastWebSubReturnBtn);
+  const load = vi.spyOn(loader, 'load').mockResolvedValueOnce(false).mockResolvedValue(true);
+  const place = stage.addChild(new Node2D());
+  void SdkManager.showH5ReturnBtn(place);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(seen('fastWebSubReturnBtn', place)).toBeTruthy();
+  for (const spy of [fetch, load]) spy.mockRestore();
 });
 
 test('the phone pauses the game while it shows something over it', () => {

@@ -8,9 +8,14 @@ import '../laterScripts.ts';
 export async function makePrefab(path: string): Promise<Node2D | undefined> {
   const layout = await loader.fetch<Layout>(path);
   if (!layout) return undefined;
-  const pictures = loader.load(picturesIn(layout), { optional: true });
-  const [scripted] = await Promise.all([bringScripts(layout), pictures]);
+  const [scripted] = await Promise.all([bringScripts(layout), bringPrefab(path)]);
   return scripted ? buildLayout(layout) : undefined;
+}
+
+/** Brings a prefab's layout and its pictures. Tells whether all are there. */
+export async function bringPrefab(path: string): Promise<boolean> {
+  const layout = await loader.fetch<Layout>(path);
+  return layout !== undefined && loader.load(picturesIn(layout), { optional: true });
 }
 
 /** Every path of a picture that a layout names, at any depth. */

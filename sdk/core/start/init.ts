@@ -1,5 +1,6 @@
 import { openChance } from '../../ads/videos/chanceVideo.ts';
 import { type HostName, launchTime, VideoAdState } from '../constants.ts';
+import { bringReturnKey } from '../hall/ReturnButton.ts';
 import { PlatformBase } from '../host/PlatformBase.ts';
 import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { page } from '../page.ts';
@@ -41,6 +42,7 @@ export async function init(given: StartOptions = {}): Promise<void> {
     'connect to the host': () => connect(host ? standIn(host) : ownAdapter(options), options),
     'help testers': () => state.isWeb && testMode(),
     'make room for panels': initSdkRoot,
+    'ask for the way back to the hall': () => void bringReturnKey(),
     'remember the user': SdkUser.init,
     'let a level begin with a video again': openChance,
   });
