@@ -115,6 +115,31 @@ describe('a new day', () => {
   });
 });
 
+describe('a daily run that was paid for', () => {
+  const runs = () => [Global.mianfei, Boolean(Global.paidRun)];
+
+  it('waits for who leaves the page, and is used once', () => {
+    open(5, { specialLevel: '5', mianfei: '1' });
+    Global.payDailyRun();
+    open(5);
+    expect(runs()).toEqual([0, true]);
+    Global.useDailyRun();
+    open(5);
+    expect(runs()).toEqual([1, false]);
+  });
+
+  it('leaves the free one of a new day, whether it was paid before midnight or after', () => {
+    open(5, { specialLevel: '5', mianfei: '1' });
+    Global.payDailyRun();
+    for (const pay of [() => {}, Global.payDailyRun]) {
+      open(Global.nowTimeNum + 1);
+      pay();
+      Global.useDailyRun();
+      expect(runs()).toEqual([0, false]);
+    }
+  });
+});
+
 describe('the percent of a daily challenge', () => {
   it.each([
     [1, 0, 10],

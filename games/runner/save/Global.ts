@@ -16,6 +16,13 @@ import { tryOut } from './tryOut.ts';
 /** What the daily reset sets back: last score, paid tiers, and the free run. */
 const DAILY_KEYS = ['specialGold', 'specialGold1', 'specialGold2', 'specialGold3', 'mianfei'] as const;
 
+/** A daily run that was paid for takes the place of the free one; a day that begins meanwhile brings its own. */
+enum PaidRun {
+  none = 0,
+  insteadOfFree = 1,
+  besideFree = 2,
+}
+
 /** The state of the whole game: what is saved, and what the race and the screens share. */
 export class Global {
   static Gold = 0;
@@ -40,6 +47,8 @@ export class Global {
   static specialGold3 = 0;
   /** 1 once today's free daily run was used ("mianfei": free of charge). */
   static mianfei = 0;
+  /** Another daily run was paid for, and waits. */
+  static paidRun = PaidRun.none;
   /** The day of the month of the last daily reset. */
   static nowTimeNum = 0;
 
@@ -79,6 +88,7 @@ export class Global {
     Global.SkinIndex = readWorn('SkinIndex', UnlockType.StoreIndex);
     Global.SkinType = readWorn('SkinType', UnlockType.StoreType);
     Global.DanceIndex = readWorn('DanceIndex', UnlockType.DanceIndex);
+    Global.paidRun = readNumber('paidRun');
     Global.checkDay(readNumber('specialLevel'));
     Global.StoreIndexList = readOwned(UnlockType.StoreIndex);
     Global.DanceIndexList = readOwned(UnlockType.DanceIndex);
@@ -95,6 +105,7 @@ export class Global {
         Global[key] = 0;
         writeNumber(key, 0);
       }
+      if (Global.paidRun !== PaidRun.none) Global.keepDailyRuns(0, PaidRun.besideFree);
     }
     Global.specialLevel = challengeOf(today);
     Global.nowTimeNum = today;
@@ -105,6 +116,22 @@ export class Global {
     const before = Global.nowTimeNum;
     if (Util.getDateNum() !== before) Global.checkDay(before);
     return Global.nowTimeNum !== before;
+  }
+
+  /** Another run of the daily challenge was paid for. It waits also for who leaves the page. */
+  static payDailyRun(): void {
+    Global.keepDailyRuns(0, Global.mianfei === 0 ? PaidRun.besideFree : PaidRun.insteadOfFree);
+  }
+
+  /** A daily run begins that costs nothing any more. */
+  static useDailyRun(): void {
+    Global.keepDailyRuns(Global.paidRun === PaidRun.besideFree ? 0 : 1, PaidRun.none);
+  }
+
+  private static keepDailyRuns(mianfei: number, paidRun: PaidRun): void {
+    Object.assign(Global, { mianfei, paidRun });
+    writeNumber('mianfei', mianfei);
+    writeNumber('paidRun', paidRun);
   }
 
   static saveScore(): void {
@@ -174,6 +201,7 @@ export class Global {
     tryOut.forget();
     for (let challenge = 100; challenge < 120; challenge++) writeNumber(`Ranking${challenge}`, 0);
     writeNumber('specialLevel', 0);
+    Global.keepDailyRuns(0, PaidRun.none);
     for (const key of DAILY_KEYS) {
       Global[key] = 0;
       writeNumber(key, 0);

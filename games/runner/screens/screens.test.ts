@@ -44,7 +44,7 @@ async function toMenu(gold = 0, level = 5): Promise<void> {
   GameController.instance.GameOver();
   for (const name of Object.values(PUiPanel_Name)) menus.CloseUi(name);
   endVideos(VideoAdState.uncomplete);
-  Object.assign(Global, { Gold: gold, level, mianfei: 0 });
+  Object.assign(Global, { Gold: gold, level, mianfei: 0, paidRun: 0 });
   Global.saveScore();
   menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
   menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.btn_jingdianReal();
@@ -424,6 +424,10 @@ describe('the daily challenge', () => {
     pass(3);
     expect([Global.Gold, storage.get('Gold'), storage.get('mianfei')]).toEqual([150, '150', '0']);
     expect([seen('board')!.y, start()]).toEqual([y, '再跑一次']);
+    // He leaves the page and comes back.
+    Global.readScore();
+    menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
+    expect(start()).toBe('再跑一次');
     tap('btn_begin');
     expect(GameController.levelState).toBe(LevelState.Playing);
   });

@@ -45,9 +45,6 @@ export class Panel_MainMenu extends Panel_ParentClass {
   /** Holds the keys that the host asks for ("xieyi": agreement). */
   readonly xieyiRoot = new Node2D();
 
-  /** Another run was paid for: nobody calls it free. */
-  isRunPaid = false;
-
   /** What a hurried player asked for last, before all was ready: a start, or the other kind of race. */
   private wish: (() => void) | undefined;
   private readonly display: RaceDisplay;
@@ -127,9 +124,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this._view.transition('effcet_study').stop();
     if (race.isDaily) {
       if (Global.mianfei !== 0) return;
-      Global.mianfei = 1;
-      this.isRunPaid = false;
-      writeNumber('mianfei', 1);
+      Global.useDailyRun();
     }
     this.part<Panel>('setting_xiahua').controller('shake_shousuo').page = 0;
     this.begin();
@@ -270,7 +265,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     if (race.isDaily) {
       starts.page = Global.mianfei === 0 ? ONE_START : PAID_STARTS;
       this.part('btn_begin').visible = Global.mianfei === 0;
-      this.part<Button>('btn_begin').title = this.isRunPaid ? '再跑一次' : '免费开跑';
+      this.part<Button>('btn_begin').title = Global.paidRun ? '再跑一次' : '免费开跑';
       hint.stop();
       this.part('study').visible = false;
       this.part('btn_kaishitiaozhan').visible = false;
@@ -295,7 +290,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** Midnight has passed while the menu is open: the next cup is on. */
   private showNewDay(): void {
-    this.isRunPaid = false;
+    // Nobody pays for what has just become free.
+    this.wish = undefined;
     this.chooseStart();
     this.showDaily();
     // Yesterday's course stands behind the menu.

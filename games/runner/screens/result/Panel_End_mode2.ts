@@ -4,7 +4,6 @@ import { LevelController } from '../../course/LevelController.ts';
 import { CLASSIC, DAILY } from '../../race/LevelState.ts';
 import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../race/pay.ts';
 import { Global } from '../../save/Global.ts';
-import { writeNumber } from '../../save/texts.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { SoundFile } from '../../sound/files.ts';
 import { showGold } from '../gold.ts';
@@ -80,9 +79,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
   specialLevelReal(): void {
     // After midnight it is the next cup's turn.
     Global.newDay();
-    Global.mianfei = 0;
-    writeNumber('mianfei', 0);
-    this.menu.isRunPaid = true;
+    Global.payDailyRun();
     this.leave();
     this.menu.m_GameMode2.play();
     LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
