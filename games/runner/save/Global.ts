@@ -47,7 +47,7 @@ export class Global {
   static specialGold3 = 0;
   /** 1 once today's free daily run was used ("mianfei": free of charge). */
   static mianfei = 0;
-  /** Another daily run was paid for, and waits. */
+  /** A daily run waits that was paid for, or that has begun with the offers before it. */
   static paidRun = PaidRun.none;
   /** The day of the month of the last daily reset. */
   static nowTimeNum = 0;
@@ -89,6 +89,7 @@ export class Global {
     Global.SkinType = readWorn('SkinType', UnlockType.StoreType);
     Global.DanceIndex = readWorn('DanceIndex', UnlockType.DanceIndex);
     Global.paidRun = readNumber('paidRun');
+    if (Global.paidRun !== PaidRun.none) Global.mianfei = 0;
     Global.checkDay(readNumber('specialLevel'));
     Global.StoreIndexList = readOwned(UnlockType.StoreIndex);
     Global.DanceIndexList = readOwned(UnlockType.DanceIndex);
@@ -118,14 +119,25 @@ export class Global {
     return Global.nowTimeNum !== before;
   }
 
-  /** Another run of the daily challenge was paid for. It waits also for who leaves the page. */
+  /** Another run of the daily challenge was paid for. */
   static payDailyRun(): void {
-    Global.keepDailyRuns(0, Global.mianfei === 0 ? PaidRun.besideFree : PaidRun.insteadOfFree);
+    Global.holdDailyRun();
+    Global.keepDailyRuns(0, Global.paidRun);
   }
 
   /** A daily run begins that costs nothing any more. */
   static useDailyRun(): void {
     Global.keepDailyRuns(Global.paidRun === PaidRun.besideFree ? 0 : 1, PaidRun.none);
+  }
+
+  /** Keeps a run for who leaves the page before he has run. */
+  static holdDailyRun(): void {
+    Global.keepDailyRuns(Global.mianfei, Global.mianfei === 0 ? PaidRun.besideFree : PaidRun.insteadOfFree);
+  }
+
+  /** He runs: nothing waits any more. */
+  static spendDailyRun(): void {
+    if (Global.paidRun !== PaidRun.none) Global.keepDailyRuns(Global.mianfei, PaidRun.none);
   }
 
   private static keepDailyRuns(mianfei: number, paidRun: PaidRun): void {

@@ -443,6 +443,28 @@ describe('the daily challenge', () => {
     expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, 600]);
   });
 
+  it('is run once for what it has cost, also by who leaves the page at the offers before it', async () => {
+    await toMenu(GOLD_FOR_DAILY);
+    Global.mianfei = 1;
+    open();
+    const comeBack = () => {
+      Global.readScore();
+      return [Global.mianfei, Global.Gold];
+    };
+    tap('btn_lai_jinbi');
+    pass(1);
+    expect(comeBack()).toEqual([0, 0]);
+    await toMenu();
+    open();
+    tap('btn_begin');
+    pass(1);
+    tap('btn_noThank');
+    pass(1);
+    if (seen('btn_nothank')) tap('btn_nothank');
+    pass(1);
+    expect(comeBack()).toEqual([1, 0]);
+  });
+
   it('asks for no video while its course still rises', async () => {
     await toMenu();
     Global.mianfei = 1;

@@ -98,7 +98,10 @@ export class Panel_MainMenu extends Panel_ParentClass {
   /** Called each tick with the place of the player's runner. */
   updataUi(position: { z: number }): void {
     this.display.update(position.z);
-    if (race.state === LevelState.Playing) return;
+    if (race.state === LevelState.Playing) {
+      if (race.isDaily) Global.spendDailyRun();
+      return;
+    }
     if (race.state === LevelState.WaitPlay) this.wish?.();
     this.label('n47').text = untilMidnight();
     if (Global.newDay()) this.showNewDay();
@@ -312,6 +315,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   /** All ways to start end here: the menu leaves, everybody runs, and the offers hold them once more. */
   private begin(): void {
+    if (race.isDaily) Global.holdDailyRun();
     this._view.transition('Begin').play();
     this.stopComing();
     // It takes a moment to leave: nobody means its buttons any more.
