@@ -6,6 +6,7 @@ import { FOLLOWS, RACE_VIEW } from '../camera/views.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { placesAhead } from '../runner/places.ts';
 import { Global } from '../save/Global.ts';
+import { writeNumber } from '../save/texts.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
 import { TouchController } from '../touch/TouchController.ts';
@@ -76,10 +77,19 @@ export class GameController extends Script<Object3D> {
     LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
   }
 
+  /** His place is certain: who leaves the page before the result keeps what he has earned, or his daily run. */
+  keepResult(): void {
+    if (race.isDaily) Global.holdDailyRun();
+    else for (const [key, value] of Object.entries(this.earned())) writeNumber(key, value);
+  }
+
   /** The player has come in. The result shows the level that was raced, and the gold from before. */
   LevelComplete(): void {
     this.GameOver();
-    if (race.isDaily) Global.specialGold = Global.AddRanking(Global.specialLevel, race.place) / 100;
+    if (race.isDaily) {
+      Global.spendDailyRun();
+      Global.specialGold = Global.AddRanking(Global.specialLevel, race.place) / 100;
+    }
     race.emit('finished');
     this.pay();
     race.emit('paid');
@@ -124,9 +134,12 @@ export class GameController extends Script<Object3D> {
     if (race.isDaily) {
       const rewards = this.specialLevelData.get(Global.specialLevel);
       if (rewards) payDailyRewards(rewards);
-    } else {
-      if (race.place === 1) Global.level++;
-      Global.Gold += goldFor(race.place);
-    }
+    } else Object.assign(Global, this.earned());
+  }
+
+  /** The level and gold that a classic race leads to. */
+  private earned(): Record<'level' | 'Gold', number> {
+    const { level, Gold } = Global;
+    return { level: race.place === 1 ? level + 1 : level, Gold: Gold + goldFor(race.place) };
   }
 }

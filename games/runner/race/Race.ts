@@ -17,6 +17,8 @@ export interface RaceEvents {
   splashed: [];
   /** The player's place has changed. */
   place: [now: number, before: number];
+  /** The player has crossed the line. */
+  crossedLine: [];
   /** Confetti for the player, behind the line and after the result. */
   celebrated: [];
   /** A tick of the player's runner behind the line. */

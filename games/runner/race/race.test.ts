@@ -6,9 +6,10 @@ import { Trail } from '../../../engine/world/Trail.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { AnimType } from '../runner/AnimType.ts';
 import { Global } from '../save/Global.ts';
+import { writeNumber } from '../save/texts.ts';
 import { finishRace, LENGTH, node, openTrack, pass, startRace } from '../testing/track.ts';
 import { GameController } from './GameController.ts';
-import { CLASSIC, LevelState } from './LevelState.ts';
+import { CLASSIC, DAILY, LevelState } from './LevelState.ts';
 import { GOLD_FOR_RACE, GOLD_FOR_WIN } from './pay.ts';
 import { race } from './Race.ts';
 
@@ -50,6 +51,24 @@ describe('a race', () => {
     finishRace();
     expect(LevelController.instance.playerRanking).toBe(1);
     expect([Global.Gold, Global.level]).toEqual([GOLD_FOR_WIN, 1]);
+  });
+
+  it.each([
+    ['gold and level', CLASSIC, [GOLD_FOR_WIN, 1, 1]],
+    ['his daily run', DAILY, [0, 0, 0]],
+  ] as const)('leaves %s to who leaves the page between the line and the result', (_, kind, kept) => {
+    const player = startRace({ z: FINISH - 0.5 });
+    Global.saveScore();
+    // Today's free run was used.
+    Global.checkDay(0);
+    writeNumber('mianfei', 1);
+    Global.mianfei = 1;
+    race.kind = kind;
+    while (player.animType !== AnimType.dance2) clock.step();
+    pass(0.5);
+    LevelController.instance.newloadLevel(0, CLASSIC);
+    Global.readScore();
+    expect([Global.Gold, Global.level, Global.mianfei]).toEqual(kept);
   });
 
   it('pays nothing when it was left in the second between the line and the result', () => {

@@ -82,6 +82,7 @@ export class Finish {
     this.done = true;
     if (this.runner.isEnemy) return;
     this.runOut(AnimType.dance2);
+    race.emit('crossedLine');
     race.emit('celebrated');
     timers.once(TO_CHEER, this, this.cheer);
     timers.once(TO_VICTORY, this, this.victory);

@@ -33,6 +33,7 @@ export function wireScene(scene: World): void {
   race.on('built', referee, referee.startGame);
   race.on('moved', course, course.showLatePieces);
   race.on('moved', referee, referee.keepTogether);
+  race.on('crossedLine', referee, referee.keepResult);
   race.on('celebrated', course, course.throwConfetti);
   race.on('cameIn', referee, referee.LevelComplete);
   Global.UiScene = previewWorld();
