@@ -63,6 +63,15 @@ test('a record without a version keeps the stored one in force', async () => {
   expect(state.chanceVideo).toBe(20);
 });
 
+test('what is no record leaves the kept one in force', async () => {
+  answer({ data: record(20) });
+  await fetchRecordFromServer();
+  Object.assign(state, { onlineData: undefined, chanceVideo: 0 });
+  answer({ data: ['busy'] });
+  await fetchRecordFromServer();
+  expect(state.chanceVideo).toBe(20);
+});
+
 test.each([
   ['no answer', ''],
   ['a refusal', '-1'],

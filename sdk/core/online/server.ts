@@ -9,7 +9,7 @@ import { testMode } from '../start/testMode.ts';
 import { state } from '../state.ts';
 import { SdkCache } from '../store/SdkCache.ts';
 import { setOnlineData } from './apply.ts';
-import { type OnlineRecord, parseRecord } from './record.ts';
+import { isRecord, type OnlineRecord, parseRecord } from './record.ts';
 
 /** The server's answer: the record, and for how many seconds it needs no other. */
 interface Answer {
@@ -63,7 +63,7 @@ function take(text: string | undefined, now: number): void {
     return;
   }
   if (answer.sp) SdkCache.setItem(SdkCache.ONLINE_SP, answer.sp);
-  if (answer.data) setOnlineData(choose(answer.data));
+  if (isRecord(answer.data)) setOnlineData(choose(answer.data));
   SdkCache.setItem(SdkCache.ONLINE_TIME, now);
 }
 

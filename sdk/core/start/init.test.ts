@@ -220,3 +220,26 @@ test('a host gets the settings of the game in whose folder the page lies, also w
   expect((stage.find('morvik_shiling') as Picture).skin).toContain('age8');
   await vi.waitFor(() => expect(stage.child('Shortcut')).toBeDefined());
 });
+
+test.each([
+  ['are lost on the way', (script: HTMLScriptElement) => script.onerror?.(new Event('error'))],
+  ['never arrive', () => {}],
+])('settings of a host that %s at first are asked for again, and the visit has its ads', async (_, lose) => {
+  const scripts: HTMLScriptElement[] = [];
+  const createBannerAd = vi.fn(() => undefined);
+  const tavoAd = { tt: hostRecords('rope').tt };
+  const append = (script: HTMLScriptElement) => {
+    scripts.push(script);
+    if (scripts.length <= 2) return void setTimeout(lose, 0, script);
+    Object.assign(page, { tavoAd });
+    setTimeout(() => script.onload?.(new Event('load')));
+  };
+  const document = { baseURI: 'https://host.test/', createElement: () => ({}), head: { append } };
+  const page = fakePage({ document: document as unknown as Document, tt: { createBannerAd } });
+  await fetchAdapter('tt');
+  void SdkManager.init({ game: 'rope' });
+  for (let turn = 0; turn < 100 && !(state.sdk instanceof TtPlatform); turn++)
+    await vi.advanceTimersByTimeAsync(1000);
+  state.sdk.showBanner();
+  expect(createBannerAd).toHaveBeenCalledTimes(1);
+});

@@ -15,6 +15,7 @@ import { initFirstYinSi } from './compliance.ts';
 import { mountFolders } from './folders.ts';
 import { connect } from './hostData.ts';
 import { fetchAdapter, foreignHost, ownAdapter } from './hosts.ts';
+import { insist } from './insist.ts';
 import { tellMissing } from './missing.ts';
 import { initResUtil, initSdkRoot } from './panels.ts';
 import { bringSettings, gameOf } from './settings.ts';
@@ -114,6 +115,8 @@ function standIn(host: HostName): PlatformBase {
   const adapter = new PlatformBase();
   // On a plain page every video counts as watched; here there is just none yet.
   adapter.showRewardedVideoAd = () => adapter.videoResolver(VideoAdState.error);
+  // What was never seen must not hold back the first real one.
+  adapter.showSysSpot = adapter.showTemplateSpot = adapter.showNativeSpot = async () => false;
   // A banner that is wanted by then comes with the host's own adapter.
   adapter.showBanner = () => {
     adapter.hasBanner = true;
@@ -127,8 +130,8 @@ function standIn(host: HostName): PlatformBase {
 
 async function connectTo(host: HostName, options: Started): Promise<void> {
   const [Adapter, ads] = await Promise.all([
-    fetchAdapter(host),
-    import('../../ads/hostAds/index.ts'),
+    insist(() => fetchAdapter(host)),
+    insist(() => import('../../ads/hostAds/index.ts')),
     bringSettings(options.game, host),
   ]);
   Object.assign(state, ads);

@@ -4,6 +4,7 @@ import { page } from '../page.ts';
 import type { StartOptions } from '../TavoSdk.ts';
 import { webRoot } from '../webRoot.ts';
 import { miniGameHosts } from './hosts.ts';
+import { insist } from './insist.ts';
 
 /** The game of this page: the one that its start names, or else the one in whose folder the page lies. */
 export function gameOf({ game }: StartOptions): Game {
@@ -21,17 +22,18 @@ export function gameOf({ game }: StartOptions): Game {
 export async function bringSettings(game: Game, host: HostName): Promise<void> {
   if (page.tavoAd?.[host] || !miniGameHosts.includes(host)) return;
   const folder = `${webRoot()}sdkConfig/${game}/`;
-  await Promise.all([`SdkAdConfigData.js`, `ad/tavoAd_${host}.js`].map((file) => runScript(folder + file)));
+  const files = [`SdkAdConfigData.js`, `ad/tavoAd_${host}.js`];
+  await Promise.all(files.map((file) => insist(() => runScript(folder + file))));
 }
 
 function runScript(address: string): Promise<void> {
-  return new Promise((done) => {
+  return new Promise((done, failed) => {
     const script = page.document.createElement('script');
     script.src = address;
     script.onload = () => done();
     script.onerror = () => {
       console.warn(`The settings ${address} can't be loaded`);
-      done();
+      failed(address);
     };
     page.document.head.append(script);
   });
