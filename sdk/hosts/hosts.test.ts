@@ -330,6 +330,21 @@ test.each(hostsWithAds)('%s: an end that the host forgets costs only that one re
   expect(ended).toHaveBeenCalledTimes(1);
 });
 
+test.each(hostsWithAds)('%s: whoever presses before the login is answered sees a video', async (name) => {
+  const silent = () => {};
+  const { host, wait } = await startInside(name, {
+    runtime: { login: silent, getNetworkType: silent, gameLoginWithReal: silent },
+    until: () => state.sdk.ptType === 1,
+  });
+  expect(state.onlineData).toBeUndefined();
+  // Some hosts load an ad before they can show it.
+  for (let press = 0; press < 2; press++) {
+    SdkManager.showVideoAd();
+    await wait(1000);
+  }
+  expect(host.seen('createRewardedVideoAd')).toHaveLength(1);
+});
+
 test('before its adapter has come, a host pays for no video', async () => {
   freshSdk();
   fakePage({ tt: {} });

@@ -2,6 +2,7 @@ import { SHORTEST_VIDEO_MS, VideoAdState } from '../../core/constants.ts';
 import { logInfo } from '../../core/log.ts';
 import { adTrackPust } from '../../core/report/facade.ts';
 import type { MiniGameHost } from '../MiniGameHost.ts';
+import { launchVideos } from '../start/launchVideos.ts';
 import { type AdEvents, type AdUnit, type Ready, succeeds } from './AdUnit.ts';
 import { tellKitOfAd, tellKitOfVideo } from './analytics.ts';
 import { idsOf, makeUnits, type Units } from './units.ts';
@@ -66,6 +67,9 @@ export class RewardVideos {
 
   /** Plays a video. The platform's `videoResolver` gets the answer. */
   show(): void {
+    // The login or the online record may take long. Only a link's own videos have to end first: hosts may hand
+    // out the same unit twice.
+    if (!launchVideos.arePlaying) this.load();
     const id = this.platform.getVideoSysID();
     const video = this.videoADs?.get(id);
     if (!video) {

@@ -12,6 +12,9 @@ const BEGINS_MS = 8000;
 /** No video is longer. After this, the host has forgotten to tell its end. */
 const LONGEST_VIDEO_MS = 120_000;
 
+/** Whether such videos hold the screen now. */
+export const launchVideos = { arePlaying: false };
+
 /**
  * Plays the videos that a campaign's link asks for, one after the other. Nobody gets a reward for them.
  * When the host doesn't answer, the others are left out.
@@ -26,11 +29,13 @@ export async function playLaunchVideos(
   if (!(count > 0) || !adUnitId) return;
   const video = makeUnit('激励视频', () => platform.host.createRewardedVideoAd?.({ adUnitId }));
   if (!video) return;
+  launchVideos.arePlaying = true;
   for (let at = 0; at < count; at++) {
     logInfo('showVideoADs: ', at);
     if (!(await play(video, ready))) break;
   }
   silence(video);
+  launchVideos.arePlaying = false;
 }
 
 /** Ends with the video, or with the host's word that there is none. False when the host says nothing. */

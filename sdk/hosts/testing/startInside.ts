@@ -41,12 +41,14 @@ interface Options {
   gameConfig?: GameConfig;
   /** The player watches each video that comes up, for a second. */
   watches?: boolean;
+  /** Ends the wait earlier than ads come by themselves. */
+  until?: () => boolean;
 }
 
 /** Starts a game's page inside a host, up to the moment when ads may be shown. */
 export async function startInside(
   name: FakeName,
-  { manner = 'well', runtime, gameConfig, watches = false }: Options = {},
+  { manner = 'well', runtime, gameConfig, watches = false, until }: Options = {},
 ) {
   freshSdk();
   vi.spyOn(loader, 'fetch').mockResolvedValue(undefined);
@@ -69,8 +71,9 @@ export async function startInside(
   });
   const wait = async (ms = WAIT_MS) => void (await vi.advanceTimersByTimeAsync(ms));
   void SdkManager.init({ game: 'runner' });
-  for (let passed = 0; !state.onlineData && passed < LONGEST_START_MS; passed += 500) await wait(500);
-  await wait();
+  const isReady = until ?? (() => Boolean(state.onlineData));
+  for (let passed = 0; !isReady() && passed < LONGEST_START_MS; passed += 500) await wait(500);
+  if (!until) await wait();
   return { host, page, sent, wait };
 }
 
