@@ -134,6 +134,22 @@ test('interstitials come by themselves while the game runs, and a video holds th
   expect(host.asked).toHaveLength(3);
 });
 
+test('a video that comes by itself takes no reward from the player who waits for one', async () => {
+  state.spots = ['v'];
+  state.opSpotNew = { delTime: 1 };
+  spotSettings.launchVideo = 1;
+  const reward = vi.fn();
+  SdkAD.showSpot(begin);
+  SdkManager.showVideoAd(reward);
+  await vi.advanceTimersByTimeAsync(1000);
+  void SdkManager.showLaunchVideo();
+  spotSettings.launchVideo = 0;
+  host.videoResolver(VideoAdState.complete);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(reward).toHaveBeenCalledTimes(1);
+  expect(await ask(begin, 1000)).toContain('video');
+});
+
 test('a second video has its whole time to begin', () => {
   SdkManager.showVideo();
   vi.advanceTimersByTime(6000);

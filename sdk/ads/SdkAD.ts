@@ -138,7 +138,11 @@ export class SdkAD {
     if (kind === SpotKind.system) return SdkAD.showSysSpot();
     if (kind === SpotKind.template) return SdkAD.showTemplateSpot();
     if (kind === SpotKind.native) return SdkAD.showNativeSpot();
-    if (kind === SpotKind.video) return new Promise((resolve) => SdkAD.showVideo(() => resolve(true)));
+    if (kind === SpotKind.video) {
+      // It would take the reward of the video that the player has asked for.
+      if (SdkAD.isVideoComing) return false;
+      return new Promise((resolve) => SdkAD.showVideo(() => resolve(true)));
+    }
     return kind === SpotKind.moreGames && SdkRecommend.showMoreGameSpot();
   }
 
@@ -222,6 +226,11 @@ export class SdkAD {
       if (!isAuto) SdkAD.startAutoSpotTimer();
       callback(result);
     });
+  }
+
+  /** A video is on its way or playing. */
+  static get isVideoComing(): boolean {
+    return Boolean(state._block?.visible);
   }
 
   /** The host has begun to play: the game stays blocked until the video ends. */

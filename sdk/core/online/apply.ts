@@ -65,7 +65,8 @@ function playLaunchVideos(): void {
 /** Reward videos that users from campaigns see first, one after the other. */
 export async function showLaunchVideo(): Promise<void> {
   const { launchVideo } = spotSettings;
-  for (let at = 0; at < launchVideo; at++) {
+  // Players who have asked for one by themselves keep it, and its reward.
+  for (let at = 0; at < launchVideo && !SdkAD.isVideoComing; at++) {
     logInfo('广告用户开局视频', launchVideo, at);
     await new Promise<VideoAdState>((resolve) => showVideo(resolve));
   }
