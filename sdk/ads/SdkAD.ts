@@ -247,6 +247,11 @@ export class SdkAD {
   private static unblockAfter(ms: number, then?: () => void): void {
     clearTimeout(SdkAD._videoAdTimeOut);
     SdkAD._videoAdTimeOut = setTimeout(() => {
+      // Not every phone says that a video begins. Who comes back from it must not press before its reward is there.
+      if (ms < LONGEST_VIDEO_MS && state.sdk.coversGame) {
+        SdkAD.waitForVideo();
+        return;
+      }
       SdkAD.unblock();
       then?.();
     }, ms);

@@ -107,6 +107,51 @@ test('a video whose begin is not told pays, also after one whose begin was', asy
   expect(reward).toHaveBeenCalledTimes(2);
 });
 
+test('on a phone that never says when a video begins, nobody can press between its end and the reward', async () => {
+  const page = inHall();
+  const reward = vi.fn();
+  SdkManager.showVideoAd(reward);
+  page.morvik_cpp_Calljs_setMusic?.(false);
+  await vi.advanceTimersByTimeAsync(15_000);
+  page.morvik_cpp_Calljs_setMusic?.(true);
+  await vi.advanceTimersByTimeAsync(500);
+  expect(state._block?.visible).toBe(true);
+  page.cpp_Calljs?.(2200, true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect([reward.mock.calls.length, state._block?.visible]).toEqual([1, false]);
+
+  // One whose end is never told gives the screen back, too.
+  SdkManager.showVideoAd(reward);
+  page.morvik_cpp_Calljs_setMusic?.(false);
+  await vi.advanceTimersByTimeAsync(15_000);
+  page.morvik_cpp_Calljs_setMusic?.(true);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(state._block?.visible).toBe(false);
+});
+
+test.each([true, false])(
+  'an end (watched: %s) that is told again after the next press neither pays nor ends the next video',
+  async (watched) => {
+    const page = inHall();
+    const play = async (end: boolean) => {
+      page.morvik_cpp_Calljs_setMusic?.(false);
+      await vi.advanceTimersByTimeAsync(7000);
+      page.morvik_cpp_Calljs_setMusic?.(true);
+      page.cpp_Calljs?.(2200, end);
+      await vi.advanceTimersByTimeAsync(300);
+    };
+    SdkManager.showVideoAd();
+    await play(watched);
+    const reward = vi.fn();
+    SdkManager.showVideoAd(reward);
+    page.cpp_Calljs?.(2200, watched);
+    await vi.advanceTimersByTimeAsync(300);
+    expect(reward).not.toHaveBeenCalled();
+    await play(true);
+    expect(reward).toHaveBeenCalledTimes(1);
+  },
+);
+
 test.each(['first', 'while it plays', 'too late'])(
   'a video that crashes gives the screen back as soon as the phone shows the game again; its begin is told %s',
   async (told) => {

@@ -128,6 +128,10 @@ export class PlatformBase {
   get videoMayPlay(): boolean {
     return true;
   }
+  /** Whether the host has said that it shows something over the game now. */
+  get coversGame(): boolean {
+    return false;
+  }
   private askForVideo(): void {
     try {
       this.showRewardedVideoAd();

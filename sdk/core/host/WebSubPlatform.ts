@@ -26,6 +26,8 @@ export class WebSubPlatform extends PlatformBase {
   readonly loadRemoteScript = loadRemoteScript;
   /** This phone says when a video begins; not all do, and not always. */
   private tellsBegin = false;
+  /** This phone says when it covers the game. */
+  private tellsCover = false;
   private videoHasBegun = false;
   /** Whether the phone has covered the game since the video was asked for, and perhaps shows it again. */
   private game: 'untouched' | 'covered' | 'back' = 'untouched';
@@ -34,6 +36,8 @@ export class WebSubPlatform extends PlatformBase {
   /** How many videos were asked for so far, and when the newest was. */
   private requests = 0;
   private askedAt = 0;
+  /** When the phone last told an end. */
+  private endedAt = 0;
 
   constructor() {
     super();
@@ -53,6 +57,7 @@ export class WebSubPlatform extends PlatformBase {
       begins: () => this.videoBegins(),
       ended: (watched) => this.videoEnded(watched),
       gameStands: () => {
+        this.tellsCover = true;
         this.game = 'covered';
         hushVideoNote();
       },
@@ -130,6 +135,10 @@ export class WebSubPlatform extends PlatformBase {
 
   /** This phone may keep silent when it finds none; but then it doesn't cover the game. */
   override get videoMayPlay(): boolean {
+    return this.coversGame;
+  }
+
+  override get coversGame(): boolean {
     return this.game === 'covered';
   }
 
@@ -143,16 +152,24 @@ export class WebSubPlatform extends PlatformBase {
 
   private gameGoesOn(): void {
     if (this.game === 'covered') this.game = 'back';
-    if (this.videoHasBegun) SdkAD.giveBackSoon();
+    const waited = Date.now() - this.askedAt;
+    // What has covered the game for so long was the video, whether or not its begin was told.
+    if (this.videoHasBegun || (this.awaitsVideo && waited >= VIDEO_BEGINS_MS)) SdkAD.giveBackSoon();
   }
 
   private videoEnded(watched: boolean): void {
     const { requests, videoHasBegun } = this;
-    const waited = Date.now() - this.askedAt;
+    const now = Date.now();
+    const waited = now - this.askedAt;
+    const lacksSign = (this.tellsBegin && !videoHasBegun) || (this.tellsCover && this.game === 'untouched');
+    // Some phones tell an end twice, and the player may have asked for the next video in between.
+    const isToldAgain = lacksSign && now - this.endedAt < SHORTEST_VIDEO_MS;
+    if (isToldAgain) return;
+    this.endedAt = now;
     this.unanswered = Math.max(this.unanswered - 1, 0);
     if (watched) {
-      // An end that comes too soon belongs to the video before, which was told late or twice.
-      if (this.tellsBegin && !videoHasBegun && waited < SHORTEST_VIDEO_MS) return;
+      // An end that comes too soon belongs to the video before, which was told late.
+      if (lacksSign && waited < SHORTEST_VIDEO_MS) return;
       this.unanswered = 0;
       this.videoResolver(VideoAdState.complete);
     } else if (this.unanswered > 0 && !videoHasBegun) {
