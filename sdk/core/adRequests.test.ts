@@ -82,7 +82,10 @@ test('who asks again after a silence is paid for the second video, whatever is t
     page.cpp_Calljs?.(2300);
     page.cpp_Calljs?.(2200, true);
   };
-  for (const tellOfFirst of [() => refusals[0]?.(), () => page.cpp_Calljs?.(2200, false)]) {
+  // This phone says no twice.
+  SdkManager.showVideoAd(reward);
+  for (let times = 0; times < 2; times++) refusals[0]?.();
+  for (const tellOfFirst of [() => page.cpp_Calljs?.(2200, false), () => refusals[0]?.()]) {
     refusals.length = 0;
     SdkManager.showVideoAd(reward);
     await vi.advanceTimersByTimeAsync(8000);

@@ -127,7 +127,7 @@ export class WebSubPlatform extends PlatformBase {
     const request = ++this.requests;
     // When no answer will come, the player learns it now, not after a long wait.
     const refused = () => {
-      this.unanswered--;
+      this.unanswered = Math.max(this.unanswered - 1, 0);
       if (this.requests === request) this.videoResolver(VideoAdState.error);
     };
     callBridge('showReward', [refused], refused);
