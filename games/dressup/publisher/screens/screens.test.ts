@@ -176,7 +176,7 @@ describe('a screen of other games', () => {
   it('is left by the first tap, and a finger that scrolls jumps to no game', async () => {
     Object.assign(ADConfig, { qx_switch: true, qx_banner_vertical_enable: true });
     const adapter = await show(WX, SCREENAD);
-    const { x, y } = (seen('mainAdList') as List).items[2]!.toStage({ x: 20, y: 60 });
+    const { x, y } = (seen('mainAdList') as List).items[5]!.toStage({ x: 20, y: 60 });
     finger.down(x, y);
     for (let way = 20; way <= 60; way += 20) finger.move(x, y - way);
     finger.up();
