@@ -6,20 +6,22 @@ import type { Moment } from './moments.ts';
 /** Whether this page runs on one of the publisher's hosts. In the app it never does. */
 export const isPublished = () => gSdk.isTT || gSdk.isWX || gSdk.isQQ || gSdk.isVV || gSdk.isOP;
 
+/** What only hosts need can't be had once the network is gone: then the game goes on without. */
+const had = <Part>(part: Promise<Part>) => part.catch(() => undefined);
+
 /**
  * Between two screens of the game, the publisher's hosts may show one of theirs. Answers when that is over: whether
  * the game has to go on itself. In the app it always has, and nothing is fetched. `isWon` says how a level has ended.
  */
 export async function between(moment: Moment, isWon = true): Promise<boolean> {
   if (!isPublished()) return true;
-  // Where it can't be had, nothing comes between.
-  const shown = await import('./moments.ts').catch(() => undefined);
+  const shown = await had(import('./moments.ts'));
   return shown ? shown.moments[moment](isWon) : true;
 }
 
 /** Puts the publisher's client on the page, as `qx.sdk`, where there is something for it to do. */
 export async function bringClient(): Promise<void> {
-  if (isPublished()) await import('../qxSdk/index.ts');
+  if (isPublished()) await had(import('../qxSdk/index.ts'));
 }
 
 /** Lets the host add its own to a screen of the game, or to a run. In the app there is none, and nothing is fetched. */
@@ -28,11 +30,11 @@ export async function dress<Name extends keyof Dresses>(
   ...screen: Parameters<Dresses[Name]>
 ): Promise<void> {
   if (!isPublished()) return;
-  const { dresses } = await import('./dresses/index.ts');
-  (dresses[name] as (...screen: Parameters<Dresses[Name]>) => void)(...screen);
+  const brought = await had(import('./dresses/index.ts'));
+  (brought?.dresses[name] as ((...screen: Parameters<Dresses[Name]>) => void) | undefined)?.(...screen);
 }
 
 /** A jump to another game that has failed leads to more of them. */
 export function followJumps(): void {
-  stage.on('NAVIGATE_FAILED', async () => void (await import('./moments.ts')).showMore());
+  stage.on('NAVIGATE_FAILED', async () => void (await had(import('./moments.ts')))?.showMore());
 }
