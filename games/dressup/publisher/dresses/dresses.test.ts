@@ -223,12 +223,12 @@ describe('the older offer', () => {
     expect(heard).toEqual(events);
   });
 
-  it('can be left by its cross, also while the button below is still to come', async () => {
+  it('can be left by its cross, and the button below is there as soon as the offer', async () => {
     Object.assign(ADConfig, { qx_button_delay_switch: true, qx_button_delay_time: 2000 });
     await show(OP, TRYUSE2, { qx_native_tryuse_show: 1 });
     await there('Btn_OPClose');
     await there('Img_Native');
-    expect(seen('passBtn')).toBeUndefined();
+    expect(seen('passBtn')).toBeTruthy();
     tap('Btn_OPClose');
     pass(1);
     await vi.waitUntil(() => heard.includes('EVENT_START'));

@@ -1,8 +1,6 @@
 import { gSdk } from '../../../../common/adapter/Platform.ts';
 import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
-import { screenTimers } from '../../../../engine/time/Timers.ts';
-import { ADConfig } from '../config/ADConfig.ts';
 import { DataModule } from '../config/DataModule.ts';
 import { showStrip } from './adStrip.ts';
 import type { Dressed } from './index.ts';
@@ -25,18 +23,10 @@ interface Offer {
 export function dressOffer(screen: Dressed, offer: Offer): void {
   if (!gSdk.isTT && !gSdk.isQQ && !gSdk.isOP) return;
   if (DataModule.Ins.qx_nulock_gate()) void tickForVideo(screen, offer);
-  if (ADConfig.qx_button_delay_switch) {
-    offer.passBtn.visible = false;
-    screenTimers.once(ADConfig.qx_button_delay_time, screen, show, offer.passBtn);
-  }
   if (!gSdk.isOP) return;
   void addWayOut(screen, offer.leave);
   if (DataModule.Ins.qx_native_tryuse_show()) void showAd(screen);
 }
-
-const show = (part: Node2D) => {
-  part.visible = true;
-};
 
 /** The tick means the video, and says so. */
 async function tickForVideo({ owner }: Dressed, { selectImg, passBtn, choose }: Offer): Promise<void> {

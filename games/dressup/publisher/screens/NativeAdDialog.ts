@@ -36,9 +36,9 @@ export class NativeAdDialog extends screenWith(parts) {
     super.onAwake();
     this.owner.zIndex = Z_ORDER;
     this.onTap(this.icon, this.nativeAdClick);
-    for (const button of [this.closeBtn, this.smallClose, this.continueBtn])
+    for (const button of [this.closeBtn, this.smallClose, this.skipBtn, this.continueBtn])
       this.onTap(button, this.closeClick);
-    for (const button of [this.goBtn, this.skipBtn]) this.onTap(button, this.goClick);
+    this.onTap(this.goBtn, this.goClick);
     if (gSdk.isOP) this.dressForOppo();
     if (gSdk.isVV) this.dressForVivo();
     this.showAd();
@@ -100,6 +100,7 @@ export class NativeAdDialog extends screenWith(parts) {
     if (this.owner instanceof Panel) this.owner.controller('host').page = 1;
     this.goBtn.title = '查看广告';
     this.goBtn.visible = this.goesToAd;
-    this.skipBtn.visible = !this.goesToAd;
+    // The way on is always the same key in the same place.
+    this.skipBtn.visible = true;
   }
 }

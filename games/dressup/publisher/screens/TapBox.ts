@@ -13,6 +13,8 @@ const IDLE_MS = 100;
 const DRAIN = 0.02;
 export const TAP = 0.1;
 const PAY_LATER_MS = 1500;
+/** What the host shows comes up when the finger has rested for so long: nobody is to tap it by mistake. */
+const AD_AFTER_MS = 600;
 const GOLD = 100;
 /** The pointing hand, up and pressing. */
 const FINGERS = [
@@ -27,11 +29,15 @@ export abstract class TapBox extends ScreenScript {
   private lastTap = 0;
   private count = 0;
   private isRunning = false;
+  /** The bar is full, and the host has shown nothing yet. */
+  private isAdDue = false;
   private isClosed = false;
 
   /** So full must the bar be. */
   protected abstract readonly enough: number;
   protected abstract drawBar(share: number): void;
+  /** The bar is full. */
+  protected beFull(): void {}
   /** Shows what the host has. */
   protected abstract showAd(): void;
   /** Where coins come from. */
@@ -55,6 +61,7 @@ export abstract class TapBox extends ScreenScript {
     this.progress = Math.min(this.progress + TAP, 1);
     if (!this.isRunning) this.drawBar(this.progress);
     this.lastTap = clock.frame;
+    if (this.isAdDue) this.awaitRest();
   }
 
   protected stop(): void {
@@ -80,6 +87,16 @@ export abstract class TapBox extends ScreenScript {
     screenTimers.loop(TICK_MS, this, this.update);
   }
 
+  /** Every further tap puts the ad off. */
+  private awaitRest(): void {
+    screenTimers.once(AD_AFTER_MS, this, this.endRest);
+  }
+
+  private endRest(): void {
+    this.isAdDue = false;
+    this.showAd();
+  }
+
   private point({ shiftY, scale }: (typeof FINGERS)[number]): void {
     const finger = this.part('fingerImg', Node2D);
     finger.shiftY = shiftY;
@@ -92,7 +109,9 @@ export abstract class TapBox extends ScreenScript {
     if (this.count % 2 === 0) this.point(FINGERS[(this.count / 2) % 2]!);
     if (this.progress >= this.enough) {
       this.stop();
-      this.showAd();
+      this.beFull();
+      this.isAdDue = true;
+      this.awaitRest();
       screenTimers.once(PAY_LATER_MS, this, this.complete);
     }
     this.count++;

@@ -86,8 +86,11 @@ export class UIAdwardBox extends TapBox {
     gSdk.sdk.hide_banner();
   }
 
-  protected override showAd(): void {
+  protected override beFull(): void {
     this.open();
+  }
+
+  protected override showAd(): void {
     if (!gSdk.isQQ) return;
     if (DataModule.Ins.boxAppBoxAd()) gSdk.sdk.showAppBoxAd();
     else if (DataModule.Ins.boxBanner()) {

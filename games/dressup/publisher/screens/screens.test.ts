@@ -115,10 +115,14 @@ describe('a box that taps fill', () => {
     pass(3);
     expect([game.gameInfo.gold, adapter.timesAsked('showBanner')]).toEqual([0, 0]);
     hammer(button, enough);
-    pass(0.2);
-    expect(adapter.timesAsked('showBanner')).toBe(1);
-    pass(1.5);
-    expect(game.gameInfo.gold).toBe(100);
+    // A finger that hasn't seen yet that it is done must not meet an ad.
+    for (let more = 0; more < 5; more++) {
+      pass(0.2);
+      tap(button);
+    }
+    expect(adapter.timesAsked('showBanner')).toBe(0);
+    pass(0.7);
+    expect([game.gameInfo.gold, adapter.timesAsked('showBanner')]).toEqual([100, 1]);
     // Leaving while the coins fly neither pays again nor loses anything.
     tap('closeBtn');
     pass(3);
@@ -248,6 +252,7 @@ describe('an ad on a card', () => {
     ['the way on', OP, 1, 'continueBtn', false],
     ['the wide button of another host', VV, 1, 'goBtn', true],
     ['its quiet button', VV, 0, 'skipBtn', false],
+    ['its quiet button, where the wide one leads to the ad', VV, 1, 'skipBtn', false],
     ['its small cross', VV, 1, 'smallClose', false],
   ])('closes once by %s', async (_, host, qx_native_click_switch, button, isClick) => {
     const closed = vi.fn();

@@ -285,7 +285,7 @@ const NativeAdDialog = screen(
     text('', 32, top(84, 684, 552, 60), { name: 'titleTxt', face: 'title', shrink: true }),
     night('ImgADTip', '广告', 22, top(564, 348, 62, 34)),
     wordButton('goBtn', 'frame', top(160, 803, 400, 116), '跳过广告', 50),
-    wordButton('skipBtn', 'quiet', top(188, 904, 344, 132), '跳过广告', 46, undefined, { visible: false }),
+    wordButton('skipBtn', 'quiet', top(188, 938, 344, 132), '跳过广告', 46, undefined, { visible: false }),
     wordButton('continueBtn', 'play', top(110, 961, 500, 116), '继续', 56),
     key('closeBtn', 'stop', top(612, 160, 96, 104), 'mark-close'),
     {
@@ -311,7 +311,7 @@ const NativeAdDialog = screen(
             titleTxt: { x: 40, y: 688, width: 640, height: 40 },
             realTitleTxt: { x: 40, y: 265, width: 640 },
             ImgADTip: { x: 618, y: 343 },
-            goBtn: { x: 188, y: 904, width: 344, height: 132 },
+            goBtn: { y: 790 },
             continueBtn: { visible: false },
             closeBtn: { visible: false },
             smallClose: { visible: true },
