@@ -76,7 +76,8 @@ const exportScreen = (file: string, children: Layout[], components: Record<strin
     components,
   });
 
-const exitBtn = key('exitBtn', 'frame', top(604, 20, 96, 104), 'mark-list');
+/** More games. In the other corner boxes have their cross, and a finger that wants to leave looks for it there. */
+const exitBtn = key('exitBtn', 'frame', top(20, 20, 96, 104), 'mark-list');
 
 const FullAd = exportScreen(
   'scene/ad/FullAd',
@@ -86,7 +87,7 @@ const FullAd = exportScreen(
       name: 'topUI',
       ...top(0, 0, 720, 340),
       children: [
-        heading('大家都在玩', top(20, 22, 560, 112)),
+        heading('大家都在玩', top(130, 26, 450, 96), 80),
         games('headAdList', top(0, 156, 720, 190), { item: 'small', sideways: true, inset: [12, 20, 0, 20] }),
       ],
     },
@@ -109,7 +110,7 @@ const FullAd = exportScreen(
 const FullAd_1 = exportScreen(
   'scene/ad/FullAd_1',
   [
-    heading('更多好玩', top(60, 30, 500, 116)),
+    heading('更多好玩', top(130, 26, 450, 116)),
     {
       is: 'node',
       name: 'middleUI',
