@@ -7,7 +7,8 @@ import * as salon from '../games/nailsalon/tables/pay.ts';
 import { goldFor } from '../games/runner/race/pay.ts';
 import { FAST, PACES, SPEED, SPEED_UP_PROP } from '../games/runner/runner/speeds.ts';
 import { ENEMIES, GUNS } from '../games/tank/battle/rules.ts';
-import { STAY } from '../games/tank/hotel/tables/prices.ts';
+import { SPEED as HOTEL_SPEED } from '../games/tank/hotel/rules.ts';
+import { STAY, WINGS } from '../games/tank/hotel/tables/prices.ts';
 import * as tank from '../games/tank/save/pay.ts';
 import { filesBelow } from './art/build/paths.ts';
 
@@ -22,9 +23,22 @@ const counted = (what: string, numbers: readonly number[]) =>
 const column = <Key extends string>(rows: Readonly<Record<string, Record<Key, number>>>, key: Key) =>
   Object.fromEntries(Object.entries(rows).map(([name, row]) => [name, row[key]]));
 
+/** The hotel's prices by wing. The first things in its first wing are all but gifts. */
+const hotelPrices = WINGS.flatMap(({ rooms, postLevels, toLevel2, toLevel3 }, at) =>
+  Object.entries({ ...(at > 0 && { rooms, postLevels }), toLevel2, toLevel3 }).map(
+    ([name, prices]): [string, Record<string, number>, number] => [
+      `prices of the hotel, "${name}" of wing ${at + 1},`,
+      counted('price', prices),
+      4,
+    ],
+  ),
+);
+
 it.each([
   ['prizes of the runner', counted('place', [1, 2, 3, 4, 5, 6].map(goldFor)), 4],
   ['nights in the hotel', counted('room of level', STAY), 4],
+  ['speeds in the hotel', HOTEL_SPEED, 4],
+  ...hotelPrices,
   ['gifts of the tank game', byDay(tank.DAY_GOLD), 4],
   ['gifts of the dress-up game', byDay(dressup.adwards), 4],
   ['gifts of the nail salon', byDay(salon.adwards), 5],

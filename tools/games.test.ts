@@ -35,7 +35,7 @@ it('each class in the markup of hall and ads has a style of that name', () => {
   const missing = hall
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
     .flatMap((file) =>
-      [...readFileSync(file, 'utf8').matchAll(/(?:class="|className = ['`])([^"'`]*)/g)]
+      [...readFileSync(file, 'utf8').matchAll(/(?:class="|className = ['`]|classList\.\w+\(['`])([^"'`]*)/g)]
         .flatMap(([, names]) => names!.replace(/\$\{.*?\}/g, '').split(/\s+/))
         .filter((name) => name && !styled.includes(name))
         .map((name) => ({ file, name })),

@@ -56,8 +56,10 @@ export class VipCustomerSite extends Walking implements VipRole {
     return childNamed(this.owner, 'vipPos');
   }
 
+  /** He sets out at once: the video that has let him in is paid for, and the page may be closed before the next frame. */
   acceptCustomer(): void {
     this.answer = true;
+    this.visit?.next();
   }
   refuseCustomer(): void {
     if (this.isAsked) this.answer = false;

@@ -453,6 +453,7 @@ describe('gold that nobody has picked up when the page is closed', () => {
   it('is as much as the guest of honour would have lost, whom a video has let in', () => {
     const keptAfter = (seconds: number) => {
       open({ gold: 1000, isShowVipCustomer: true });
+      UserStore.saveData();
       pass(12);
       hotel.playerControl.position.copy(placeOf(partNamed(hotel.levelVipSite, 'trigger')!)).setY(0);
       pass(0.1);
@@ -466,6 +467,6 @@ describe('gold that nobody has picked up when the page is closed', () => {
     };
     const wholeVisit = keptAfter(60);
     expect(wholeVisit).toBeGreaterThan(20 * moneyStepValue);
-    for (const seconds of [0.1, 5, 20]) expect(keptAfter(seconds) / wholeVisit).toBeCloseTo(1, 1);
+    for (const seconds of [0, 5, 20]) expect(keptAfter(seconds) / wholeVisit).toBeCloseTo(1, 1);
   });
 });

@@ -5,6 +5,7 @@ import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { EarningFacility } from '../facilities/EarningFacility.ts';
 import { facilityOn } from '../facilities/Facility.ts';
+import { WINGS } from '../tables/prices.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
 import { FETCH_GOLD } from './Guide.ts';
 import { SceneGuide } from './SceneGuide.ts';
@@ -93,6 +94,22 @@ it('a newcomer is told to fetch the gold for his first waiter, and then to hire 
   game.hotel.playerControl.position.set(...placeOfPile());
   clock.step(10);
   expect(gameUI.guide).toBe(1);
+});
+
+it('the gold for the first cleaners is given once, however often the page is opened before they are hired', () => {
+  const record = () => ({ gameGuides: [1, 0, 0], gold: UserStore.getUserData('gold') });
+  UserStore.userData = {};
+  const gold = [1, 2, 3].map(() => {
+    game.end();
+    UserStore.userData = record();
+    game = openQuietly();
+    clock.step(20);
+    const desk = facilityOn(game.hotel.getReceptionNode()!) as EarningFacility;
+    desk.pickUpStoreMoney();
+    return UserStore.getUserData('gold');
+  });
+  expect(gold[0]).toBeGreaterThanOrEqual(WINGS[0]!.post);
+  expect(gold).toEqual(gold.map(() => gold[0]));
 });
 
 function placeOfPile(): [number, number, number] {
