@@ -54,7 +54,8 @@ export class Copter extends GameObject {
       if (mount) this._missiles.push(mount);
     }
     MesManager.on(ESceneEvent.StartGame, this, this.OnGameStart);
-    MesManager.on(ESceneEvent.GameFail, this, this.OnGameFail);
+    for (const event of [ESceneEvent.GameFail, ESceneEvent.SkipLevel])
+      MesManager.on(event, this, this.OnGameOver);
     MesManager.on(ESceneEvent.GameRestart, this, this.OnGameRestart);
     MesManager.event(ESceneEvent.NPC_Spawn, [this, true]);
     this.warning = new Warning(this.DeepFind(MARK), COPTER.warns);
@@ -154,7 +155,7 @@ export class Copter extends GameObject {
     this._isGameStart = true;
   }
 
-  private OnGameFail(): void {
+  private OnGameOver(): void {
     this._isGameStart = false;
   }
 

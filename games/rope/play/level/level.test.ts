@@ -13,6 +13,7 @@ import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { WIN_COINS } from '../../tables/pay.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { Agent } from '../person/Agent.ts';
+import { Man } from '../person/Man.ts';
 import { Woman } from '../person/Woman.ts';
 import { Explosive } from '../prop/Explosive.ts';
 import { ShopManager } from '../shop/ShopManager.ts';
@@ -236,12 +237,17 @@ it('asks for one shop on a shop level, however often start is pressed, and visit
 it('leads whoever skips a shop level past its stand, and the level is his also if he leaves there', () => {
   ShopManager.GetInstancle().IsLode = true;
   start(5, { HookNumber: 3 });
-  putPerson('Agent', Agent, 0, 12);
+  putPerson('man', Man, 0, 7);
+  const strikes = vi.fn();
+  MesManager.on(ESceneEvent.GameFail, strikes, strikes);
   begin();
   read();
   MesManager.event(ESceneEvent.SkipLevel);
   expect(read()).toEqual([['MoveCamera']]);
   expect(MainDataProxy.instance.data.isWon).toBe(true);
+  // Whoever is left of the villains lets him look at it in peace.
+  pass(6);
+  expect(strikes).not.toHaveBeenCalled();
   MesManager.event(ESceneEvent.GameCom);
   expect(read()).toEqual([['ShowUICom']]);
   ShopManager.GetInstancle().IsLode = false;
