@@ -2,6 +2,7 @@ import { openGame } from '../../../common/start/openGame.ts';
 import { bodiesFile } from '../../../engine/bodies/loadBodies.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { ESceneEvent } from '../bus/events.ts';
+import type { MesEvent } from '../bus/MesEvent.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { firstModels } from '../load/fetchAhead.ts';
 import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
@@ -39,21 +40,25 @@ export class Main {
 }
 
 /**
- * Waits for the first level, or for the treasure room. Until then the world isn't drawn: behind the loading screen
- * nobody sees it, and slow phones would be busy with it for seconds. Its first picture is the slowest, so it is drawn
- * there, too.
+ * Waits for the first level, or for the treasure room, and for the place around it. Until then the world isn't drawn:
+ * behind the loading screen nobody sees it, and slow phones would be busy with it for seconds. Its first picture is the
+ * slowest, so it is drawn there, too.
  */
-function untilStanding(): Promise<void> {
+async function untilStanding(): Promise<void> {
   const { Scene3D, Camera } = GlobalD3Environment;
   Scene3D.camera = null;
+  const { LevelLoadComplete, CanShoot, EnvLoadComplete } = ESceneEvent;
+  await Promise.all([firstOf(LevelLoadComplete, CanShoot), firstOf(EnvLoadComplete)]);
+  Scene3D.camera = Camera;
+  clock.draw();
+}
+
+function firstOf(...events: MesEvent<unknown[]>[]): Promise<void> {
   return new Promise((done) => {
-    const show = () => {
-      MesManager.offAllCaller(show);
-      Scene3D.camera = Camera;
-      clock.draw();
+    const come = () => {
+      MesManager.offAllCaller(come);
       done();
     };
-    for (const event of [ESceneEvent.LevelLoadComplete, ESceneEvent.CanShoot])
-      MesManager.once(event, show, show);
+    for (const event of events) MesManager.once(event, come, come);
   });
 }

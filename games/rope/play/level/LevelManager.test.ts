@@ -1,6 +1,6 @@
 import { Object3D } from 'three';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ESceneEvent } from '../../bus/events.ts';
+import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { findFolders } from '../../load/findFolders.ts';
 import { ResLoad } from '../../load/ResLoad.ts';
@@ -65,6 +65,42 @@ test('each place is built once, and only that of the last level asked for is sho
   // What stands already is there within the call.
   void LevelManager.LoadEnv(1);
   expect([shown(), ready.mock.calls.length]).toEqual([[false, true], 2]);
+});
+
+test('a level is complete for the loading screen only with the ground below it, whichever comes first', async () => {
+  rows.push({ level: 1, env: 'Late' });
+  const coming: Record<string, () => void> = {};
+  const scene = {
+    addOnNode() {},
+    deleteOnNode() {},
+    loadProgress() {},
+    setEnvironment() {},
+  } as unknown as Scene;
+  scene.getNodeConfig = () => undefined;
+  scene.getSceneNode = (name) => new SceneNode([{ name: String(name) }], scene);
+  vi.spyOn(SceneManager.instance, 'getScene').mockReturnValue(scene);
+  vi.spyOn(SceneNode.prototype, 'asyncLoad').mockImplementation(async function (this: SceneNode, tell) {
+    await new Promise<void>((come) => {
+      coming[this.nodeConfigs[0]!.name!] = come;
+    });
+    tell?.(1);
+  });
+  const told: number[] = [];
+  MesManager.on(EUIEvent.OnLevelLoad, told, (share) => void told.push(share));
+
+  const level = LevelManager.LoadLevel(0);
+  coming.Level_1!();
+  await level;
+  expect(told.filter((share) => share === 1)).toEqual([]);
+  coming.Late!();
+  await vi.waitFor(() => expect(told.at(-1)).toBe(1));
+  // The place stands now, and nobody waits for it a second time.
+  told.length = 0;
+  const again = LevelManager.LoadLevel(0);
+  coming.Level_1!();
+  await again;
+  expect(told).toEqual([1]);
+  MesManager.offAllCaller(told);
 });
 
 test('a place whose file is lost on the way is asked for until its ground is there: nobody can play without', async () => {

@@ -19,6 +19,8 @@ import { Waves } from './Waves.ts';
 
 /** Milliseconds from a built level to the moment when it may begin. */
 const SETTLES_MS = 500;
+/** The share that is shown while only the surroundings are missing. */
+const NEARLY = 0.95;
 /** The treasure room stands in the surroundings of this row. */
 const TREASURE_ROW = 1;
 
@@ -31,6 +33,8 @@ export class LevelManager {
   static level: SceneNode | undefined;
   /** The surroundings that are shown, or will be as soon as they are built. */
   static env: SceneNode | undefined;
+  /** How far the level's own things have come, from 0 to 1. */
+  private static share = 0;
   /** Surroundings are built once, by name. */
   private static readonly _envDict = new Map<string, SceneNode>();
 
@@ -51,7 +55,7 @@ export class LevelManager {
     const node = LevelManager.replace(LevelManager.nodesOf(row, scene), scene);
     if (!node) return;
     void LevelManager.LoadEnv(row);
-    await node.asyncBuild(tellProgress, isVital);
+    await node.asyncBuild(LevelManager.tellProgress, isVital);
     if (!isStanding(node)) return;
     // The player wanted to go on without them: there would be nobody to beat. Now he can only try again.
     if (lacksVillains(node)) return LevelManager.LoadLevel(row, onBuilt, scene, true);
@@ -63,7 +67,7 @@ export class LevelManager {
     const node = LevelManager.replace(name, scene);
     if (!node) return;
     void LevelManager.LoadEnv(TREASURE_ROW);
-    await node.asyncBuild(tellProgress);
+    await node.asyncBuild(LevelManager.tellProgress);
     if (!isStanding(node)) return;
     LevelManager.OnLoadBoxComplete(node);
     onBuilt?.(node);
@@ -91,7 +95,9 @@ export class LevelManager {
     if (node.ifDelete) await node.asyncBuild(undefined, true);
     const isWanted = LevelManager.env === node;
     setActive(node.node!, isWanted);
-    if (isWanted) MesManager.event(ESceneEvent.EnvLoadComplete);
+    if (!isWanted) return;
+    MesManager.event(ESceneEvent.EnvLoadComplete);
+    if (LevelManager.share === 1) LevelManager.tellProgress(1);
   }
 
   static async LoadNode(name: string, sceneName: string): Promise<SceneNode | undefined> {
@@ -114,6 +120,13 @@ export class LevelManager {
     LevelManager.AddComponent(node.prefabs.TreasureBox, Chest);
   }
 
+  /** Nothing is complete without the ground below it: until then the player would look into the void. */
+  private static tellProgress(share: number): void {
+    LevelManager.share = share;
+    const isGrounded = !LevelManager.env?.ifDelete;
+    MesManager.event(EUIEvent.OnLevelLoad, isGrounded ? share : Math.min(share, NEARLY));
+  }
+
   private static tellReady(): void {
     MesManager.event(ESceneEvent.LevelLoadComplete);
   }
@@ -132,6 +145,7 @@ export class LevelManager {
   /** Takes down what is played, and answers with the next, which isn't built yet. */
   private static replace(name: string | string[], sceneName: string): SceneNode | undefined {
     timers.clearAll(LevelManager);
+    LevelManager.share = 0;
     LevelManager.level?.delete();
     MesManager.event(ESceneEvent.LevelDestroy);
     LevelManager.level = LevelManager.find(name, sceneName);
@@ -161,5 +175,3 @@ function lacksVillains({ prefabs, prefabsName }: SceneNode): boolean {
   const villains = prefabsName.filter((name) => VILLAINS.includes(name));
   return villains.some(isMissing) && !villains.some((name) => prefabs[name]);
 }
-
-const tellProgress = (share: number) => MesManager.event(EUIEvent.OnLevelLoad, share);
