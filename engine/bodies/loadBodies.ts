@@ -6,6 +6,9 @@ import { moveBodies } from '../world/solid/contacts.ts';
 /** The physics engine itself, for games that let it come before they can begin to load. */
 export const bodiesFile = wasm;
 
+/** A script that hasn't come so long after the larger file (milliseconds) is lost: browsers wait for it for minutes. */
+const PATIENCE_MS = 15_000;
+
 let loading: Promise<void> | undefined;
 
 /**
@@ -19,10 +22,9 @@ export function loadBodies(progress?: LoadOptions['progress']): Promise<void> {
 
 async function start(progress: LoadOptions['progress']): Promise<void> {
   try {
-    const [{ Simulation, startWasm }] = await Promise.all([
-      import('./solver/index.ts'),
-      loader.need(wasm, progress),
-    ]);
+    const engine = loader.need(wasm, progress);
+    const script = Promise.race([import('./solver/index.ts'), engine.then(silence)]);
+    const [{ Simulation, startWasm }] = await Promise.all([script, engine]);
     await startWasm(loader.get(wasm)!);
     loader.forget(wasm);
     const simulation = new Simulation();
@@ -34,3 +36,6 @@ async function start(progress: LoadOptions['progress']): Promise<void> {
     await new Promise(() => {});
   }
 }
+
+const silence = () =>
+  new Promise<never>((_, fail) => setTimeout(fail, PATIENCE_MS, new Error('the network is silent')));
