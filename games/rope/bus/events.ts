@@ -54,11 +54,10 @@ export const ESceneEvent = MesT.packE({
   GameGoOn: tells(),
   /** The player was revived: the level goes on. */
   GameRestart: tells(),
+  /** The player has ended the level himself: a video has paid for the way past it. */
   GameEnd: tells(),
   /** The level is won. */
   GameCom: tells(),
-  /** A video has paid for the way past the level. */
-  SkipLevel: tells(),
   GameFail: tells(),
   RoleDie: tells(),
   RoleRevive: tells(),

@@ -554,7 +554,7 @@ test('whoever is revived before he has learnt to swipe is taught again', () => {
 });
 
 test('a level is skipped for a video, unless it has ended meanwhile', () => {
-  const skipped = hear(ESceneEvent.SkipLevel);
+  const skipped = hear(ESceneEvent.GameEnd);
   MesManager.event(EUIEvent.ShowUIGame);
   pass(1);
   tap('Btn_skip');
@@ -571,7 +571,7 @@ test('a level is skipped for a video, unless it has ended meanwhile', () => {
 });
 
 test('nobody pays for a win that is there: with the last villain the way past the level goes', () => {
-  const skipped = hear(ESceneEvent.SkipLevel);
+  const skipped = hear(ESceneEvent.GameEnd);
   MesManager.event(EUIEvent.ShowUIGame);
   pass(1);
   const skip = seen('Btn_skip')!;

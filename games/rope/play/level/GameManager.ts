@@ -42,7 +42,7 @@ export class GameManager {
     MesManager.on(ESceneEvent.GameStart, this, this.OnGameStart);
     MesManager.on(ESceneEvent.GameRestart, this, this.OnGameRestart);
     MesManager.on(ESceneEvent.GameCom, this, this.OnGameComplete);
-    MesManager.on(ESceneEvent.SkipLevel, this, this.OnSkip);
+    MesManager.on(ESceneEvent.GameEnd, this, this.OnSkip);
     MesManager.on(ESceneEvent.GameFail, this, this.OnGameFail);
     MesManager.on(ESceneEvent.TryShoot, this, this.ManagerShoot);
     MesManager.on(ESceneEvent.ReflectBullet, this, this.OnReflectBullet);

@@ -27,7 +27,7 @@ export class Waves extends EngineBehaviour {
     });
     for (const event of [ESceneEvent.StartGame, ESceneEvent.GameRestart])
       MesManager.on(event, this, this.goOn);
-    for (const event of [ESceneEvent.GameFail, ESceneEvent.GameCom, ESceneEvent.SkipLevel])
+    for (const event of [ESceneEvent.GameFail, ESceneEvent.GameCom, ESceneEvent.GameEnd])
       MesManager.on(event, this, this.hold);
   }
 

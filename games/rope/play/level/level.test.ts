@@ -242,7 +242,7 @@ it('leads whoever skips a shop level past its stand, and the level is his also i
   MesManager.on(ESceneEvent.GameFail, strikes, strikes);
   begin();
   read();
-  MesManager.event(ESceneEvent.SkipLevel);
+  MesManager.event(ESceneEvent.GameEnd);
   expect(read()).toEqual([['MoveCamera']]);
   expect(MainDataProxy.instance.data.isWon).toBe(true);
   // Whoever is left of the villains lets him look at it in peace.
