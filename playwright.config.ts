@@ -3,6 +3,8 @@ import { chromium } from './tools/browser/chromium.ts';
 
 /** Journeys that bring browsers of their own. */
 const OTHERS = ['safari.spec.ts', 'oldest.spec.ts'];
+/** Journeys that need fingers, or are the same at a desk. */
+const ON_PHONES = ['enlarged.spec.ts', 'lost.spec.ts', 'newGame.spec.ts'];
 
 /** The journeys of players, on a phone and at a desk, in Safari's engine, and in the oldest browser. */
 export default defineConfig({
@@ -25,6 +27,6 @@ export default defineConfig({
       testIgnore: OTHERS,
       use: { viewport: { width: 375, height: 667 }, hasTouch: true, isMobile: true },
     },
-    { name: 'desk', testIgnore: OTHERS, use: { viewport: { width: 1280, height: 720 } } },
+    { name: 'desk', testIgnore: [...OTHERS, ...ON_PHONES], use: { viewport: { width: 1280, height: 720 } } },
   ],
 });

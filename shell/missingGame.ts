@@ -11,6 +11,8 @@ const SILENCE_MS = 10_000;
 const SLOW_MS = 120_000;
 
 let isMissing = true;
+/** The development server brings a script of its own, which says nothing of the game's. */
+let isLost = false;
 let silence = setTimeout(doubt, SILENCE_MS);
 const files = new PerformanceObserver((list) => {
   // The page that `doubt` has fetched says nothing of the scripts.
@@ -38,11 +40,14 @@ async function hearOfGame({ type, target }: Event): Promise<void> {
   if (!(target instanceof HTMLScriptElement) || target.type !== 'module') return;
   files.disconnect();
   clearTimeout(silence);
-  if (type === 'load') {
+  if (type === 'error') {
+    isMissing = isLost = true;
+    if (!(await isExplained())) await ask();
+  } else if (!isLost) {
     // From here on the game asks for itself.
     isMissing = false;
     stopAsking();
-  } else if (!(await isExplained())) await ask();
+  }
 }
 
 /** While a game is being written, the development server says over the page what is wrong with its script. */

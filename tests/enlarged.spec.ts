@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import type { PhoneBridge } from '../shell/contract.ts';
-import { press, test } from './app.ts';
+import { test } from './app.ts';
 import { GAMES } from './games.ts';
 
 /** Pulls two fingers apart around a place of the page, and answers how large that has made it. */
@@ -53,8 +53,7 @@ const LAYERS: [comes: (page: Page) => Promise<void>, look: string, y: number][] 
 
 test('two fingers enlarge the hall, and nothing that a game shows; the hall is whole when one comes back', async ({
   page,
-}, { project }) => {
-  test.skip(project.name !== 'phone', 'A desk has no fingers');
+}) => {
   const { name, folder } = GAMES[0]!;
   await page.goto(process.env.APP_DEV!);
   const card = page.getByRole('button', { name });
@@ -69,8 +68,12 @@ test('two fingers enlarge the hall, and nothing that a game shows; the hall is w
     await come(page);
     await expect(page.locator(look)).toBeVisible();
     expect([look, await pinch(page, 180, y)]).toEqual([look, 1]);
+    // A card may close by itself while it is touched.
     const key = page.locator('dialog button').first();
-    if (await key.isVisible()) await press(page, key);
+    await expect(async () => {
+      if (await key.isVisible()) await key.tap({ timeout: 1000 });
+      await expect(key).toBeHidden({ timeout: 1000 });
+    }).toPass();
   }
 
   await page.goBack();

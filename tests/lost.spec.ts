@@ -4,8 +4,6 @@ import { GAMES } from './games.ts';
 
 // The network goes away behind a game's page: the player hears of it, and gets into the game when it is back.
 
-test.skip(({ isMobile }) => !isMobile, 'Once is enough');
-
 const RETRY = /重试|Try again/;
 
 /** Opens a game on a network that decides on each file. Not the usual page: the browser itself reports what is missing. */

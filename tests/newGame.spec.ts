@@ -36,10 +36,7 @@ async function make(): Promise<number> {
   return own.reduce((lines, [, , code]) => lines + code!.split('\n').filter(Boolean).length, 0);
 }
 
-test('the game of the first steps opens, pays gold for a video, and is short', async ({ page }, {
-  project,
-}) => {
-  test.skip(project.name !== 'phone', 'Once is enough');
+test('the game of the first steps opens, pays gold for a video, and is short', async ({ page }) => {
   expect(await make()).toBeLessThan(60);
   await page.goto(`${process.env.APP_DEV}${FOLDER}/index.html`);
   await expect.poll(() => place(page, 'more')).toBeTruthy();
