@@ -7,6 +7,7 @@ const ROW = { z: 0.325, each: 4500 };
 /** Where the pen reaches the nail. */
 const REACH = { left: 0.05, right: 0.086, far: 0.335, near: 0.425 };
 
+/** Where a pixel lies in the world, for who is to be led there. */
 export const placeOfPixel = ({ x, y }: Spot): { x: number; z: number } => ({
   x: COLUMN.x + (x - COLUMN.at) / COLUMN.each,
   z: ROW.z + y / ROW.each,
