@@ -1,5 +1,5 @@
 import { DECOR, DESK, STORE, TRASH } from './lobby.ts';
-import { BED, CORNER, type Room, sideOf } from './rooms.ts';
+import { BED, type Room, sideOf } from './rooms.ts';
 import type { Area } from './Spot.ts';
 import type { Toilet } from './toilets.ts';
 
@@ -24,7 +24,7 @@ export function roomFurniture(room: Room): Furniture[] {
   const [x, z] = room.middle;
   const [basket, table] = room.props;
   return [
-    ['corner', [x + CORNER[0] * side, z + CORNER[1], 0.5, 0.5]],
+    ['corner', [...room.corner, 0.5, 0.5]],
     ['bed', [x + BED.at[0] * side, z + BED.at[1], BED.wide, BED.deep]],
     ['basket', [...basket!.at, 0.5, 0.5]],
     ['table', [...table!.at, 1, 0.9]],

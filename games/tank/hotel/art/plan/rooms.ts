@@ -28,14 +28,20 @@ export interface Room {
   out: Spot;
   build: Spot;
   upgrade: Spot;
+  /** A tall toy stands there in better rooms. */
+  corner: Spot;
   props: Prop[];
 }
 
 type Module = Omit<Room, 'id' | 'middle' | 'door'>;
 
 export const BED = { at: [-0.95, -1] as Spot, wide: 1.34, deep: 1.9 };
-/** A tall toy stands there in better rooms. */
-export const CORNER: Spot = [1.7, 1.72];
+
+/**
+ * From where to where along their wall doors are open, seen from a room's middle: from all that has to be cleaned
+ * one walks straight out. They reach so far into a corner that nobody who slides along the wall is caught in it.
+ */
+export const DOORS = { side: [-0.65, 1.75], front: [-1.85, 0.7] } as const;
 
 const props = (toBasket: Spot[]): Prop[] => [
   { name: 'basket', at: [0.32, -1.66], check: [0.36, -0.72], path: toBasket },
@@ -49,6 +55,7 @@ const SIDE: Module = {
   out: [3.35, 0.85],
   build: [3.1, 0.6],
   upgrade: [3.1, -1.3],
+  corner: [-1.7, 1.72],
   props: props([[1.4, 0.6]]),
 };
 const FRONT: Module = {
@@ -57,6 +64,7 @@ const FRONT: Module = {
   out: [-0.7, 3.4],
   build: [-0.95, 3.1],
   upgrade: [0.95, 3.1],
+  corner: [1.7, 1.72],
   props: props([
     [-0.95, 0.95],
     [0.6, 0.5],
@@ -69,7 +77,7 @@ export const sideOf = ({ door }: Pick<Room, 'door'>): 1 | -1 => (door === 'left'
 export function room(id: string, middle: Spot, door: Room['door']): Room {
   const side = sideOf({ door });
   const at = ([x, z]: Spot) => plus(middle, [x * side, z]);
-  const { gate, bed, out, build, upgrade, props } = door === 'front' ? FRONT : SIDE;
+  const { gate, bed, out, build, upgrade, corner, props } = door === 'front' ? FRONT : SIDE;
   return {
     id,
     middle,
@@ -79,6 +87,7 @@ export function room(id: string, middle: Spot, door: Room['door']): Room {
     out: at(out),
     build: at(build),
     upgrade: at(upgrade),
+    corner: at(corner),
     props: props.map((prop) => ({
       ...prop,
       at: at(prop.at),
