@@ -43,10 +43,11 @@ export const BED = { at: [-0.95, -1] as Spot, wide: 1.34, deep: 1.9 };
  */
 export const DOORS = { side: [-0.65, 1.75], front: [-1.85, 0.7] } as const;
 
-const props = (toBasket: Spot[]): Prop[] => [
-  { name: 'basket', at: [0.32, -1.66], check: [0.36, -0.72], path: toBasket },
-  { name: 'table', at: [1.28, -1.38], check: [1.15, -0.35], path: [] },
-  { name: 'bed', at: BED.at, check: [-0.95, 0.7], path: [] },
+/** Whoever touches a thing has to be within reach of where one stands to clean it. So beds are cleaned from a corner. */
+const props = (toBasket: Spot[], atBed: Spot, toBed: Spot[] = []): Prop[] => [
+  { name: 'basket', at: [0.32, -1.42], check: [0.36, -0.62], path: toBasket },
+  { name: 'table', at: [1.28, -1.38], check: [0.95, -0.45], path: [] },
+  { name: 'bed', at: BED.at, check: atBed, path: toBed },
 ];
 
 const SIDE: Module = {
@@ -56,7 +57,7 @@ const SIDE: Module = {
   build: [3.1, 0.6],
   upgrade: [3.1, -1.3],
   corner: [-1.7, 1.72],
-  props: props([[1.4, 0.6]]),
+  props: props([[1.4, 0.6]], [0.05, 0.05]),
 };
 const FRONT: Module = {
   gate: [-0.95, 3.1],
@@ -65,10 +66,14 @@ const FRONT: Module = {
   build: [-0.95, 3.1],
   upgrade: [0.95, 3.1],
   corner: [1.7, 1.72],
-  props: props([
-    [-0.95, 0.95],
-    [0.6, 0.5],
-  ]),
+  props: props(
+    [
+      [-0.95, 0.95],
+      [0.6, 0.5],
+    ],
+    [-0.55, 0.5],
+    [[0.25, 0.5]],
+  ),
 };
 
 /** 1, or −1 where everything is mirrored. */

@@ -2,10 +2,11 @@ import { Vector3 } from 'three';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { clock } from '../../../../../engine/time/Clock.ts';
 import { UserStore } from '../../../save/UserStore.ts';
+import { REACH } from '../../facilities/HotelRoom.ts';
 import { SPEED } from '../../rules.ts';
 import { fillRecord } from '../../testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from '../../testing/hotel.ts';
-import { CELL } from '../plan/rooms.ts';
+import { BED, CELL, type Prop, type PropName, type Room } from '../plan/rooms.ts';
 import type { Spot } from '../plan/Spot.ts';
 import { GALLERY, HALL, WINGS } from '../plan/wings.ts';
 
@@ -47,6 +48,9 @@ const outAndIn = (what: string, inside: Spot, before: Spot, depth: Depth): Walk[
   { what: `to the ${what}`, from: before, to: inside, isThrough: (x, z) => depth(x, z) > THROUGH },
 ];
 
+/** In the middle of the corridor or the hall. */
+const beforeDoor = ({ door, gate }: Pick<Room, 'door' | 'gate'>): Spot =>
+  door === 'front' ? [gate[0], GALLERY.middle] : [0, gate[1]];
 const besideCorridor: Depth = (x) => Math.abs(x) - HALL;
 const behindHall: Depth = (_, z) => GALLERY.back - z;
 
@@ -57,7 +61,7 @@ const behindHall: Depth = (_, z) => GALLERY.back - z;
 const WALKS = WINGS.flatMap(({ id, rooms, toilet }) => [
   ...rooms.flatMap(({ id: room, middle, door, gate, bed, props }) => {
     const inHall = door === 'front';
-    const before: Spot = inHall ? [gate[0], GALLERY.middle] : [0, gate[1]];
+    const before = beforeDoor({ door, gate });
     const depth = inHall ? behindHall : besideCorridor;
     return [
       ...props.flatMap(({ name, check }) => outAndIn(`${name} of ${room}`, check, before, depth)),
@@ -71,23 +75,36 @@ const WALKS = WINGS.flatMap(({ id, rooms, toilet }) => [
   }),
 ]);
 
-/** Pushes the stick in one direction. For how many frames on end did he hardly move before he was through? */
-function heldOn({ from, to, isThrough }: Walk, off: number): number {
+/** Pushes the stick in one direction, so many degrees off, until he is told to stop. Answers whether he was. */
+function push(
+  from: Spot,
+  to: Spot,
+  off: number,
+  frames: number,
+  isOver: (x: number, z: number) => boolean,
+): boolean {
   const { player, playerControl } = game.hotel;
   const angle = Math.atan2(to[1] - from[1], to[0] - from[0]) + (off * Math.PI) / 180;
   const way = new Vector3(Math.cos(angle), 0, Math.sin(angle));
-  const slow = (SPEED.player * UserStore.frameOffsetValue) / 4;
-  let [held, longest] = [0, 0];
   playerControl.position.set(from[0], 0, from[1]);
-  for (let frame = 0; frame < GIVES_UP; frame++) {
-    const before = playerControl.position.clone();
+  for (let frame = 0; frame < frames; frame++) {
     player.selfMove(way);
-    const { x, z } = playerControl.position;
-    held = before.distanceTo(playerControl.position) < slow ? held + 1 : 0;
-    longest = Math.max(longest, held);
-    if (isThrough(x, z)) return longest;
+    if (isOver(playerControl.position.x, playerControl.position.z)) return true;
   }
-  return GIVES_UP;
+  return false;
+}
+
+/** For how many frames on end did he hardly move before he was through? */
+function heldOn({ from, to, isThrough }: Walk, off: number): number {
+  const slow = (SPEED.player * UserStore.frameOffsetValue) / 4;
+  let [held, longest, before] = [0, 0, from];
+  const isOut = push(from, to, off, GIVES_UP, (x, z) => {
+    held = Math.hypot(x - before[0], z - before[1]) < slow ? held + 1 : 0;
+    longest = Math.max(longest, held);
+    before = [x, z];
+    return isThrough(x, z);
+  });
+  return isOut ? longest : GIVES_UP;
 }
 
 it('no doorpost holds whoever pushes the stick straight to where he wants to go', () => {
@@ -95,4 +112,42 @@ it('no doorpost holds whoever pushes the stick straight to where he wants to go'
     THUMB.filter((off) => heldOn(walk, off) > MOMENT).map((off) => `${walk.what}, ${off}° aside`),
   );
   expect(held).toEqual([]);
+});
+
+/** What is seen of each thing. */
+const SEEN: Record<PropName, [wide: number, deep: number]> = {
+  basket: [0.5, 0.5],
+  table: [1, 0.9],
+  bed: [BED.wide, BED.deep],
+};
+const awayFrom = ({ name, at }: Prop, x: number, z: number): number => {
+  const [wide, deep] = SEEN[name];
+  return Math.hypot(Math.max(Math.abs(x - at[0]) - wide / 2, 0), Math.max(Math.abs(z - at[1]) - deep / 2, 0));
+};
+/** So near (units) somebody touches a thing. */
+const TOUCHES = 0.55;
+
+it('whoever runs at something dirty can clean it as soon as he touches it, and never gets behind it', () => {
+  const faults = WINGS.flatMap(({ rooms }) => rooms).flatMap(({ id, middle, door, gate, props }) => {
+    const inside = (wall: number, out: number) => wall + 1.4 * Math.sign(out - wall);
+    const entered: Spot =
+      door === 'front' ? [gate[0], inside(middle[1], gate[1])] : [inside(middle[0], gate[0]), gate[1]];
+    return props.flatMap((prop) => {
+      const { name, at, check } = prop;
+      // Where the door is in front of the bed, one comes to its foot.
+      const others = name === 'bed' && door === 'front' ? [] : props.filter((other) => other !== prop);
+      return [entered, ...others.map((other) => other.check)].flatMap((from) =>
+        THUMB.filter((off) => {
+          let isNear = false;
+          const touches = push(from, at, off, GIVES_UP, (x, z) => {
+            isNear = Math.hypot(x - check[0], z - check[1]) < REACH;
+            return awayFrom(prop, x, z) < TOUCHES;
+          });
+          const getsBehind = push(from, at, off, GIVES_UP, (_, z) => z < at[1]);
+          return !touches || !isNear || getsBehind;
+        }).map((off) => `${name} of ${id} from ${from}, ${off}° aside`),
+      );
+    });
+  });
+  expect(faults).toEqual([]);
 });
