@@ -1,4 +1,4 @@
-import { type Object3D, Raycaster, SkinnedMesh, Vector3 } from 'three';
+import { Mesh, type Object3D, Raycaster, SkinnedMesh, Vector3 } from 'three';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { clock } from '../../../../../engine/time/Clock.ts';
 import { castRayAll } from '../../../../../engine/world/rays.ts';
@@ -45,41 +45,46 @@ afterAll(() => game.end());
 
 /** Puts the player beside a sign, as he would see it there. Answers false if he can't walk onto it from there. */
 function comesTo(sign: Vector3, [x, z]: Spot): boolean {
-  const { owner, playerControl, player, camera } = game.hotel;
+  const { playerControl, player, camera } = game.hotel;
   playerControl.position.set(sign.x + x, 0, sign.z + z);
   const way = new Vector3(-x, 0, -z);
   if (castRayAll(placeOf(player.selfFaceNode), way, way.length(), { triggers: false }).length > 0)
     return false;
   clock.step(1);
   for (let frame = 0; frame < TURNS; frame++) camera.update();
-  owner.updateMatrixWorld();
+  playerControl.updateMatrixWorld();
   return true;
 }
 
-const isShown = (node: Object3D | null): boolean => !node || (node.visible && isShown(node.parent));
-const belongsTo = (node: Object3D | null, root: Object3D): boolean =>
-  node !== null && (node === root || belongsTo(node.parent, root));
+/** What is seen for good. People and coins are out of the way the next moment. */
+function lastingThings(): Object3D[] {
+  const things: Object3D[] = [];
+  game.hotel.owner.updateMatrixWorld();
+  game.hotel.owner.traverseVisible((node) => {
+    if (node instanceof Mesh && !(node instanceof SkinnedMesh) && node.name !== 'coins') things.push(node);
+  });
+  return things;
+}
 
-/** What is between the camera and a price. People and coins are out of the way the next moment. */
-function hiding(price: Object3D, isPaying: boolean): string | undefined {
-  const { owner, scene, playerControl } = game.hotel;
-  const eye = placeOf(scene.mainCamera);
+/** What is between the camera and a price. */
+function hiding(price: Object3D, things: Object3D[]): string | undefined {
+  const eye = placeOf(game.hotel.scene.mainCamera);
   const ray = new Raycaster();
-  const lasts = (thing: Object3D) =>
-    thing instanceof SkinnedMesh ? isPaying && belongsTo(thing, playerControl) : thing.name !== 'coins';
   for (const [x, z] of PRICE) {
     const way = placeOf(price)
       .add(new Vector3(x, 0, z))
       .sub(eye);
     ray.set(eye, way.clone().normalize());
     ray.far = way.length() - 0.1;
-    const hit = ray.intersectObject(owner).find(({ object }) => lasts(object) && isShown(object));
+    const [hit] = ray.intersectObjects(things);
     if (hit) return `${hit.object.parent?.name}/${hit.object.name}`;
   }
   return undefined;
 }
 
 it('whoever pays can read the price, and could on his way there', () => {
+  const { playerControl } = game.hotel;
+  const things = lastingThings();
   const hidden: string[] = [];
   let read = 0;
   for (const facility of game.hotel.facilities())
@@ -89,7 +94,7 @@ it('whoever pays can read the price, and could on his way there', () => {
       if (!sign || !price) continue;
       for (const place of [...PAYS, ...COMES]) {
         if (!comesTo(sign.target, place)) continue;
-        const thing = hiding(price, PAYS.includes(place));
+        const thing = hiding(price, PAYS.includes(place) ? [...things, playerControl] : things);
         if (thing) hidden.push(`${facility.selfRoomUUID}/${NAMES[type].sign} from ${place}: ${thing}`);
         else read++;
       }
