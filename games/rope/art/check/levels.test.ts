@@ -65,7 +65,7 @@ const LASTS = {
 /** Seconds that somebody may wait for the next villain. */
 const LONELY = 2.5;
 /** A curious player taps somebody so many seconds after the start, and is watched for a while (seconds). */
-const TAPS = { after: [0.4, 1, 2.5], watched: 3 };
+const TAPS = { after: [0.4, 1, 2.5], magnetAfter: [0.2, 0.4, 0.7, 1.6], watched: 3 };
 /** Seeds that lie close together begin with the same luck. */
 const APART = 104_729;
 /** What drives off when play begins. */
@@ -192,19 +192,39 @@ it('whoever taps about without looking, or knows one gesture, hardly ever wins a
   for (const player of ['blind', 'stubborn'] as const) expect(shareOf(player, BUSY)).toBeLessThan(0.05);
 });
 
-it('nobody loses a level with waves by the tap with which he begins, whoever is tapped', async () => {
-  const losses: string[] = [];
+it('whoever has the magnet wins, and nobody stops in mid-air when one hook bites as the other flings', async () => {
+  const slips: string[] = [];
   for (let level = BUSY; level < outcomes.length; level++) {
-    await beginLevel(level);
-    for (const villain of [...roster.enemies].keys())
-      for (const after of TAPS.after) {
-        deal(1 + (level * 100 + villain) * APART);
-        const { end } = await playLevel(level, curious(villain, after), after + TAPS.watched);
-        if (end === 'lost') losses.push(`${level + 1}: villain ${villain + 1}, after ${after} s`);
-      }
+    deal(1 + level * APART);
+    const { end, stuck } = await playLevel(level, { ...quick, hasMagnet: true });
+    if (end !== 'won' || stuck > 0) slips.push(`${level + 1}: ${end}, ${stuck} stuck`);
   }
-  expect(losses).toEqual([]);
+  expect(slips).toEqual([]);
 });
+
+it.each([
+  ['any hook', TAPS.after, false],
+  ['the magnet', TAPS.magnetAfter, true],
+])(
+  'nobody loses a level with waves by his first tap with %s, whoever is tapped',
+  async (_, times, hasMagnet) => {
+    const losses: string[] = [];
+    for (let level = BUSY; level < outcomes.length; level++) {
+      await beginLevel(level);
+      for (const villain of [...roster.enemies].keys())
+        for (const after of times) {
+          deal(1 + (level * 100 + villain) * APART);
+          const { end } = await playLevel(
+            level,
+            { ...curious(villain, after), hasMagnet },
+            after + TAPS.watched,
+          );
+          if (end === 'lost') losses.push(`${level + 1}: villain ${villain + 1}, after ${after} s`);
+        }
+    }
+    expect(losses).toEqual([]);
+  },
+);
 
 it('a level comes to its end, though somebody leaves one villain alone for a minute', () => {
   expect(levelsWhere((level) => outcomes[level]!.merciful.some(({ end }) => end === 'bored'))).toEqual([]);

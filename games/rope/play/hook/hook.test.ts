@@ -197,6 +197,47 @@ it('flings whoever the magnet has drawn in, though another hook came home meanwh
   expect(flung).toHaveBeenCalledOnce();
 });
 
+describe('the magnet, with two hooks', () => {
+  const ASIDE = [-2.6, 2.6];
+  const wear = () => {
+    clearStreet({ hooks: 2 });
+    MainDataProxy.instance.data.LastHook = 'Claw';
+    MainDataProxy.instance.TempMagnet = 'Magnet';
+    MesManager.event(EUIEvent.ChangeHook, 'Magnet');
+  };
+
+  it('lets those fly on whom it has flung when the other hook bites', () => {
+    wear();
+    const crates = [-1, 1].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+    const villains = ASIDE.map((x) => putPerson('Agent', Agent, x, 13));
+    begin();
+    tap(seenAt(crates[0]!, 0.5));
+    pass(1);
+    swipe(0, 300);
+    tap(seenAt(crates[1]!, 0.5));
+    pass(0.5);
+    expect([states()[1], ...villains.map(({ rigidBody }) => rigidBody!.kinematic)]).toEqual([
+      Hit_Target,
+      false,
+      false,
+    ]);
+  });
+
+  it('flings all whom it has drawn, though a blast has torn the other hook off meanwhile', () => {
+    wear();
+    const crates = [-1, 1].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+    const villains = ASIDE.map((x) => putPerson('Agent', Agent, x, 13));
+    begin();
+    for (const crate of crates) tap(seenAt(crate, 0.5));
+    pass(1);
+    MesManager.event(ESceneEvent.TryRetractHook, crates[1]!);
+    pass(1);
+    swipe(0, 300);
+    pass(1.2);
+    expect(villains.map(({ isDispose }) => isDispose)).toEqual([true, true]);
+  });
+});
+
 it('asks again for the pictures of rope and glove that could not be had at first', async () => {
   const told = vi.fn();
   MesManager.on(ESceneEvent.ChangeGlove, told, told);
