@@ -120,8 +120,8 @@ export const WAVE = {
   beside: 0.07,
 };
 
-/** In the first level (index) nobody sets off before the player has flung somebody, or so many seconds are over. */
-export const LEARNER = { level: 0, seconds: 50 };
+/** Up to this level (index) nobody sets off or shoots before the player has done it once, or so many seconds are over. */
+export const LEARNER = { level: 2, seconds: 50 };
 
 /** Friends who walk to and fro: ways per second. */
 export const FRIEND_WAYS = 0.2;

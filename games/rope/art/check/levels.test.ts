@@ -3,6 +3,7 @@ import { deal, setWatches } from '../../../../engine/testing/chance.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { roster } from '../../play/level/roster.ts';
+import { LEARNER } from '../../play/rules.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { beginLevel, bringModels, openPlay, takeTallPhone } from '../../testing/play.ts';
@@ -124,8 +125,10 @@ it('no level is won by who only looks on, and no villain knocks out himself or o
   expect(levelsWhere((level) => outcomes[level]!.idle[0]!.beaten > 0)).toEqual([]);
 });
 
-it('the first level leaves a learner a minute', () => {
-  expect(outcomes[0]!.idle[0]!.seconds).toBeGreaterThan(60);
+it('the levels that teach leave a learner a minute', () => {
+  const isShort = (level: number) =>
+    level <= LEARNER.level && outcomes[level]!.idle[0]!.seconds < LEARNER.seconds;
+  expect(levelsWhere(isShort)).toEqual([]);
 });
 
 it('every level is won by a good player, nearly always', () => {

@@ -66,7 +66,7 @@ export const LEVELS: Level[] = [
       put('Explosive_Barrel', 0, 13.6),
       put('man', 1.9, 16.2),
       put('Ninja', -1.9, 16.4),
-      put('Coah', 1.3, 17.4),
+      put('Coah', 1.2, 16.9),
       put('Wooden_Box', 2.3, 11, { turned: 14 }),
     ],
     again: [

@@ -39,6 +39,11 @@ export class WeaponManager extends EngineBehaviour {
     if (holding.length === 0) for (const weapon of this.open) weapon.pullWhenThere(force);
   }
 
+  /** Every hook holds something: nobody can cast before he has swiped. */
+  get isFull(): boolean {
+    return this.open.every(({ RopeState }) => RopeState === RopeEvent.Hit_Target);
+  }
+
   GetRopeIsAllBack(): boolean {
     return this.open.every(({ IsBackRope }) => IsBackRope);
   }
