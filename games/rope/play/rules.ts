@@ -18,8 +18,8 @@ export const HOOK = {
   missed: 10,
   /** A swipe that came before the bite waits this long after it: the rope must be seen to snap tight. */
   bitesMs: 90,
-  /** After a swipe the hook stays in what is flung that long, and the rope trails behind it. */
-  trailsMs: 130,
+  /** After a swipe the hook stays in what is flung that long: the pull is seen, and the hook soon home for the next cast. */
+  trailsMs: 50,
 };
 
 /** How a swipe becomes a force. The player pulls: things come, or fly to the side. */

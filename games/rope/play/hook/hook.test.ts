@@ -88,6 +88,18 @@ describe('a hook', () => {
     expect(crate.owner.position.z).toBeLessThan(11);
   });
 
+  it('is home for the next cast before a hurried player taps again', () => {
+    const crates = [-1, 1].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+    begin();
+    tap(seenAt(crates[0]!, 0.5));
+    pass(0.4);
+    swipe(0, 300);
+    pass(0.3);
+    tap(seenAt(crates[1]!, 0.5));
+    pass(0.4);
+    expect(crates[1]!.isHit).toBe(true);
+  });
+
   it('comes back from where nothing is, and can be cast again', () => {
     begin();
     for (let time = 0; time < 3; time++) {
@@ -153,6 +165,19 @@ it('casts the open hooks one after the other, and flings what all of them hold',
   swipe(0, 300);
   pass(1.1);
   expect(crates.map(({ owner }) => isDestroyed(owner))).toEqual([true, true, false]);
+});
+
+it('flings with one swipe what hangs there and what the next hook is about to bite', () => {
+  clearStreet({ hooks: 2 });
+  const crates = [-1.5, 1.5].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+  begin();
+  tap(seenAt(crates[0]!, 0.5));
+  pass(0.4);
+  tap(seenAt(crates[1]!, 0.5));
+  pass(0.1);
+  swipe(0, 300);
+  pass(0.7);
+  for (const { owner } of crates) expect(owner.position.z).toBeLessThan(11);
 });
 
 it('comes home when the level is over, whatever it does', () => {
