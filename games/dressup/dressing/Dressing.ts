@@ -138,6 +138,11 @@ export class Dressing extends Dispatcher<Events> {
     this.emit('ready');
   }
 
+  /** What paints with the chosen colour or pattern hangs beside the garment. */
+  get hasTool(): boolean {
+    return this.isReady && (this.gameState === gState.SPRAY_CHOOSE || this.gameState === gState.BRUSH_CHOOSE);
+  }
+
   /** Goes on from the step that is done. */
   nextStep(): void {
     if (!this.isReady || this.isMoving) return;

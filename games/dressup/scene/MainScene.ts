@@ -247,15 +247,17 @@ export class MainScene extends screenWith(PARTS) {
     this.room.camera.moveTo(STAND, WAY_MS);
   }
 
-  /** The player goes on. Until the next step stands, nothing can be touched. */
+  /** The player goes on. Until the next step stands, nothing can be touched; a tool at hand paints at once. */
   private leaveStep(state: gState): void {
     const { room, dressing, drawers } = this;
-    lockScreen();
-    this.touch.letGo();
+    if (!dressing.hasTool) {
+      lockScreen();
+      this.touch.letGo();
+    }
     this.next.hide();
     if (state === gState.SPRAY) void room.bench.onSPRAYComplete();
     else if (state === gState.BRUSH) void room.bench.onBRUSHComplete();
-    else drawers.close(() => this.touch.isPainting && unLockScreen());
+    else drawers.close();
     if (state !== gState.JEWELRY_CHOOSE) return;
     room.figure.changeCloth(dressing.look.modelId, room.bench.takeLook());
     room.stand.twirl();
