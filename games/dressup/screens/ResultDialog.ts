@@ -33,8 +33,6 @@ export class ResultDialog extends screenWith(parts) {
   private readonly game = GameManager.getIns();
   /** What is paid for a plain claim. */
   private gold = FAIL_GOLD;
-  /** The player has claimed, and nothing else pays. */
-  private isTaken = false;
   /** The level to set up next, from 1 on; none for the first that is not done. */
   private next: number | undefined;
 
@@ -85,13 +83,11 @@ export class ResultDialog extends screenWith(parts) {
     this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得金币'));
   }
 
-  /** The level counts as made, unless it was paid meanwhile. */
-  private onSkip(): boolean {
-    if (this.isTaken) return false;
-    this.isTaken = true;
+  /** The level counts as made. */
+  private onSkip(): void {
+    this.isClosing = true;
     this.next = undefined;
     void this.pass(keepLevel(SKIP_POINTS));
-    return true;
   }
 
   /** It may have been the last one before the mystery garment, which shows itself then. */
@@ -105,10 +101,10 @@ export class ResultDialog extends screenWith(parts) {
     this.leave();
   }
 
-  /** Pays so many times, and goes on when the coins are in. */
+  /** Pays so many times, once, and goes on when the coins are in. Until then, nothing else can be claimed. */
   private leave(rate = 1): void {
-    if (this.isTaken) return;
-    this.isTaken = true;
+    if (this.isClosing) return;
+    this.isClosing = true;
     const { endWheel, coinLayer } = this;
     this.game.gameInfo.due = 0;
     const from = endWheel.visible ? { x: 360, y: endWheel.y + 300 } : { x: 360, y: coinLayer.y + 30 };

@@ -109,6 +109,13 @@ describe.each([
     expect(wealth()).toEqual({ ...NOTHING, ...alms });
     expect(seen(plain)).toBeUndefined();
   });
+
+  it('is not played any more for who has just gone on without it', () => {
+    const offer = seen(button)!;
+    tap(plain);
+    new Finger().tap(offer);
+    expect(endVideos()).toBe(0);
+  });
 });
 
 it('starts no video for who taps again to leave the photo, while the result comes in', async () => {
