@@ -52,10 +52,15 @@ export class Drawer {
     });
   }
 
-  /** Moves the frame onto a slot. */
+  /** Moves the frame onto a slot; away where there is none. */
   updateXZ(number: number): void {
     const { frame } = this;
-    const { x, y, width, height } = this.slots[number]!;
+    const slot = this.slots[number];
+    if (!slot) {
+      frame.visible = false;
+      return;
+    }
+    const { x, y, width, height } = slot;
     const place = { x: x + (width - frame.width) / 2, y: y + (height - frame.height) / 2 };
     screenTweens.stop(frame);
     if (frame.visible) screenTweens.to<Node2D>(frame, place, FRAME_MS, { ease: 'cubicOut' });

@@ -256,6 +256,25 @@ it('gives what costs a video only to who has watched it in this step', () => {
   expect(GameManager.getIns().gameInfo).toMatchObject({ special: [expect.any(Number)], color: [1, 2, 3] });
 });
 
+it.each([
+  ['seen to its end', 9],
+  ['closed early', 1],
+])('the frame is on what the player has, also after a video that was %s', (_, slot) => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  const isFramed = (at: number) => {
+    pass(300);
+    const [frame, framed] = [seen('box_xz')!, seen(`slot${at}`)!];
+    return framed.covers(frame.toStage({ x: frame.width / 2, y: frame.height / 2 }));
+  };
+  tap('slot1');
+  clock.pause(videos);
+  tap('slot9');
+  expect(isFramed(9), 'while it plays').toBe(true);
+  clock.resume(videos);
+  if (slot === 9) videos[0]!();
+  expect(isFramed(slot)).toBe(true);
+});
+
 it('turns her after a finger that draws to the side, and back when it has gone', () => {
   pass(2500);
   const { rotation } = ModelManager.getIns().getRes('Main').getObjectByName('MM2')!;
