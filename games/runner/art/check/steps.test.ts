@@ -186,3 +186,16 @@ it('whoever comes to a slide goes down on it, and gets its boost once', () => {
   }
   expect(faults).toEqual([]);
 });
+
+it('whoever falls into puffs loses his speed', () => {
+  raceOn('StageCushions');
+  // Who is faster flies over them.
+  const slowed = [0.01, 0.02].map((boost) => {
+    let least = boost;
+    runFrom(0, LENGTH - 2, LENGTH * 2, boost, () => {
+      least = Math.min(least, Global.player.m_speedWAdd);
+    });
+    return least < boost / 2;
+  });
+  expect(slowed).toEqual([true, true]);
+});
