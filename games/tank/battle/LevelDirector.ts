@@ -192,6 +192,11 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
   miaoZhunLiKai(): void {
     this.scope.miaoZhunLiKai();
   }
+  /** The player leaves the scope without a shot: nothing hits him then. */
+  takeCover(): void {
+    this.miaoZhunLiKai();
+    this.coverHint.heed();
+  }
   DoubleAim(): void {
     this.scope.DoubleAim();
   }

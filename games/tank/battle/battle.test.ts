@@ -186,7 +186,7 @@ it('is lost when the player’s health is gone, and goes on after a revival', ()
   expect(shootAt(level, level.npcs[0]!)).toBe(true);
 });
 
-it('tells whoever is hit hard how to take cover: once, until he does it, and once more after a defeat', () => {
+it('tells whoever is hit hard how to take cover: once, and again after each defeat until he has done it', () => {
   UserStore.userData = {};
   const { level, screens } = play(tank(0, [0, 0, 30]));
   const isTold = () => Boolean(screens.gameUI.shown.cover);
@@ -214,14 +214,23 @@ it('tells whoever is hit hard how to take cover: once, until he does it, and onc
   hide();
   raise();
   expect([isTold(), isToldAfter(100)]).toEqual([false, false]);
-  isToldAfter(PLAYER.health);
+  const lose = () => {
+    isToldAfter(PLAYER.health);
+    pass(0.5);
+    level.resetPlayerData();
+    raise();
+  };
+  for (let defeat = 0; defeat < 3; defeat++) {
+    lose();
+    expect([isToldAfter(20), isToldAfter(60)]).toEqual([false, true]);
+    // Whoever goes on all the same isn't bothered for long.
+    pass(6);
+    expect([isTold(), isToldAfter(100)]).toEqual([false, false]);
+  }
+  level.takeCover();
   pass(0.5);
-  level.resetPlayerData();
-  raise();
-  expect([isToldAfter(20), isToldAfter(60)]).toEqual([false, true]);
-  // Whoever goes on all the same isn't bothered for long.
-  pass(6);
-  expect([isTold(), isToldAfter(100)]).toEqual([false, false]);
+  lose();
+  expect(isToldAfter(100)).toBe(false);
 });
 
 it('tells a quick player no more than twice: what he reads in short looks adds up', () => {

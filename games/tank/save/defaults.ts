@@ -40,9 +40,9 @@ export const DEFAULTS = {
   rewardDate: 0,
   /** Days signed in. */
   signCount: 0,
-  /** How often the player has read that he can take cover, and whether he has ever lost a battle. */
+  /** How often the player could read that he can take cover since he last lost, and whether he has then done it. */
   coverHints: 0,
-  hasLost: false,
+  takesCover: false,
   /** Of the base, where one has to be held. */
   baseLevel: 1,
   isStartLevel: false,

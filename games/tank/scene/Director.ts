@@ -19,8 +19,6 @@ export interface Director {
   readonly playerControl: Object3D;
   /** There while the camera rides behind the last shell. */
   readonly levelCameraTrackNode: Object3D | null;
-  /** 1 while the scope is fully up. */
-  aimState: 0 | 1;
   setActiionState(state: number): void;
   gameStart(): void;
 
@@ -30,9 +28,9 @@ export interface Director {
 
   /** Shells left. */
   tankZiDanNum(): number;
-  /** The scope goes up, and down. */
+  /** The scope goes up; the player leaves it without a shot. */
   tankAim(): void;
-  aimTEnd(): void;
+  takeCover(): void;
   /** A touch keeps a raised scope up. */
   DoubleAim(): void;
   /** A drag begins at the finger. */

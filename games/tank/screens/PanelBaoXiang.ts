@@ -5,6 +5,7 @@ import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { clock, TICK } from '../../../engine/time/Clock.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { fast_videoAd_icon, SdkNativeUtils, showToastsAt } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
@@ -16,6 +17,8 @@ import { UiHub } from './UiHub.ts';
 
 const BOXES = CHESTS.bestChance.map((_, at) => at + 1);
 const YELLOW = '#FFE34D';
+/** Milliseconds after the last key in which a finger that still taps opens no video. */
+const RESTS = 700;
 
 const BoxUI = {
   gold: Label,
@@ -41,6 +44,8 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
   /** The best prize was found. */
   isGetZuiJia = false;
   isOpen = new Set<number>();
+  /** The tick in which a key has opened a chest last. */
+  private unlockedAt = 0;
   allGift: number[] = [];
   zuijiaPropNum = 0;
 
@@ -84,8 +89,10 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
     if (this.isOpen.has(number)) return;
     if (this.KeyNum > 0) {
       this.KeyNum--;
+      this.unlockedAt = clock.frame;
       this.GetReward(number);
-    } else this.watchVideo(() => !this.isOpen.has(number) && this.GetReward(number));
+    } else if ((clock.frame - this.unlockedAt) * TICK >= RESTS)
+      this.watchVideo(() => !this.isOpen.has(number) && this.GetReward(number));
   }
 
   /** Opens a chest and pays what is in it. */

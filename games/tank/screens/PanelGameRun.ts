@@ -211,10 +211,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
 
   /** The player leaves the scope without a shot. */
   fanHui(): void {
-    const level = SceneHub.levelManager;
-    if (!level) return;
-    level.aimState = 0;
-    level.aimTEnd();
+    SceneHub.levelManager?.takeCover();
   }
 
   /** An arrow at the rim of the lens, for an enemy outside it. */
@@ -299,6 +296,10 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   reloadRootShow(on: boolean): void {
     this.reloadRoot.visible = on && !this.ending;
     this.fireButUiShow(this.wantsFire);
+  }
+
+  loaded(): void {
+    this.aiming.goOn();
   }
 
   /** How much of the reload is done, from 0 to 1. */

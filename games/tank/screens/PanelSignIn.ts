@@ -4,16 +4,14 @@ import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { clock } from '../../../engine/time/Clock.ts';
 import { payGold } from '../save/gold.ts';
 import { DAY_GOLD } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { UiHub } from './UiHub.ts';
 
-/** Colours of a day's name, and how much today's cell breathes, in frames a round. */
+/** Colours of a day's name. */
 const INKS = { claimed: '#0A5226', today: '#7A3000', later: '#1C2755' };
-const BREATH = { size: 0.04, frames: 96 };
 
 const SignUI = { closeButton: Button, adButton: Button };
 
@@ -29,10 +27,6 @@ export class PanelSignIn extends screenWith(SignUI) {
     this.onTap(this.closeButton, () => this.claim(1));
     this.onTap(this.adButton, () => this.watchVideo(() => this.claim(2)));
     globalThis.tavoSdk?.showSpot();
-  }
-
-  override onUpdate(): void {
-    this.today.scale.set(1 + (BREATH.size / 2) * (1 - Math.cos((clock.frame / BREATH.frames) * 2 * Math.PI)));
   }
 
   private initSignIn(): void {

@@ -11,7 +11,15 @@ import { gameSound } from '../sound/switches.ts';
 const ON = 'UIRes/set/common_set_on.png';
 const OFF = 'UIRes/set/common_set_off.png';
 
-const setUI = { panel: Node2D, closeBtn: Button, hall: Node2D, music: Button, sound: Button, shake: Button };
+const setUI = {
+  panel: Node2D,
+  closeBtn: Button,
+  hall: Node2D,
+  hallRow: Button,
+  music: Button,
+  sound: Button,
+  shake: Button,
+};
 
 /** Music, sounds and vibration, as the hall knows them, too. */
 export class SettingUI extends screenWith(setUI) {
@@ -28,6 +36,8 @@ export class SettingUI extends screenWith(setUI) {
       },
       show: (row, isOn) => Object.assign(row.part('set', Picture), { skin: isOn ? ON : OFF }),
     });
+    this.hallRow.visible = Boolean(globalThis.tavoSdk?.isWebsub);
+    this.onTap(this.hallRow, () => globalThis.tavoSdk?.h5back());
     globalThis.tavoSdk?.showH5ReturnBtn(this.hall);
   }
 }

@@ -197,6 +197,28 @@ describe('a battle', () => {
     expect(level().tankZiDanNum()).toBe(PLAYER.shells - 1);
   });
 
+  it.each([
+    ['comes down while the scope sinks', PLAYER.shells, 1.3],
+    ['comes down while the scope sinks after the last shell', 1, 0.05],
+    ['waits on the fire button’s place while the gun is loaded', 1, 0.6],
+  ])('gives the next shot to a finger that %s', (_, shells, seconds) => {
+    level().gameStart();
+    pass(0.5);
+    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    level().player!.ziDanNum = shells;
+    finger.down(fire.x, fire.y);
+    pass(0.6);
+    finger.up();
+    pass(seconds);
+    expect([level().aimState, level().tankZiDanNum(), seen('fireBut')]).toEqual([0, shells - 1, undefined]);
+    finger.down(fire.x, fire.y);
+    pass(2);
+    const before = level().tankZiDanNum();
+    expect([level().aimState, seen('miaoRoot')?.alpha]).toEqual([1, 1]);
+    finger.up();
+    expect(level().tankZiDanNum()).toBe(before - 1);
+  });
+
   it('goes on after a defeat for a video, in whole, and pays the video once', async () => {
     level().gameStart();
     pass(0.5);
@@ -339,6 +361,7 @@ describe('the chests', () => {
     for (let number = 1; number <= CHESTS.bestChance.length; number++) {
       tap(`BoxBtn${number}`, 2);
       if (number > CHESTS.keys) expect(endVideos()).toBeGreaterThan(0);
+      pass(0.8);
       expect(gold() - seenGold).toBeGreaterThanOrEqual(CHESTS.gold[0]);
       expect(gold() - seenGold).toBeLessThanOrEqual(CHESTS.best[1]);
       expect(kept().gold).toBe(gold());
@@ -347,6 +370,15 @@ describe('the chests', () => {
     tap('BoxBtn1');
     expect(gold()).toBe(seenGold);
     expect(seen('closeBut')).toBeTruthy();
+  });
+
+  it('open no video under a finger that still taps when the last key is used', async () => {
+    await open('Box', 'BoxBtn1');
+    for (let number = 1; number <= CHESTS.keys + 1; number++) tap(`BoxBtn${number}`);
+    expect(endVideos()).toBe(0);
+    pass(0.8);
+    tap(`BoxBtn${CHESTS.keys + 1}`);
+    expect(endVideos()).toBe(1);
   });
 
   it('are in sight when a video has opened them: what the SDK says of it lies below them', async () => {
@@ -428,6 +460,20 @@ it('settings stay open for who taps their key twice, and close at a tap beside t
   finger.tap(gear);
   pass(1);
   expect(seen('closeBtn')).toBeUndefined();
+});
+
+it('the whole row in the settings leads back to the hall, and stays away where there is none', async () => {
+  const sdk = globalThis.tavoSdk!;
+  const back = vi.spyOn(sdk, 'h5back').mockImplementation(() => {});
+  const inHall = vi.spyOn(sdk, 'isWebsub', 'get').mockReturnValue(true);
+  await open('set', 'music');
+  finger.tap(seen('hallRow')!.toStage({ x: 60, y: 60 }));
+  expect(back).toHaveBeenCalledTimes(1);
+  stage.child('set')!.destroy();
+  inHall.mockReturnValue(false);
+  await open('set', 'music');
+  expect(seen('hallRow')).toBeUndefined();
+  for (const spy of [back, inHall]) spy.mockRestore();
 });
 
 describe('the tank on trial', () => {

@@ -36,6 +36,7 @@ export interface Habits {
 
 export const MARKSMEN = {
   good: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true },
+  plain: { thinks: 0.7, finger: 20, off: 6, holds: 0.05, errs: 0 },
   careful: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true, ducks: true },
   odd: { thinks: 0.4, finger: 24, off: 9, holds: 0.12, errs: 0.15, leads: true, ducks: true, spares: 60 },
   slow: { thinks: 1.3, finger: 9, off: 9, holds: 0.9, errs: 0.25, leads: true },
@@ -147,8 +148,7 @@ export class Marksman {
   private read(): void {
     this.reads += TICK;
     if (!this.ducks) return;
-    this.level.aimState = 0;
-    this.level.aimTEnd();
+    this.level.takeCover();
     this.letGo();
   }
 

@@ -1,5 +1,5 @@
 import { TICK } from '../../../../engine/time/Clock.ts';
-import { isCoverHintDue, keepCoverHint } from '../../save/hints.ts';
+import { isCoverHintDue, keepCover, keepCoverHint } from '../../save/hints.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
 
 /** Health after whose loss the player needs to know. */
@@ -14,6 +14,8 @@ export class CoverHint {
   private seen: number | undefined;
   /** Milliseconds for which it was there in all: quick players take many short looks through the scope. */
   private read = 0;
+  /** This battle has told him. */
+  private isTold = false;
 
   constructor(private readonly level: LevelDirector) {}
 
@@ -23,8 +25,14 @@ export class CoverHint {
     const lost = player ? player.selfHealthMax - player.selfHealth : 0;
     if (lost < HARD || this.seen !== undefined || !isCoverHintDue()) return;
     this.seen = 0;
+    this.isTold = true;
     if (this.read >= READ) this.read = 0;
     hud?.showCoverHint(true);
+  }
+
+  /** The player has left the scope by himself. */
+  heed(): void {
+    if (this.isTold) keepCover();
   }
 
   /** One frame of the battle. The hint goes as soon as he takes cover; one that nobody could read comes again. */

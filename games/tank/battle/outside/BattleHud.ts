@@ -36,6 +36,8 @@ export interface BattleHud {
   reloadRootShow(on: boolean): void;
   /** How much of the reload is done, from 0 to 1. */
   reloadRootValue(share: number): void;
+  /** The gun has its shells again, and can be fired. */
+  loaded(): void;
   /** Lets the fire button wiggle. */
   animBut(): void;
   uiUpdate(): void;

@@ -155,6 +155,7 @@ export class PlayerTank extends Script3D {
     hud?.fireButUiShow(!this.level.levelCameraTrackNode);
     this.tankReloadCdT = 0;
     this.ziDanNum = this.ziDanNumMax;
+    hud?.loaded();
   }
 
   private showSkin(isIt: (model: Object3D, at: number) => boolean): void {

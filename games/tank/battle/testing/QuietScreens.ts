@@ -44,6 +44,7 @@ export class QuietHud implements BattleHud {
   zhunXingUiShow = (on: boolean) => this.show('crosshair', on);
   reloadRootShow = (on: boolean) => this.show('reload', on);
   reloadRootValue(): void {}
+  loaded(): void {}
   refreshPlayerHealthUI({ healthValue }: { healthValue: number }): void {
     this.health = healthValue;
   }

@@ -24,7 +24,10 @@ export class Aiming {
   /** On the raised scope: it stays up, and the next shot can be aimed. */
   touchScope(event: FederatedPointerEvent): void {
     const level = SceneHub.levelManager;
-    if (!this.follow(event) || level?.actionState !== LevelActionState.Battle) return;
+    const isOn = level?.actionState === LevelActionState.Battle;
+    // It goes down already: whoever reaches for it wants it up again.
+    if (isOn && this.hud.songKaiTween && !this.hud.ending) return void this.pressFire(event);
+    if (!this.follow(event) || !isOn) return;
     level.cameraRotateData();
     level.DoubleAim();
   }
@@ -35,8 +38,18 @@ export class Aiming {
     this.finger = null;
     this.follow(event);
     this.hud.zhiyinshou1(false);
+    SceneHub.levelManager?.clearZhiYin3();
+    this.raise();
+  }
+
+  /** The gun is loaded: a finger that waits for it on the fire button's place has pressed. */
+  goOn(): void {
+    const { fireBut, ending } = this.hud;
+    if (this.finger !== null && !ending && fireBut.covers(stage.pointer)) this.raise();
+  }
+
+  private raise(): void {
     const level = SceneHub.levelManager;
-    level?.clearZhiYin3();
     if (!level?.tankZiDanNum()) return;
     SoundPlayer.playSound('miaozhun');
     level.tankAim();

@@ -12,9 +12,15 @@ export const set = boxScreen('set', 'script/core/settingUI', { letters: 2, cover
       row('music', 96, 'mark-music', '音乐'),
       row('sound', 230, 'mark-sound', '音效'),
       row('shake', 364, 'mark-vibrate', '震动'),
-      picture('panel-inset', top(42, 498, 536, 118), {
-        children: [text('回游戏大厅', 42, top(30, 0, 300, 116), { face: 'title', align: 'left' })],
-      }),
+      {
+        is: 'button',
+        name: 'hallRow',
+        ...top(42, 498, 536, 118),
+        children: [
+          picture('panel-inset', top(0, 0, 536, 118)),
+          text('回游戏大厅', 42, top(30, 0, 300, 116), { face: 'title', align: 'left' }),
+        ],
+      },
       // The SDK adds its key about this point.
       { is: 'node', name: 'hall', x: 491, y: 555 },
       key('closeBtn', 'stop', top(558, -28, 96, 104), 'mark-close'),
