@@ -137,3 +137,18 @@ it('times and angles in the rules of games are neither too small nor too large f
   const odd = measures.filter(({ unit, value }) => value < UNITS[unit]![0] || value > UNITS[unit]![1]);
   expect(odd.map(({ file, name, value, unit }) => `${file}: ${name} is ${value} ${unit}`)).toEqual([]);
 });
+
+it('waits in ticks are short outside the rules of games: longer ones shape play, and stand there', () => {
+  const waits = filesBelow('games')
+    .filter((file) => /^(?!.*\/(art|testing)\/).*(?<!\.test)\.ts$/.test(file) && !RULES.test(file))
+    .flatMap((file) =>
+      [
+        ...readFileSync(file, 'utf8').matchAll(
+          /\/\*\*(?:(?!\*\/).)*\bticks\b(?:(?!\*\/).)*\*\/\s+(?:export )?const (\w+) = (\d+);/gis,
+        ),
+      ].map(([, name, ticks]) => ({ file, name, ticks: Number(ticks) })),
+    );
+  expect(waits.length).toBeGreaterThan(15);
+  const odd = waits.filter(({ ticks }) => ticks < 2 || ticks > 400);
+  expect(odd.map(({ file, name, ticks }) => `${file}: ${name} is ${ticks} ticks`)).toEqual([]);
+});
