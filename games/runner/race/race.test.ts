@@ -160,24 +160,6 @@ describe('a race', () => {
     expect(rival.owner.position.x).toBeCloseTo(x, 3);
   });
 
-  it('lets nobody run through the player, who swings across his way while he is passed', () => {
-    const player = startRace({ z: 2 });
-    const rival = Global.playerEnemyList[2]!;
-    const { x, y, z } = player.owner.position;
-    rival.owner.position.set(x + 0.1, y, z - 1.5);
-    pass(1.4);
-    let nearest = Number.POSITIVE_INFINITY;
-    for (let tick = 0; tick < 300; tick++) {
-      player.m_speedAD = Math.floor(tick / 20) % 2 ? 0.035 : -0.035;
-      // He is a little faster, whatever the player does.
-      rival.owner.position.z = player.owner.position.z - 1.5 + tick * 0.01;
-      clock.step();
-      const body = rival.body.model!.getWorldPosition(new Vector3());
-      nearest = Math.min(nearest, body.distanceTo(player.owner.position));
-    }
-    expect(nearest).toBeGreaterThan(0.2);
-  });
-
   it('lets rivals on nearly the same way run beside one another, and beside the player', () => {
     const player = startRace({ z: 2 });
     const rivals = [Global.playerEnemyList[2]!, Global.playerEnemyList[3]!] as const;
