@@ -5,6 +5,7 @@ import type { LevelDirector } from '../../battle/LevelDirector.ts';
 import { placeOf } from '../../battle/space.ts';
 import { openRealLevel } from '../../battle/testing/realLevel.ts';
 import { UserStore } from '../../save/UserStore.ts';
+import { LetGo } from './LetGo.ts';
 import { type Habits, Marksman } from './marksmen.ts';
 import { Sightings } from './Sightings.ts';
 
@@ -23,6 +24,8 @@ export interface Fight {
   alone: number;
   /** Damage by those who had not been in the picture yet. */
   unseen: number;
+  /** Shots that were let go with an enemy under the crosshair. */
+  shotsAt: LetGo['shotsAt'];
 }
 
 /** The aim turns so far to each side, in degrees. */
@@ -55,6 +58,7 @@ export async function fight(
   clock.step(5);
   const marksman = habits && new Marksman(level, habits);
   const sightings = new Sightings(level);
+  const letGo = new LetGo(level);
   let [seconds, alone, waits, shots, shoots] = [0, 0, 0, 0, 0];
   for (; screens.opened.length === 0 && seconds < longest; seconds += 1 / 60) {
     marksman?.play(screens.gameUI.shown.cover);
@@ -76,6 +80,7 @@ export async function fight(
     left: level.npcs.length,
     alone,
     unseen: sightings.unseen,
+    shotsAt: letGo.shotsAt,
   };
   end();
   return result;

@@ -102,6 +102,19 @@ it('who fires at random wins none but perhaps the first two', async () => {
   expect(wins(all.flat())).toBe(0);
 });
 
+it('whoever lets go with the crosshair on an enemy hits him, in the air as on the ground', async () => {
+  const shots = (await playAll('plain', 1, 4)).flat().flatMap(({ shotsAt }) => shotsAt);
+  const hitsOf = (some: typeof shots) => some.filter(({ hits }) => hits).length / some.length;
+  const flying = shots.filter(({ kind }) => kind === 'airnpc');
+  const others = shots.filter(({ kind }) => kind !== 'airnpc');
+  console.log(
+    `${hitsOf(flying)} of ${flying.length} in the air, ${hitsOf(others)} of ${others.length} others`,
+  );
+  // 94 and 97 of 100. Who misses has fired at somebody who was still flying into the picture.
+  expect(hitsOf(flying)).toBeGreaterThan(0.9);
+  expect(hitsOf(others)).toBeGreaterThan(0.9);
+});
+
 it('nobody is hit by what he has not seen', async () => {
   const all = [...(await playAll('good', 1, 1)), ...(await playAll('clumsy', 1, 2))].flat();
   const lost = mean(all, ({ health }) => PLAYER.health - health);

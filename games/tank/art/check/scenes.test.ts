@@ -289,6 +289,10 @@ function faultsOfSight({ node: unit, tag }: Unit): string[] {
   const shots = points.filter((point) => isFirst(unit, eye, point)).length;
   if (shots === 0) faults.push(`${unit.name} can't be hit: ${blocking(eye, middle)} is before it`);
   const seen = points.filter((point) => !hides(eye, point)).length / points.length;
+  unit.traverse((node) => {
+    if (tag === 'tank16' && node.name === 'rocket' && !isFirst(unit, eye, placeOf(node)))
+      faults.push(`a rocket of ${unit.name} lets shots through`);
+  });
   if (seen < SEEN && tag !== 'boos') faults.push(`${unit.name} is hidden: ${(seen * 100).toFixed(0)} % seen`);
   return faults;
 }

@@ -66,6 +66,7 @@ export const makeRescue = (): Object3D[] => [
 export function makeTankParachute(): Object3D {
   const chute = withExtras(node('parachute', [0, TANK_HANGS.high, 0]), {
     shows: { file: BITS_FILE, node: TANK_PARACHUTE },
+    collider: { shape: 'box', size: [0.9, 2.2, 0.9], at: [0, 1.1, 0], trigger: true },
   });
   chute.scale.setScalar(TANK_HANGS.size);
   return chute;

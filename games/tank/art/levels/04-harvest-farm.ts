@@ -1,19 +1,34 @@
+import type { Spot } from '../land/Land.ts';
 import { farm } from '../places/farm.ts';
 import type { Level } from './Level.ts';
 import { row, steps } from './squads.ts';
 
-/** How a car comes near from the far end of the farm. */
-const BENDS: [number, number][] = [
-  [3, 48],
-  [-2, 45],
-  [3.6, 42],
-  [-1.4, 39],
-  [4.8, 36],
-  [1.2, 33],
-  [5, 30.4],
-  [2, 28],
+/** How cars come near from behind the houses: past the barrels, and never far aside. */
+const LAST_BENDS: Spot[] = [
   [-0.3, 25.1],
   [-2.6, 21.8],
+];
+const FROM_THE_LEFT: Spot[] = [
+  [11, 50],
+  [4.4, 46.5],
+  [4.8, 43.5],
+  [4, 40.5],
+  [4.2, 37.5],
+  [3.6, 34.5],
+  [3.4, 31],
+  [2, 28],
+  ...LAST_BENDS,
+];
+const FROM_THE_RIGHT: Spot[] = [
+  [-11, 50],
+  [-4, 46.5],
+  [-3, 43.5],
+  [-2, 40.5],
+  [-1, 37.5],
+  [0.2, 34.5],
+  [1.4, 31],
+  [1.6, 28],
+  ...LAST_BENDS,
 ];
 
 /** Barrels stand in a row from the first tank to the soldiers behind it: a spark at one end goes all the way. */
@@ -71,22 +86,13 @@ export default {
   waves: [
     {
       left: 3,
-      enemies: [
-        {
-          is: 'car',
-          drives: [[20, 50], ...BENDS],
-        },
-        ...row(2, -1),
-      ],
+      enemies: [{ is: 'car', drives: FROM_THE_LEFT }, ...row(2, -1)],
     },
     { left: 2, enemies: steps(4, { sooner: 1.5, turns: 2 }) },
     {
       left: 2,
       enemies: [
-        {
-          is: 'car',
-          drives: [[-20, 50], ...BENDS],
-        },
+        { is: 'car', drives: FROM_THE_RIGHT },
         { is: 'tank6', lands: [-0.9, 37] },
       ],
     },

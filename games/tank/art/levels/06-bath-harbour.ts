@@ -56,9 +56,9 @@ export default {
     {
       left: 3,
       enemies: [
-        flyer({ up: 3.3, from: [9.4, 20.6], stops: -1 }),
-        flyer({ up: 3.3, from: [9.6, 20.2], stops: -2.6 }),
-        flyer({ up: 5.2, from: [-10, 21.6], stops: 0.8 }),
+        flyer({ up: 3.3, from: [10.5, 23.4], stops: 3.8 }),
+        flyer({ up: 3.3, from: [11.7, 24.2], stops: 5.2 }),
+        flyer({ up: 5.2, from: [-10.6, 23.6], stops: -4 }),
       ],
     },
     {

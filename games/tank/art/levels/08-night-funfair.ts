@@ -55,7 +55,7 @@ export default {
     { is: 'tank16', lands: [-2.6, 37] },
   ],
   waves: [
-    { left: 4, enemies: steps(3, { sooner: 1 }) },
+    { left: 4, enemies: steps(3) },
     {
       left: 3,
       enemies: [
@@ -72,7 +72,7 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: steps(3, { from: -1, sooner: 0.6 }) },
+    { left: 2, enemies: steps(3, { from: -1 }) },
     // He keeps whoever still shoots at the bomber company.
     { left: 1, enemies: [{ is: 'tank6', lands: [3.6, 38] }] },
   ],

@@ -51,12 +51,12 @@ export default {
     ['barricade', 4.2, 20, -14],
   ],
   enemies: [
-    { is: 'tank16', from: 27, to: 23 },
+    { is: 'tank16', from: 24, to: 21.6 },
     { is: 'tank', from: 46, to: 35 },
   ],
   waves: [
-    { left: 3, enemies: row(3, 1, 33) },
-    { left: 3, enemies: row(3, -1, 34) },
+    { left: 3, enemies: row(3, 1) },
+    { left: 3, enemies: row(3, -1) },
     {
       left: 2,
       enemies: [
@@ -77,6 +77,6 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: steps(4, { sooner: 3, turns: 2 }) },
+    { left: 2, enemies: steps(3) },
   ],
 } satisfies Level;

@@ -1,7 +1,8 @@
-import type { Enemy } from './Level.ts';
+import type { Spot } from '../land/Land.ts';
+import type { Enemy, FlightPoint } from './Level.ts';
 
-// Jet-pack soldiers who come together. Each begins just outside the picture, stops near its middle and fires: whoever
-// looks sees them all before.
+// Jet-pack soldiers who come together. Each begins just outside the picture, flies at the player and stops to fire:
+// whoever looks sees them all before, and whoever lets go with the crosshair on one hits him.
 
 /** How high one flies, where he comes from, and where he stops first. */
 export interface Comer {
@@ -11,42 +12,52 @@ export interface Comer {
 }
 
 /**
- * Turns of 2 to 3 s after which one stops and fires again. The quick have shot him long before; the fewer there are, the
- * more of them the slow still have before them.
+ * Turns of 2 s after which one stops and fires again. The quick have shot him long before; the fewer there are, the more
+ * of them the slow still have before them.
  */
 type Turns = 1 | 2 | 3;
 
-/** Where he turns on his way round, if he came from the left: how far aside, and so much further away. */
-const ROUND = [
-  [-5, 3],
-  [6, 5],
-  [-5, 5],
-] as const;
-/** His second stop, and how much further away it is. */
-const AGAIN = { aside: -1.6, further: 4 };
+/** After so many units all of him is in the picture. From there on he flies at the player, and back again. */
+const ENTERS = 4;
+/** How much nearer he comes, and how much further away he turns, than he was then. */
+const NEARER = 5.2;
+const FURTHER = 0.6;
+/**
+ * Where he turns on his way round, if he came from the left: how far aside of his first stop. Never far from one turn to
+ * the next, or he would be gone when the shell comes that was aimed at him.
+ */
+const ROUND = [0.2, -0.9, 0];
+const AGAIN = -0.4;
 
-export function flyer({ up, from, stops }: Comer, turns: Turns = 3): Enemy {
+/** He stops for the first time so many units before he would turn. */
+const SOONER = 0.5;
+
+export function flyer({ up, from, stops }: Comer, turns: Turns = 3, sooner = 0): Enemy {
   const [x, z] = from;
   const side = Math.sign(x);
-  const round = ROUND.map(([aside, further]): [number, number] => [side * aside, z + further]);
+  const seen = x - side * ENTERS;
+  const early = (SOONER + sooner) / Math.hypot(stops - seen, NEARER);
+  const way = [...ROUND.slice(0, turns), AGAIN, ...ROUND.slice(turns)];
   return {
     is: 'flyer',
     up,
     from,
     flies: [
-      [stops, z, 'hover'],
-      ...round.slice(0, turns),
-      [side * AGAIN.aside, z + AGAIN.further, 'hover'],
-      ...round.slice(turns),
+      [seen, z],
+      [stops + (seen - stops) * early, z - NEARER * (1 - early), 'hover'],
+      ...way.map((aside, nth): FlightPoint => {
+        const at: Spot = [stops + side * aside, nth % 2 === 0 ? z + FURTHER : z - NEARER];
+        return nth === turns ? [...at, 'hover'] : at;
+      }),
     ],
   };
 }
 
 const STEPS: Comer[] = [
-  { up: 4.4, from: [11.3, 27], stops: 2.1 },
-  { up: 5.6, from: [-11.4, 27.7], stops: -1.2 },
-  { up: 6.8, from: [12.4, 28.4], stops: 1.2 },
-  { up: 8, from: [-13.5, 29.1], stops: -2.1 },
+  { up: 4.4, from: [10.4, 23.4], stops: 3.8 },
+  { up: 5.6, from: [-10.6, 24], stops: -4 },
+  { up: 6.8, from: [11.5, 24.6], stops: 5 },
+  { up: 8, from: [-12.4, 25.2], stops: -5.8 },
 ];
 
 /** How a squad differs from others. */
@@ -66,28 +77,22 @@ export const steps = (
   { sooner = 0, higher = 0, turns, from: side = 1 }: Manner = {},
 ): Enemy[] =>
   STEPS.slice(0, count).map(({ up, from: [x, z], stops }, nth) =>
-    flyer(
-      { up: up + nth * higher, from: [side * x, z], stops: side * (stops + Math.sign(x) * sooner) },
-      turns,
-    ),
+    flyer({ up: up + nth * higher, from: [side * x, z], stops: side * stops }, turns, sooner),
   );
 
 /** Three from one side, each a step higher: all are in the picture before the first one fires. */
 export const stair = (side: 1 | -1, turns?: Turns): Enemy[] => [
-  flyer({ up: 4.2, from: [side * 12.4, 27], stops: side * 1.4 }, turns),
-  flyer({ up: 5.4, from: [side * 12.2, 27.7], stops: side * 0.2 }, turns),
-  flyer({ up: 6.6, from: [side * 12.4, 28.4], stops: side * -1 }, turns),
+  flyer({ up: 4.2, from: [side * 10.5, 23.4], stops: side * 4 }, turns),
+  flyer({ up: 5.4, from: [side * 11.1, 24], stops: side * 4.6 }, turns),
+  flyer({ up: 6.6, from: [side * 11.7, 24.6], stops: side * 5.2 }, turns),
 ];
 
-/** Where the picture ends to each side, as a share of the way from the camera, which stands behind the player. */
-const EDGE = { share: 0.2625, camera: 13 };
-
 /** Side by side at nearly one height: a good shell takes its target's neighbours along. +1 is the left side. */
-export const row = (count: 2 | 3, side: 1 | -1, far = 27): Enemy[] =>
+export const row = (count: 2 | 3, side: 1 | -1): Enemy[] =>
   Array.from({ length: count }, (_, nth) =>
     flyer({
       up: 5 + nth * 0.3,
-      from: [side * ((far + EDGE.camera) * EDGE.share + 1 + nth * 0.8), far + nth * 0.4],
-      stops: side * (0.4 + nth * 1.6),
+      from: [side * (10.5 + nth * 0.8), 23.4 + nth * 0.4],
+      stops: side * (4 + nth * 0.8),
     }),
   );

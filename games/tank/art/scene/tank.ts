@@ -5,7 +5,7 @@ import { makeToyBits } from '../effects/bits.ts';
 import { HULL_PARTS, RACK_ROCKET, TOP_PARTS } from '../parts/foeTanks.ts';
 import { type FoeTank, ROCKET_AT, ROCKETS, TOPS } from '../tanks/foes.ts';
 import { DUST } from './dust.ts';
-import { loosePiece, minus, whole } from './loose.ts';
+import { loosePiece, minus, plus, whole } from './loose.ts';
 import { marker, unitName } from './marker.ts';
 
 /** The turret turns about this point. */
@@ -21,6 +21,7 @@ export function makeTank(kind: FoeTank, number: number, at: Triple, facing: numb
     at: minus(joint, TURNS_AT),
     pivot: [0, 0, 0],
     children: [node('FirePoint', muzzle), ...(kind === 'tank16' ? makeRack() : [])],
+    boxes: [[gun.middle, gun.size], ...(kind === 'tank16' ? [rackBox()] : [])],
   });
   const tower = loosePiece(turret, { name: 'Tank_tower', pivot: TURNS_AT, children: [mark(), cannon] });
   const tank = node(
@@ -39,6 +40,12 @@ export function makeTank(kind: FoeTank, number: number, at: Triple, facing: numb
   );
   tank.rotation.y = (facing * Math.PI) / 180;
   return tank;
+}
+
+/** Round the rockets, which lie on top of everything. */
+function rackBox(): [middle: Triple, size: Triple] {
+  const { middle, size } = RACK_ROCKET;
+  return [plus(middle, [0, ROCKET_AT.y, ROCKET_AT.z]), plus(size, [ROCKETS.at(-1)! - ROCKETS[0]!, 0, 0])];
 }
 
 /** Three rockets, and where each leaves. */
