@@ -191,6 +191,8 @@ export class MainScene extends screenWith(PARTS) {
       dressing.choose(slot);
       return;
     }
+    // Whoever still has a finger on the garment must not go on without what he is about to get.
+    this.touch.letGo();
     const unlock = dressing.onlyNow(() => {
       dressing.unlock(slot);
       drawers.updateAd(dressing);

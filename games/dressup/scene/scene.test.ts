@@ -175,9 +175,11 @@ it.each([
     const look = { ...scene.dressing.look };
     finger.tap({ x: 360, y: 600 });
     expect(state(), 'a mere tap').toBe(from);
-    // Another one costs a video, which he closes.
+    // Another one costs a video, for which a resting finger waits, too; and he closes it.
+    const resting = new Finger(2).down(360, 600);
     tap('slot9');
-    expect(videos).toHaveLength(1);
+    resting.move(360, 700).up();
+    expect([state(), videos.length]).toEqual([from, 1]);
     rub();
     expect([state(), scene.dressing.look]).toEqual([to, look]);
     until(() => seen('btn_next'));
