@@ -16,7 +16,7 @@ import { goldCounter } from './goldCounter.ts';
 
 /** One for the polish, and one for each finger. */
 const MOST_WISHES = [0, 1, 2, 3, 4, 5];
-const WISH = { width: 70, height: 115, apart: 72 };
+const WISH = { width: 66, height: 115, apart: 66 };
 
 const BLOCKS = [0, 1, 2, 3].map((at) => `board/title/block${at}`);
 
@@ -28,9 +28,9 @@ const wish = (at: number): Layout => ({
   visible: false,
   children: [
     picture('slot', top(0, 0, WISH.width, WISH.height)),
-    picture('', top(9, 5, 52, 99), { name: 'nail' }),
-    picture('state2', top(34, 74, 42, 45), { name: 'met', visible: false }),
-    picture('missed', top(34, 74, 42, 45), { name: 'missed', visible: false }),
+    picture('', top(7, 5, 52, 99), { name: 'nail' }),
+    picture('state2', top(30, 74, 42, 45), { name: 'met', visible: false }),
+    picture('missed', top(30, 74, 42, 45), { name: 'missed', visible: false }),
   ],
 });
 
