@@ -149,8 +149,14 @@ export const COPTER = {
   bounds: { low: -10, high: 50, far: 100 },
 } as const;
 
-/** Units per second; and whoever is revived has at least so many seconds until one that flies arrives. */
-export const MISSILE = { speed: 5, spares: 3 };
+export const MISSILE = {
+  /** Units per second. */
+  speed: 5,
+  /** Whoever is revived has at least so many seconds until one that flies arrives. */
+  spares: 3,
+  /** It is seen to fly so much faster, and then sticks to the player's face until it counts: about half a second. */
+  ahead: 1.15,
+};
 
 /** Villains who go in quick succession make a combo. */
 export const COMBO_MS = 500;

@@ -109,8 +109,8 @@ export class Missile extends GameObject {
     owner.position.copy(owner.parent?.worldToLocal(here) ?? here);
     // Rockets look along their +z.
     if (share < 1) owner.lookAt(this.targetPos);
-    this.swoop ??= new Swoop(owner, this.targetPos);
-    this.swoop.rise(share);
+    this.swoop ??= new Swoop(owner, this.targetPos, land);
+    this.swoop.rise(share, this.startPos, this.targetPos);
   }
 
   /** Nothing hangs before the player's eyes while he sees how the level has ended. */
@@ -125,6 +125,11 @@ export class Missile extends GameObject {
     this._isPause = false;
     this.owner.visible = true;
   }
+}
+
+function land(): void {
+  CameraManager.instance.feelPunch();
+  AudioProxy.instance.playSound('Thud');
 }
 
 const here = new Vector3();

@@ -1,6 +1,7 @@
 import { type Object3D, Quaternion, Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
+import { MISSILE } from '../rules.ts';
 
 /** Right before the player's eyes. */
 const FACE = new Vector3(0, 3.1, -3.6);
@@ -17,10 +18,14 @@ export class Swoop {
   private readonly from = new Vector3();
   private readonly to: Vector3;
   private readonly now = new Vector3();
+  /** How much faster than its way it is seen to fly. */
+  private ahead: number = MISSILE.ahead;
 
+  /** `lands` is called once, when it is seen to hit the player. */
   constructor(
     private readonly shot: Object3D,
     target: Vector3,
+    private lands?: () => void,
   ) {
     this.to = FACE.clone().sub(target);
     this.collider = getScript(shot, Collider);
@@ -28,16 +33,26 @@ export class Swoop {
     this.parts = shot.children.map((node) => ({ node, at: node.position.clone() }));
   }
 
-  /** So much of its way lies behind it. */
-  rise(share: number): void {
-    this.now.lerpVectors(this.from, this.to, share * share);
+  /**
+   * So much of its way from `start` to `target` lies behind it. It is seen to hit him a moment before it counts, and
+   * sticks to his face until then: once the level is lost, other things cover what has hit him.
+   */
+  rise(share: number, start: Vector3, target: Vector3): void {
+    const seen = Math.min(share * this.ahead, 1);
+    this.now.lerpVectors(this.from, this.to, seen * seen);
+    this.now.addScaledVector(within.subVectors(target, start), seen - share);
     this.keep();
+    if (seen < 1) return;
+    this.lands?.();
+    this.lands = undefined;
   }
 
   /** A hook has sent it back to the villains. */
   turnBack(): void {
     this.from.copy(this.now);
     this.to.set(0, 0, 0);
+    this.ahead = 1;
+    this.lands = undefined;
   }
 
   /** It stays as high, however its game turns it. Flung, it tumbles about its own middle. */

@@ -81,6 +81,20 @@ it('comes at the face of the player, who can see and hook it until it arrives', 
   }
 });
 
+it('sticks to the player’s face for a moment before the level is lost: he sees what has hit him', () => {
+  const fails = hearFails();
+  const mesh = node('mesh');
+  put('Bullet', Bullet, [0, 0.5, 12], { body: { kinematic: true }, parts: [mesh] }).Fire();
+  const seen = [2.3, 0.4, 0.2].map((seconds) => {
+    pass(seconds);
+    return mesh.getWorldPosition(new Vector3());
+  });
+  expect(seen[0]!.distanceTo(seen[1]!)).toBeGreaterThan(1);
+  expect([seen[1]!.distanceTo(seen[2]!), fails()]).toEqual([expect.closeTo(0), 0]);
+  pass(0.2);
+  expect(fails()).toBe(1);
+});
+
 it('is struck where it is seen, also while it tumbles away', () => {
   const mesh = node('mesh');
   const rocket = put('Missile', Missile, [0, 4, 20], { body: { kinematic: true }, parts: [mesh] });

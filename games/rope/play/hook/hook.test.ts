@@ -22,6 +22,7 @@ import { Agent } from '../person/Agent.ts';
 import { Woman } from '../person/Woman.ts';
 import { Box } from '../prop/Box.ts';
 import { Explosive } from '../prop/Explosive.ts';
+import { IronWeight } from '../prop/IronWeight.ts';
 import { Rope } from '../rope/Rope.ts';
 import type { RopeMaterial } from '../rope/ropeMaterial.ts';
 import { RopeEvent } from './RopeEvent.ts';
@@ -145,14 +146,21 @@ describe('a hook', () => {
   });
 });
 
-it('bites the villain who looks out behind a friend', () => {
+it.each([
+  ['a friend', () => putPerson('Woman', Woman, 0, 12)],
+  [
+    'somebody who hangs on a rope already',
+    () => Object.assign(putPerson('Ninja', Agent, 0, 12), { isHit: true }),
+  ],
+  ['a weight that has fallen', () => put('Iron', IronWeight, [0, 0, 12], { size: [0.66, 1.2, 0.5] })],
+])('bites the villain who looks out behind %s', (_, stand) => {
   const agent = putPerson('Agent', Agent, 0.55, 14);
-  const friend = putPerson('Woman', Woman, 0, 12);
+  const other = stand();
   begin();
-  const { x, y } = seenAt(friend);
+  const { x, y } = seenAt(other);
   tap({ x: x - 15, y });
   pass(0.5);
-  expect([agent.isHit, friend.isHit]).toEqual([true, false]);
+  expect([agent.isHit, other.hook]).toEqual([true, null]);
 });
 
 it('casts the open hooks one after the other, and flings what all of them hold', () => {

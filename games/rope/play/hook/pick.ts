@@ -5,6 +5,7 @@ import { stageRay } from '../../../../engine/world/view.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { NPC } from '../person/NPC.ts';
 import { GameObject } from '../prop/GameObject.ts';
+import { IronWeight } from '../prop/IronWeight.ts';
 import { HOOK } from '../rules.ts';
 
 /** Where a hook is to fly, and what it will catch there. */
@@ -22,9 +23,11 @@ export function pick({ x, y }: { x: number; y: number }): Aim {
   const ray = rayAt(x, y);
   const hit = cast(ray);
   const aim = aimAt(hit);
-  if (aim && !isFriend(aim)) return aim;
-  // Nobody means to hook a friend: who taps her means the villain that looks out behind her.
-  const near = around(x, y, aim ? isVillain : (other) => !isFriend(other));
+  if (aim && !isVain(aim)) return aim;
+  // Who taps a friend, or what no hook can do anything to, means the villain that looks out behind.
+  const near = aim
+    ? (around(x, y, isFreeVillain) ?? around(x, y, isVillain))
+    : around(x, y, (other) => !isFriend(other));
   if (near || aim) return near ?? aim!;
   // It stops at walls and at the ground.
   const far = Math.min(HOOK.missed, hit?.distance ?? HOOK.missed);
@@ -45,6 +48,10 @@ function around(x: number, y: number, isMeant: (aim: Aim) => boolean): Aim | und
 
 const isFriend = ({ target }: Aim) => target instanceof NPC && target.isFriend;
 const isVillain = ({ target }: Aim) => target instanceof NPC && !target.isFriend;
+const isFreeVillain = (aim: Aim) => isVillain(aim) && !aim.target!.isHit;
+/** Nobody means to hook a friend, a villain who hangs on a rope already, or a weight that has fallen. */
+const isVain = ({ target }: Aim) =>
+  target instanceof IronWeight ? !target.hangs : target instanceof NPC && (target.isFriend || target.isHit);
 const rayAt = (x: number, y: number) => stageRay(GlobalD3Environment.Camera, x, y);
 
 /** What a ray meets first. Whoever is on his way out doesn't count: no cast is wasted on him. */

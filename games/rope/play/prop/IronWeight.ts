@@ -12,9 +12,14 @@ export class IronWeight extends GameObject {
   /** Whom it has pushed already. */
   private readonly _collisionList = new Set<Object3D>();
 
+  /** No hook has set it free yet. */
+  get hangs(): boolean {
+    return this.rigidBody?.kinematic === true;
+  }
+
   override OnHit(): boolean {
     const { rigidBody } = this;
-    if (rigidBody?.kinematic) {
+    if (rigidBody && this.hangs) {
       rigidBody.kinematic = false;
       rigidBody.velocity.setY(-WEIGHT_FALLS);
       rigidBody.wake();
