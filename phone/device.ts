@@ -1,9 +1,10 @@
+import { noteWayHere } from '../shell/wayHere.ts';
 import { hideBanner, showBanner } from './ads/banner.ts';
 import { showCard } from './ads/card.ts';
 import { playVideo } from './ads/video.ts';
 import { pickGame } from './picker.ts';
 import { settings } from './settings.ts';
-import { leaveFor, nameHall, noteHall } from './wayBack.ts';
+import { leaveFor, nameHall } from './wayBack.ts';
 
 /** Answers with a value within the call, or with a promise. */
 type Action = (argument?: unknown) => unknown;
@@ -14,7 +15,7 @@ const SWITCHES: Record<string, string> = { isAudit: '0', isOpenVideo: '1' };
 /** The plugin `Device`, for an app whose hall lies in the folder `root`. */
 export function makeDevice(root: string): Record<string, Action> {
   const hall = `${root}index.html`;
-  noteHall(hall);
+  noteWayHere();
   return {
     getWebUrl: async () => {
       nameHall(hall);

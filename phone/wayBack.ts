@@ -1,4 +1,5 @@
 import { storage } from '../engine/storage.ts';
+import { wayHere } from '../shell/wayHere.ts';
 
 const LEFT = 'phone.left';
 
@@ -9,17 +10,6 @@ const withoutQuery = (address: string) => address.replace(/[?#].*/, '');
 export function nameHall(hall: string): void {
   if (`${withoutQuery(location.href)}index.html` !== hall) return;
   history.replaceState(null, '', hall + location.search + location.hash);
-}
-
-/** What the browser keeps with a page of the history that lies right above the hall. */
-const ABOVE_HALL = 'above the hall';
-
-/**
- * Notes whether the hall has opened this page: Safari forgets it when the page is loaded again. In a tab of its own,
- * a game has nothing below it.
- */
-export function noteHall(hall: string): void {
-  if (withoutQuery(document.referrer) === hall && history.length > 1) history.replaceState(ABOVE_HALL, '');
 }
 
 /** A browser may lose a step back, or a step forward brings this page back: it can ask again after so many milliseconds. */
@@ -39,7 +29,7 @@ export function leaveFor(hall: string): void {
     isLeaving = false;
   }, ASK_AGAIN);
   storage.set(LEFT, location.pathname);
-  if (history.state === ABOVE_HALL) history.back();
+  if (withoutQuery(wayHere()) === hall) history.back();
   else location.replace(hall);
 }
 

@@ -4,11 +4,15 @@
  */
 import { stopAsking } from '../engine/load/notice.ts';
 import { openAnew, pageIsThere } from '../engine/load/openAnew.ts';
+import { noteWayHere } from './wayHere.ts';
 
 /** When no file has come for so long, the network may be away, though nobody says so. */
 const SILENCE_MS = 10_000;
 /** One that still brings the page is only slow: it may need so long for the largest script. */
 const SLOW_MS = 120_000;
+
+// The phone, which leads back, may be what is missing.
+noteWayHere();
 
 let isMissing = true;
 /** The development server brings a script of its own, which says nothing of the game's. */

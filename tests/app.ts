@@ -1,4 +1,5 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import type { PhoneBridge } from '../shell/contract.ts';
 
 interface Point {
   x: number;
@@ -37,6 +38,19 @@ export async function pressStage(page: Page, place: Point, designWidth = 750): P
   const scale = width / designWidth;
   const [left, top] = [x + place.x * scale, y + place.y * scale];
   await ((await hasTouch(page)) ? page.touchscreen.tap(left, top) : page.mouse.click(left, top));
+}
+
+/** What the game's key back to the hall asks the phone for, perhaps more than once. */
+export async function goBack(page: Page, times = 1): Promise<void> {
+  await page.waitForFunction(() => 'phoneBridge' in window);
+  await page.evaluate((times) => {
+    const { phoneBridge } = window as unknown as Window & { phoneBridge: PhoneBridge };
+    const heard = () => {};
+    // Whoever leaves at once takes the answer to this script along.
+    setTimeout(() => {
+      for (let nth = 0; nth < times; nth++) phoneBridge.call('Device', 'goBack', [], heard, heard);
+    });
+  }, times);
 }
 
 /** Waits until the page's `count` of files no longer grows: then its first screen stands, with all its keys. */

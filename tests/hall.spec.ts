@@ -1,7 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { allGames, games } from '../sdkConfig/games.ts';
-import type { PhoneBridge } from '../shell/contract.ts';
-import { press, pressStage, SITES, settle, test } from './app.ts';
+import { goBack, press, pressStage, SITES, settle, test } from './app.ts';
 import { GAMES, wayBack } from './games.ts';
 
 async function leave(page: Page, folder: string, key: Parameters<typeof pressStage>[1]): Promise<void> {
@@ -15,19 +14,6 @@ async function leave(page: Page, folder: string, key: Parameters<typeof pressSta
     }
     await page.waitForURL((url) => !url.href.includes(folder), { timeout: 1000, waitUntil: 'commit' });
   }).toPass();
-}
-
-/** What the game's key back to the hall asks the phone for, perhaps more than once. */
-async function goBack(page: Page, times = 1): Promise<void> {
-  await page.waitForFunction(() => 'phoneBridge' in window);
-  await page.evaluate((times) => {
-    const { phoneBridge } = window as unknown as Window & { phoneBridge: PhoneBridge };
-    const heard = () => {};
-    // Whoever leaves at once takes the answer to this script along.
-    setTimeout(() => {
-      for (let nth = 0; nth < times; nth++) phoneBridge.call('Device', 'goBack', [], heard, heard);
-    });
-  }, times);
 }
 
 for (const site of SITES) {

@@ -1,5 +1,5 @@
 import { type Browser, expect, type Page, type Route, test } from '@playwright/test';
-import { press } from './app.ts';
+import { goBack, press } from './app.ts';
 import { GAMES } from './games.ts';
 
 // The network goes away behind a game's page: the player hears of it, and gets into the game when it is back.
@@ -45,6 +45,35 @@ for (const { name, folder } of GAMES) {
     await page.close();
   });
 }
+
+test('whoever comes from the hall, and loses and finds the network, can go back to it, and one step further out of it', async ({
+  browser,
+}) => {
+  const { name, folder } = GAMES[0]!;
+  const hall = `${process.env.APP_BUILT}index.html`;
+  let isCut = false;
+  const page = await browser.newPage();
+  await page.route('**', (route) =>
+    isCut && !route.request().isNavigationRequest() ? route.abort('internetdisconnected') : route.continue(),
+  );
+  await page.goto(process.env.APP_BUILT!);
+  const card = page.getByRole('button', { name });
+  await expect(card).toBeVisible();
+  isCut = true;
+  await press(page, card);
+  await page.waitForURL(`**/${folder}**`, { waitUntil: 'commit' });
+  const again = page.getByRole('button', { name: RETRY });
+  await expect(again).toBeVisible();
+  isCut = false;
+  await press(page, again);
+  await expectGame(page);
+  await goBack(page);
+  await expect(page).toHaveURL(hall);
+  await expect(card).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+  await page.close();
+});
 
 for (const [what, file] of [
   ['the phone', /runtime\.js/],

@@ -33,6 +33,10 @@ const follow = (page: WebkitPage, text: string, to: string) => {
 
 const address = (page: WebkitPage) => page.run<string>('return location.href');
 
+/** What the game's key back to the hall asks the phone for. */
+const leave = (page: WebkitPage) =>
+  page.run("setTimeout(() => phoneBridge.call('Device', 'goBack', [], () => {}, () => {}))");
+
 for (const { name, folder } of GAMES) {
   test(`in Safari the card ${name} opens the game, and the way back leads to the hall`, async ({
     browser,
@@ -81,10 +85,10 @@ test('in Safari, too, a game that was loaded again lies one step above the hall'
     await bridge();
     await page.run('window.old = true; location.reload()');
     await bridge();
-    await page.run("setTimeout(() => phoneBridge.call('Device', 'goBack', [], () => {}, () => {}))");
+    await leave(page);
     await stands(`${hall}index.html`);
     await expect.poll(() => button(page, name)).toBeTruthy();
-    await page.run('history.back()');
+    await page.run('setTimeout(() => history.back())');
     await stands(`${hall}version.json`);
   } finally {
     await page.close();
@@ -93,7 +97,7 @@ test('in Safari, too, a game that was loaded again lies one step above the hall'
 
 /** A way to the built app that can be cut off for everything but pages. */
 async function openWay() {
-  const way = { isCut: true, at: '', close: () => void server.close() };
+  const way = { isCut: false, at: '', close: () => void server.close() };
   const server = createServer(async ({ url, socket }, answer) => {
     if (way.isCut && !url!.endsWith('.html')) return socket.destroy();
     const file = await fetch(new URL(url!, process.env.APP_BUILT));
@@ -106,12 +110,18 @@ async function openWay() {
   return way;
 }
 
-test('in Safari, too, a touch leads into a game whose files were lost, once the network is back', async () => {
+test('in Safari, too, a touch leads into a game whose files were lost, and from there one step back to the hall', async () => {
   const way = await openWay();
   const page = await openWebkit();
   const again = async () => (await button(page, '重试')) ?? (await button(page, 'Try again'));
   try {
-    await page.go(`${way.at}${GAMES[0]!.folder}index.html`);
+    const { name, folder } = GAMES[0]!;
+    const hall = `${way.at}index.html`;
+    await page.go(`${way.at}version.json`);
+    await page.go(hall);
+    await expect.poll(() => button(page, name)).toBeTruthy();
+    way.isCut = true;
+    await follow(page, name, `${way.at}${folder}index.html`);
     await expect.poll(again).toBeTruthy();
     way.isCut = false;
     await page.press(...(await again())!);
@@ -122,6 +132,11 @@ test('in Safari, too, a touch leads into a game whose files were lost, once the 
         ),
       )
       .toBe(true);
+    await leave(page);
+    await expect.poll(() => address(page)).toBe(hall);
+    await expect.poll(() => button(page, name)).toBeTruthy();
+    await page.run('setTimeout(() => history.back())');
+    await expect.poll(() => address(page)).toBe(`${way.at}version.json`);
   } finally {
     await page.close();
     way.close();

@@ -134,21 +134,29 @@ test('interstitials come by themselves while the game runs, and a video holds th
   expect(host.asked).toHaveLength(3);
 });
 
-test('a video that comes by itself takes no reward from the player who waits for one', async () => {
-  state.spots = ['v'];
-  state.opSpotNew = { delTime: 1 };
-  spotSettings.launchVideo = 1;
-  const reward = vi.fn();
-  SdkAD.showSpot(begin);
-  SdkManager.showVideoAd(reward);
-  await vi.advanceTimersByTimeAsync(1000);
-  void SdkManager.showLaunchVideo();
-  spotSettings.launchVideo = 0;
-  host.videoResolver(VideoAdState.complete);
-  await vi.advanceTimersByTimeAsync(0);
-  expect(reward).toHaveBeenCalledTimes(1);
-  expect(await ask(begin, 1000)).toContain('video');
-});
+test.each([
+  [1000, 'comes'],
+  [9000, 'comes so late that the game has gone on'],
+])(
+  'a video that comes by itself takes no reward from the player whose own, after %i ms, %s',
+  async (wait) => {
+    state.spots = ['v'];
+    state.opSpotNew = { delTime: wait / 1000 };
+    state.chanceVideo = 10;
+    spotSettings.launchVideo = 1;
+    const reward = vi.fn();
+    SdkAD.showSpot(begin);
+    SdkManager.showVideoAd(reward);
+    await vi.advanceTimersByTimeAsync(wait);
+    void SdkManager.showLaunchVideo();
+    SdkManager.showChanceVideoAd();
+    spotSettings.launchVideo = 0;
+    host.videoResolver(VideoAdState.complete);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(reward).toHaveBeenCalledTimes(1);
+    expect(await ask(begin, wait)).toContain('video');
+  },
+);
 
 test('a second video has its whole time to begin', () => {
   SdkManager.showVideo();

@@ -228,9 +228,9 @@ export class SdkAD {
     });
   }
 
-  /** A video is on its way or playing. */
+  /** A video is on its way or playing. Some phones bring theirs long after the game has gone on. */
   static get isVideoComing(): boolean {
-    return Boolean(state._block?.visible);
+    return Boolean(state._block?.visible) || state.sdk.awaitsVideo;
   }
 
   /** The host has begun to play: the game stays blocked until the video ends. */

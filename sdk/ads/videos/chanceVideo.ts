@@ -2,6 +2,7 @@ import { showVideo } from '../../core/adRequests.ts';
 import { VideoAdState } from '../../core/constants.ts';
 import { state } from '../../core/state.ts';
 import { SdkCache } from '../../core/store/SdkCache.ts';
+import { SdkAD } from '../SdkAD.ts';
 
 const SHORTEST_S = 10;
 const MAY_COME = 'isChanceVideo';
@@ -20,6 +21,8 @@ export function showChanceVideoAd(closeCallBack?: (state: VideoAdState) => void)
   if (state.chanceVideo < SHORTEST_S || !state.isStrengthen())
     none('====chanceVideo  时间太小或者没有开启加强。');
   else if (!SdkCache.getItem(MAY_COME, true)) none('====chanceVideo  时间没到。');
+  // It would take the reward of the video that the player has asked for.
+  else if (SdkAD.isVideoComing) none('====chanceVideo  还有视频没看完。');
   else {
     SdkCache.setItem(MAY_COME, false);
     setTimeout(openChance, state.chanceVideo * 1000);

@@ -141,7 +141,7 @@ export class PlatformBase {
     }
   }
   /** Somebody waits for the end of a reward video. */
-  protected get awaitsVideo(): boolean {
+  get awaitsVideo(): boolean {
     return this._videoResolver !== undefined;
   }
   /** The host's answer to the waiting request; without one it changes nothing. */
