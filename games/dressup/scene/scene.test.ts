@@ -193,6 +193,22 @@ it.each([
   },
 );
 
+it('whoever draws a colour out of the drawer onto the garment has chosen it', () => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  const { x, y } = seen('slot1')!.toStage({ x: 50, y: 50 });
+  finger
+    .down(x, y)
+    .move(x, y - 60)
+    .up();
+  expect(scene.dressing.look.colorId, 'he thinks better of it').toBe(-1);
+  finger
+    .down(x, y)
+    .move(x, y - 60)
+    .move(360, 600)
+    .up();
+  expect([scene.dressing.look.colorId, state()]).toEqual([scene.dressing.chooseArr[1], gState.SPRAY_CHOOSE]);
+});
+
 it('whoever has pressed the button can paint at once, but not by pressing it twice', () => {
   chooseAt(gState.SPRAY_CHOOSE);
   tap('slot0');
