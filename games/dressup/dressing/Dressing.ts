@@ -1,12 +1,12 @@
 import { answerOnce } from '../../../common/screens/answers.ts';
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
 import { timers } from '../../../engine/time/Timers.ts';
-import { GameManager } from '../save/GameManager.ts';
+import { GameManager, type Wish } from '../save/GameManager.ts';
 import { keepWin } from '../save/mystery.ts';
 import { acquire, owns, type Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import { LevelData } from '../tables/LevelData.ts';
-import { CHOICES, wareOf } from './choices.ts';
+import { CHOICES, WARES, wareOf } from './choices.ts';
 import { deal } from './deal.ts';
 import { CHANGE_MS, FREE_SLOTS, TURN_MS, WAY_MS, WEAR_MS } from './rules.ts';
 
@@ -173,6 +173,7 @@ export class Dressing extends Dispatcher<Events> {
         this.moveOn(TURN_MS, 'jewelry');
         break;
       default:
+        game.wishes = this.wishes;
         if (game.isWon) keepWin();
         this.enter(gState.RESULT);
         timers.once(WEAR_MS, this, () => this.emit('finish'));
@@ -181,8 +182,14 @@ export class Dressing extends Dispatcher<Events> {
 
   /** Whether the level asks for such a thing, and the player has gone on without its point. */
   hasMissed(ware: Ware): boolean {
+    return this.wishes.some((wish) => wish.ware === ware && !wish.isMet);
+  }
+
+  /** What the level asks for: nothing on a custom one. */
+  private get wishes(): Wish[] {
     const { specialLevel, levelInfo } = this.game;
-    return !specialLevel && levelInfo[CHOICES[ware].id] > 0 && !this.earned.has(ware);
+    const asked = WARES.filter((ware) => !specialLevel && levelInfo[CHOICES[ware].id] > 0);
+    return asked.map((ware) => ({ ware, isMet: this.earned.has(ware) }));
   }
 
   private earn(ware: Ware): void {

@@ -20,9 +20,10 @@ export const CHOICES: Record<Ware, Choice> = {
   jewelry: { state: gState.JEWELRY_CHOOSE, count: JEWEL_NAMES.length, id: 'jewelryId', word: '饰品' },
 };
 
+export const WARES = Object.keys(CHOICES) as Ware[];
+
 /** The longest list of choices has so many. */
 export const MOST = Math.max(...Object.values(CHOICES).map(({ count }) => count));
 
 /** What is chosen in a state, if anything is. */
-export const wareOf = (state: gState) =>
-  (Object.keys(CHOICES) as Ware[]).find((ware) => CHOICES[ware].state === state);
+export const wareOf = (state: gState) => WARES.find((ware) => CHOICES[ware].state === state);

@@ -1,4 +1,4 @@
-import { MathUtils, type Mesh, Object3D, Plane, Vector3 } from 'three';
+import { Box3, MathUtils, type Mesh, Object3D, Plane, Vector3 } from 'three';
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { childNamed } from '../../../engine/script/find.ts';
@@ -12,7 +12,7 @@ import { sweepDisc, sweepSquare } from '../../../engine/world/paint/sweep.ts';
 import { touchSurface } from '../../../engine/world/paint/touchSurface.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
 import { turn } from '../../../engine/world/turns.ts';
-import { stageRay, toStagePoint } from '../../../engine/world/view.ts';
+import { stageRay } from '../../../engine/world/view.ts';
 import type { Bench, BenchEvents, BenchPlace } from '../room/Bench.ts';
 import { dress } from '../room/dress.ts';
 import { partOf } from '../room/parts.ts';
@@ -26,7 +26,6 @@ import {
   FINE,
   FOLLOWS,
   GAP,
-  GRASP,
   IN_FRONT,
   LEAN,
   LOOKS_EVERY,
@@ -148,12 +147,11 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this[tool].comeNear(this.sheet.middle);
   }
 
-  isTouched(x: number, y: number): boolean {
+  touched(x: number, y: number): ReturnType<Bench['touched']> {
     const { camera } = this.place.world;
-    const point = this.pointAt(x, y);
-    if (!camera || !point) return false;
-    const tool = toStagePoint(camera, this[this.tool].owner.getWorldPosition(new Vector3()));
-    return this.sheet.hangsAt(point) || Math.hypot(x - tool.x, y - tool.y) < GRASP;
+    const tool = new Box3().setFromObject(this[this.tool].owner, true);
+    if (camera && stageRay(camera, x, y).intersectsBox(tool)) return 'tool';
+    return this.aimAt(x, y) ? 'cloth' : null;
   }
 
   press(x: number, y: number): void {
@@ -185,14 +183,9 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
 
   /** Further aside a finger takes up the tool that waits there, also before a wide garment. */
   private aimAt(x: number, y: number): Vector3 | null {
-    const point = this.pointAt(x, y);
-    return point && Math.abs(point.x) < READY.x && this.sheet.hangsAt(point) ? point : null;
-  }
-
-  /** What a finger on the stage touches, as far before the stand's axis as cloth hangs. */
-  private pointAt(x: number, y: number): Vector3 | null {
     const { camera } = this.place.world;
-    return camera ? stageRay(camera, x, y).intersectPlane(FRONT, new Vector3()) : null;
+    const point = camera && stageRay(camera, x, y).intersectPlane(FRONT, new Vector3());
+    return point && Math.abs(point.x) < READY.x && this.sheet.hangsAt(point) ? point : null;
   }
 
   /**

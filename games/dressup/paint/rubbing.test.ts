@@ -124,22 +124,25 @@ it.each<ToolName>(['spray', 'brush'])(
 it.each<[ToolName, body: string]>([
   ['spray', 'pengqi 1'],
   ['brush', 'shuazi 1'],
-])('a finger takes the %s wherever it touches tool or cloth, and not on the wall', (tool, body) => {
-  for (const { id } of ModelData) {
-    const { world, bench } = begin(id, tool);
-    world.updateMatrixWorld(true);
-    const { min, max } = new Box3().setFromObject(world.getObjectByName(body)!);
-    const onTool = [0, 0.5, 1].map((share) => min.clone().lerp(max, share));
-    const onCloth = bench.clothEnds.map((height) => new Vector3(0, height, IN_FRONT_OF_AXIS));
-    const isTouched = [...onTool, ...onCloth].map((point) => {
-      const { x, y } = toStagePoint(world.camera!, point);
-      return bench.isTouched(x, y);
-    });
-    endWorld(world);
-    expect(isTouched, `garment ${id}`).toEqual(Array(5).fill(true));
-    expect([60, 690].map((x) => bench.isTouched(x, 250))).toEqual([false, false]);
-  }
-});
+])(
+  'a finger takes the %s wherever it touches tool or cloth, and not on the wall beside them',
+  (tool, body) => {
+    for (const { id } of ModelData) {
+      const { world, bench } = begin(id, tool);
+      world.updateMatrixWorld(true);
+      const { min, max } = new Box3().setFromObject(world.getObjectByName(body)!);
+      const onTool = [0.1, 0.5, 0.9].map((share) => min.clone().lerp(max, share));
+      const onCloth = bench.clothEnds.map((height) => new Vector3(0, height, IN_FRONT_OF_AXIS));
+      const places = [...onTool, ...onCloth].map((point) => toStagePoint(world.camera!, point));
+      const touched = places.map(({ x, y }) => bench.touched(x, y));
+      // Hands that hold the phone rest on its edges.
+      const onWall = places.flatMap(({ y }) => [40, 700].map((x) => bench.touched(x, y)));
+      endWorld(world);
+      expect(touched, `garment ${id}`).toEqual(['tool', 'tool', 'tool', 'cloth', 'cloth']);
+      expect(onWall, `beside garment ${id}`).toEqual(Array(10).fill(null));
+    }
+  },
+);
 
 /** Where a finger is on the stage in a tick, if it is down. It may heed where the garment is shown to be bare. */
 type Finger = (tick: number, bare: number | null) => { x: number; y: number } | null;

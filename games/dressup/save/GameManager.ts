@@ -2,6 +2,13 @@ import { storage } from '../../../engine/storage.ts';
 import { LevelData, type LevelInfo } from '../tables/LevelData.ts';
 import type { MysteryStep } from './mystery.ts';
 import { type GameInfo, readRecord } from './record.ts';
+import type { Ware } from './wares.ts';
+
+/** Something that the target shows. */
+export interface Wish {
+  ware: Ware;
+  isMet: boolean;
+}
 
 const KEY = 'mmCloth_tev';
 
@@ -23,6 +30,8 @@ export class GameManager {
   levelInfo: LevelInfo = { ...LevelData[0]! };
   /** Points of the running attempt. */
   score = 0;
+  /** What the finished run was to have, and whether it has. */
+  wishes: readonly Wish[] = [];
   /** The garment of a custom level, or 0: there the player colours it as she likes. */
   specialLevel = 0;
   /** The level is played on trial, for a video. */

@@ -1,6 +1,8 @@
+import type { FederatedPointerEvent } from 'pixi.js';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { Scroller } from '../../../engine/flat/Scroller.ts';
+import { followFinger } from '../../../engine/stage/touches.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import type { Ware } from '../save/wares.ts';
 import { slotPicture } from './cards.ts';
@@ -10,6 +12,8 @@ const OUT_MS = 250;
 /** How far below its place the drawer waits. */
 const DEPTH = 472;
 const FRAME_MS = 160;
+/** Whatever is let go so far above the drawer was drawn out of it, in design units. */
+const OUTSIDE = 80;
 
 /** A panel of slots that comes in from below. On its way it takes no taps, but keeps them from what lies below. */
 export class Drawer {
@@ -27,8 +31,19 @@ export class Drawer {
     this.frame = box.find('box_xz')!;
     for (let slot = box.find('slot0'); slot; slot = box.find(`slot${this.slots.length}`)) {
       const number = this.slots.push(slot) - 1;
-      slot.onTap(null, () => this.isThere && tapped(number));
+      const choose = () => this.isThere && tapped(number);
+      slot.onTap(null, choose);
+      slot.on('pointerdown', ({ pointerId }: FederatedPointerEvent) => {
+        followFinger(pointerId, { up: (event) => this.isDrawnOut(event) && choose() });
+      });
     }
+  }
+
+  /** Whoever draws something from here onto the garment means it, too; but not whoever scrolls. */
+  private isDrawnOut({ type, global }: FederatedPointerEvent): boolean {
+    return (
+      type === 'pointerup' && !(this.scroller instanceof Scroller) && this.box.fromStage(global).y < -OUTSIDE
+    );
   }
 
   /** Puts things into the slots. */

@@ -155,7 +155,11 @@ export class MainScene extends screenWith(PARTS) {
     };
     for (const [name, go] of Object.entries(ways)) this.onTap(this.homeView.part(name, Node2D), go);
     this.onTap(this.btnRestart, this.restartGame);
-    this.onTap(this.btn_next, () => this.dressing.nextStep());
+    this.onTap(this.btn_next, () => {
+      // A hand that rests there must not keep the tool from the finger that comes next.
+      this.touch.letGo();
+      this.dressing.nextStep();
+    });
   }
 
   private startGame(): void {
@@ -186,13 +190,13 @@ export class MainScene extends screenWith(PARTS) {
   private onChooseClick(slot: number): void {
     ScreenScript.click();
     const { dressing, drawers } = this;
+    // A hand that has rested on the garment meanwhile doesn't rub it.
+    this.touch.letGo();
     drawers.updateXZ(slot);
     if (!dressing.needsVideo(slot)) {
       dressing.choose(slot);
       return;
     }
-    // Whoever still has a finger on the garment must not go on without what he is about to get.
-    this.touch.letGo();
     const unlock = dressing.onlyNow(() => {
       dressing.unlock(slot);
       drawers.updateAd(dressing);

@@ -37,6 +37,8 @@ export class RunView {
   private readonly paintTip: Node2D;
   private readonly bareTip: Node2D;
   private readonly hand: RubbingHand;
+  /** It is shown how to paint. */
+  private isTipUp = false;
 
   constructor(
     private readonly run: Node2D,
@@ -67,10 +69,7 @@ export class RunView {
       if (at < now) this.showChip(at, this.hasMissed(ware) ? Chip.missed : Chip.done);
       else this.showChip(at, at === now ? Chip.now : Chip.later);
     });
-    this.paintTip.visible = state === gState.SPRAY || state === gState.BRUSH;
-    this.paintTip.alpha = 1;
-    if (this.paintTip.visible) this.hand.begin();
-    else this.hand.stop();
+    this.showTip(state === gState.SPRAY || state === gState.BRUSH);
     this.bareTip.visible = false;
     this.progress.visible = state === gState.BRUSH;
     if (state === gState.BRUSH) this.updateProgress_brush(0);
@@ -108,10 +107,26 @@ export class RunView {
     }
   }
 
+  /** It comes softly: whoever rubs already doesn't see it flash up. */
+  private showTip(isNeeded: boolean): void {
+    const { paintTip, hand } = this;
+    screenTweens.stop(paintTip);
+    Object.assign(paintTip, { visible: isNeeded, alpha: 0 });
+    this.isTipUp = isNeeded;
+    if (!isNeeded) {
+      hand.stop();
+      return;
+    }
+    hand.begin();
+    screenTweens.to<Node2D>(paintTip, { alpha: 1 }, TIP_FADE_MS);
+  }
+
   /** The player knows what to do. */
   hideTip(): void {
-    if (this.paintTip.alpha < 1) return;
+    if (!this.isTipUp) return;
+    this.isTipUp = false;
     this.hand.stop();
+    screenTweens.stop(this.paintTip);
     screenTweens.to<Node2D>(this.paintTip, { alpha: 0 }, TIP_FADE_MS);
   }
 }

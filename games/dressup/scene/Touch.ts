@@ -9,6 +9,8 @@ import { gState } from '../tables/gState.ts';
 
 /** A finger that taps moves less than so many design units. */
 const TAP = 24;
+/** One that rubs goes further: nobody can choose again after it. */
+const RUB = 40;
 
 /** The finger on the room itself: it paints at the stand, and before the figure a swipe changes her head. */
 export class Touch {
@@ -60,12 +62,25 @@ export class Touch {
   private move(finger: number, { x, y }: PointData, dx: number, dy: number): void {
     if (finger !== this.finger) return;
     const { dressing, bench } = this;
-    // Whoever rubs the garment means the next step, and paints with the same stroke.
-    if (dressing.hasTool && Math.hypot(dx, dy) >= TAP && bench.isTouched(x, y)) dressing.nextStep();
+    // He paints with the same stroke.
+    if (dressing.hasTool && this.isRubbing({ x, y }, dx, dy)) dressing.nextStep();
     if (this.isPainting) {
       bench.move(x, y, 1);
       this.heard.painted();
     } else if (dressing.isAtHome) this.heard.drawn(dx);
+  }
+
+  /**
+   * Whoever takes the tool, or rubs the garment up and down with a finger, means the next step. Whoever draws across
+   * the garment may want to turn it.
+   */
+  private isRubbing({ x, y }: PointData, dx: number, dy: number): boolean {
+    if (Math.hypot(dx, dy) < RUB) return false;
+    const { bench } = this;
+    return (
+      bench.touched(x - dx, y - dy) === 'tool' ||
+      (Math.abs(dy) > Math.abs(dx) && bench.touched(x, y) === 'cloth')
+    );
   }
 
   private lift(finger: number, dx: number, dy: number): void {

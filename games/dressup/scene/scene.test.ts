@@ -174,22 +174,46 @@ it.each([
     tap('slot1');
     const look = { ...scene.dressing.look };
     finger.tap({ x: 360, y: 600 });
-    expect(state(), 'a mere tap').toBe(from);
-    // Another one costs a video, for which a resting finger waits, too; and he closes it.
-    const resting = new Finger(2).down(360, 600);
-    tap('slot9');
-    resting.move(360, 700).up();
-    expect([state(), videos.length]).toEqual([from, 1]);
+    finger.down(360, 600).move(366, 626).up();
+    finger.down(260, 600).move(460, 640).up();
+    expect(state(), 'he taps, smears, and tries to turn it').toBe(from);
+    // Another one costs a video, which he closes. A hand that rests on the cloth meanwhile doesn't rub it.
+    for (const slot of ['slot2', 'slot1', 'slot9']) {
+      const resting = new Finger(2).down(360, 600);
+      tap(slot);
+      resting.move(360, 700).up();
+    }
+    expect([state(), scene.dressing.look, videos.length]).toEqual([from, look, 1]);
     rub();
     expect([state(), scene.dressing.look]).toEqual([to, look]);
+    pass(50);
+    expect(seen('paintTip')!.alpha, 'nobody has to show him how').toBe(0);
     until(() => seen('btn_next'));
     finger.up();
   },
 );
 
+it('whoever draws a colour out of the drawer onto the garment has chosen it', () => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  const { x, y } = seen('slot1')!.toStage({ x: 50, y: 50 });
+  finger
+    .down(x, y)
+    .move(x, y - 60)
+    .up();
+  expect(scene.dressing.look.colorId, 'he thinks better of it').toBe(-1);
+  finger
+    .down(x, y)
+    .move(x, y - 60)
+    .move(360, 600)
+    .up();
+  expect([scene.dressing.look.colorId, state()]).toEqual([scene.dressing.chooseArr[1], gState.SPRAY_CHOOSE]);
+});
+
 it('whoever has pressed the button can paint at once, but not by pressing it twice', () => {
   chooseAt(gState.SPRAY_CHOOSE);
   tap('slot0');
+  // A hand that rests there keeps no finger from it.
+  new Finger(2).down(360, 600);
   const button = seen('btn_next')!;
   const press = vi.spyOn(bench, 'press');
   finger.tap(button).tap(button);

@@ -21,9 +21,6 @@ import { UIManager } from './UIManager.ts';
 /** So long the ways on come in. They pass where the photo was left: a second tap there is no wish for a video. */
 const COMES_MS = 500;
 
-/** With so many points, all is as it was asked for. */
-const MOST_STARS = 3;
-
 const parts = {
   won: Node2D,
   lost: Node2D,
@@ -60,11 +57,16 @@ export class ResultDialog extends screenWith(parts) {
     void dress('result', this, { isWon: gameresult, gold: this.gold, leave: (rate) => this.leave(rate) });
   }
 
-  /** Whoever has missed something sees beside her what she had in mind. */
+  /** Whoever has missed something sees beside her what she had in mind, and which of it she hasn't got. */
   private showPurpose(): void {
     const { spPurpose, game } = this;
-    spPurpose.visible = !game.specialLevel && game.score < MOST_STARS;
+    spPurpose.visible = game.wishes.some(({ isMet }) => !isMet);
     spPurpose.part('imgPurpose', Picture).skin = targetCard();
+    for (const { ware, isMet } of game.wishes) {
+      const wish = spPurpose.part(ware, Node2D);
+      wish.visible = true;
+      wish.part(isMet ? 'met' : 'missed', Node2D).visible = true;
+    }
   }
 
   private holdBack(part: Node2D): void {

@@ -119,15 +119,22 @@ describe.each([
 });
 
 it.each([
-  [0, 'level/1-1.png'],
-  [2, 'level/1-1.png'],
-  [3, undefined],
+  ['level/1-1.png', [false, false, false]],
+  ['level/1-1.png', [true, false, true]],
+  [undefined, [true, true, true]],
 ])(
-  'whoever has got %i points sees at the result what was asked for, if anything is missing',
-  async (score, card) => {
-    await open(RESULT, score);
+  'whoever has missed something sees at the result what was asked for, and what is wrong: %s, %o',
+  async (card, met) => {
+    const wares = ['special', 'color', 'pattern'] as const;
+    game.wishes = wares.map((ware, at) => ({ ware, isMet: met[at]! }));
+    await open(RESULT, met.filter(Boolean).length);
     const purpose = seen('spPurpose', seen('Result'));
     expect(purpose?.part('imgPurpose', Picture).skin).toBe(card);
+    if (!purpose) return;
+    const marks = [...wares, 'jewelry'].map(
+      (ware) => seen(ware, purpose) && !seen('missed', seen(ware, purpose)),
+    );
+    expect(marks).toEqual([...met, undefined]);
   },
 );
 

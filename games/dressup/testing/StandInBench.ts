@@ -29,8 +29,8 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
   brushCloth(): void {
     this.ticks = 0;
   }
-  isTouched(): boolean {
-    return true;
+  touched(x: number): ReturnType<Bench['touched']> {
+    return x > 500 ? 'tool' : 'cloth';
   }
   press(): void {
     this.isDown = true;

@@ -5,6 +5,7 @@ import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { pass, tap } from '../../../../common/testing/player.ts';
 import type { List } from '../../../../engine/flat/List.ts';
 import { loader } from '../../../../engine/load/loader.ts';
+import { stopAsking } from '../../../../engine/load/notice.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { startEngine } from '../../../../engine/stage/start.ts';
@@ -330,12 +331,15 @@ describe("between the game's own screens", () => {
     const fetching = vi.spyOn(globalThis, 'fetch').mockImplementation(answer);
     const goesOn = vi.fn();
     void between('photo').then(goesOn);
+    const isAsked = () => document.querySelector('.load-notice') !== null;
     await vi.waitUntil(() => {
       clock.step(10);
-      return goesOn.mock.lastCall;
+      return goesOn.mock.lastCall || isAsked();
     });
     fetching.mockRestore();
-    expect([goesOn.mock.lastCall, document.querySelector('.load-notice')]).toEqual([[true], null]);
+    const wasAsked = isAsked();
+    stopAsking();
+    expect([goesOn.mock.lastCall, wasAsked]).toEqual([[true], false]);
   });
 
   it('a jump that fails leads to more games, and each host has its own way to them', async () => {

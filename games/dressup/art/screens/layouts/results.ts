@@ -14,7 +14,25 @@ import { endWheelBoard } from '../../../../../tools/art/kit/wheel.ts';
 import { MYSTERY_LEVELS } from '../../../save/pay.ts';
 import { goldCounter } from './counter.ts';
 import { icon } from './offers.ts';
-import { purpose } from './run.ts';
+import { purpose, STEPS } from './run.ts';
+
+/** Below the target, two in a row: a thing that it shows, and whether she has got it. */
+const wish = ([skin, , ware]: (typeof STEPS)[number], at: number): Layout => ({
+  is: 'node',
+  name: ware,
+  ...top((at % 2) * 84, 224 + Math.floor(at / 2) * 86, 80, 82),
+  visible: false,
+  children: [
+    picture('step-later', top(0, 0, 72, 76)),
+    picture(skin, top(11, 10, 50, 50)),
+    picture('step-done', top(38, 38, 44, 46), {
+      name: 'met',
+      visible: false,
+      children: [picture('mark-tick', top(7, 6, 30, 30))],
+    }),
+    picture('star-missed', top(34, 34, 50, 50), { name: 'missed', visible: false }),
+  ],
+});
 
 const heading = (
   name: string,
@@ -51,7 +69,7 @@ export const Result: PanelLayout = screen(
   [
     picture('dusk', full, { name: 'cover', touch: 'solid' }),
     goldCounter(60),
-    { ...purpose, ...top(20, 170, 164, 214) },
+    { ...purpose, ...top(20, 170, 164, 214), children: [...purpose.children, ...STEPS.map(wish)] },
     heading('won', '搭配成功', ['pink', 'yellow', 'green', 'blue'], award(93, 130, '+300')),
     heading('lost', '差一点点', ['blue', 'pink', 'yellow', 'green']),
     endWheelBoard(bottom(30, 540, 660, 622), '只领一份', [

@@ -2,20 +2,21 @@ import type { Layout } from '../../../../../engine/flat/description.ts';
 import { full, picture, placesOn, text, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
 import { CHOICES } from '../../../dressing/choices.ts';
+import type { Ware } from '../../../save/wares.ts';
 
 const { bottom } = placesOn(1280);
 
-/** The four steps of a run, by their pictures and names. */
-const STEPS = [
-  ['kind-dress', '衣服'],
-  ['kind-spray', '喷色'],
-  ['kind-pattern', '花纹'],
-  ['kind-jewel', '饰品'],
-] as const;
+/** The four steps of a run, by their pictures and names, and what is chosen there. */
+export const STEPS = [
+  ['kind-dress', '衣服', 'special'],
+  ['kind-spray', '喷色', 'color'],
+  ['kind-pattern', '花纹', 'pattern'],
+  ['kind-jewel', '饰品', 'jewelry'],
+] as const satisfies readonly [skin: string, words: string, ware: Ware][];
 const CHIP = { width: 72, height: 76, across: 84 };
 
 /** One step: still to come, under way, done, or done without its point. */
-const chip = ([skin, words]: readonly [string, string], at: number): Layout => ({
+const chip = ([skin, words]: (typeof STEPS)[number], at: number): Layout => ({
   is: 'panel',
   name: `step${at}`,
   ...top(at * CHIP.across, 0, CHIP.width, CHIP.height),
@@ -61,7 +62,7 @@ const steps: Layout = {
 };
 
 /** The look that is asked for. */
-export const purpose: Layout = {
+export const purpose = {
   is: 'node',
   name: 'spPurpose',
   ...top(20, 20, 164, 214),
@@ -72,7 +73,7 @@ export const purpose: Layout = {
     picture('tag', top(30, 163, 104, 48), { slice: [22, 24, 24, 24] }),
     title('目标', 28, top(30, 163, 104, 42), 'frame'),
   ],
-};
+} satisfies Layout;
 
 /**
  * Says what to do with the tool, and shows it on the cloth, until it is done. The game moves the hand; its tip is a
