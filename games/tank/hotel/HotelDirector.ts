@@ -43,6 +43,7 @@ import { lightHotel } from './outside/light.ts';
 import { HotelPlayer } from './player/HotelPlayer.ts';
 import { PayIn } from './player/PayIn.ts';
 import { PlayerControl } from './player/PlayerControl.ts';
+import { PriceInSight } from './player/PriceInSight.ts';
 import { PlayerBody, Touching } from './player/Touching.ts';
 
 setCast(CAST);
@@ -84,6 +85,7 @@ export class HotelDirector extends Script3D {
   readonly control = new PlayerControl(this);
   readonly payIn = new PayIn(this);
   readonly touching = new Touching(this);
+  private readonly price = new PriceInSight(this);
   readonly gameGuides = new GameGuides(this);
   readonly levelGuide = new LevelGuide(this);
   readonly hints = new AuxiliaryGuide(this);
@@ -128,6 +130,7 @@ export class HotelDirector extends Script3D {
     UserStore.frameOffsetValue = frameFactor(TICK, UserStore.gameTimeScale);
     this.control.levelPlayerControlUpdate();
     this.touching.pileUpdate();
+    this.price.update();
     this.payIn.levelPlayerPayUpdate();
     this.levelUp.levelUpCameraUpdate();
     this.events.eventCameraUpdate();

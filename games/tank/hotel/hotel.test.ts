@@ -93,7 +93,7 @@ test.each([
     let watcher = new Watcher(game.hotel);
     for (let minute = 0; minute < 25; minute++) {
       if (rests(minute)) {
-        game.screens.gameUI.releaseJoystick();
+        game.screens.gameUI.joystickVector = { x: 0, y: 0 };
         clock.step(MINUTE);
         watcher = new Watcher(game.hotel);
       } else play(player, MINUTE, () => watcher.look());

@@ -1,6 +1,6 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
-import { addScript, getScript, isDestroyed } from '../../../../engine/script/life.ts';
+import { addScript, getScript, isDestroyed, setActive } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
 import { partNamed } from '../../battle/find.ts';
 import { placeOf } from '../../battle/space.ts';
@@ -60,6 +60,15 @@ export class ParkingLot extends ServingFacility implements ParkingRole {
   protected selfRefreshShow(): void {
     showBuilt(this.owner, this.selfLevel > 0);
     this.refreshWaiter();
+    this.refreshMat();
+  }
+  /** As long as no parking man is there, a mat says where the player serves, and a marker calls him to it. */
+  private refreshMat(): void {
+    const mat = partNamed(this.owner, 'helpMat');
+    const marker = mat && childNamed(mat, 'marker');
+    if (!mat || !marker) return;
+    setActive(mat, this.helpers === 0);
+    setActive(marker, !this.selfIsPlayerWork);
   }
   protected override onReached(): void {
     this.isWorking = true;
@@ -70,9 +79,11 @@ export class ParkingLot extends ServingFacility implements ParkingRole {
 
   selfPlayerEnter(): void {
     this.selfIsPlayerWork = true;
+    this.refreshMat();
   }
   selfPlayerExiet(): void {
     this.selfIsPlayerWork = false;
+    this.refreshMat();
   }
 
   override onUpdate(): void {

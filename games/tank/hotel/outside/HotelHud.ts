@@ -13,8 +13,6 @@ export interface RideDisplay {
 export interface HotelHud {
   /** How far the stick is pushed, aside and down: at most 100. */
   readonly joystickVector: { x: number; y: number };
-  /** Lets go of the stick. */
-  releaseJoystick(): void;
   refreshGoldUI(): void;
   refreshStarUI(): void;
   refreshPlayerHealthUI(report: { healthValue: number; healthMax: number; screenPos: PointData }): void;

@@ -42,11 +42,14 @@ const ASIDE = { shiftX: -600 };
 const GUIDE_MS = 240;
 /** A ride's disc beats in its last seconds. */
 const LAST = 10;
+const STILL = { x: 0, y: 0 };
 
 /** What is seen over the hotel: gold, stars, the stick, the ride, and what to do next. */
 export class Display extends screenWith(parts) implements HotelHud {
   /** Opens the settings. */
   declare openSettings: () => void;
+  /** A box asks the player something, or is on its way. */
+  declare isAsked: () => boolean;
   declare private stick: Stick;
   declare private pie: Pie;
   private level = 0;
@@ -61,11 +64,9 @@ export class Display extends screenWith(parts) implements HotelHud {
     this.refreshStarUI();
   }
 
+  /** Nobody walks while he is asked. A finger that stays down leads on when the box has closed. */
   get joystickVector(): { x: number; y: number } {
-    return this.stick.vector;
-  }
-  releaseJoystick(): void {
-    this.stick.release();
+    return this.isAsked() ? STILL : this.stick.vector;
   }
 
   refreshGoldUI(): void {

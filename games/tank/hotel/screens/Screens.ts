@@ -8,6 +8,7 @@ import './StyleBox.ts';
 import '../../../../common/screens/GoldPill.ts';
 import '../../screens/SettingUI.ts';
 
+const DISPLAY = screenFile('Display');
 const SETTINGS = 'UIPanel/set.json';
 
 /** The display over the hotel, and the boxes that ask the player something. */
@@ -17,8 +18,11 @@ export class Screens implements HotelScreens {
 
   /** Brings the display. */
   async open(): Promise<void> {
-    const given = { openSettings: () => void this.ask(SETTINGS) };
-    const screen = await this.screens.open(screenFile('Display'), { given, needed: true });
+    const given = {
+      openSettings: () => void this.ask(SETTINGS),
+      isAsked: () => this.screens.isAnyComing((file) => file !== DISPLAY),
+    };
+    const screen = await this.screens.open(DISPLAY, { given, needed: true });
     this.gameUI = (screen && getScript(screen, Display)) ?? null;
   }
 
@@ -31,9 +35,7 @@ export class Screens implements HotelScreens {
     void this.ask(screenFile('Styles'), { choice }).then((came) => came || choice.done());
   }
 
-  /** Opens a box. The player lets go of the stick for it. */
   private async ask(file: string, given = {}): Promise<boolean> {
-    this.gameUI?.releaseJoystick();
     return Boolean(await this.screens.open(file, { given }));
   }
 }

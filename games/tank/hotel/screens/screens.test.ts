@@ -44,17 +44,18 @@ describe('the stick', () => {
     expect(placeOf(hotel.playerControl).distanceTo(stopped)).toBe(0);
   });
 
-  it('is let go when a box opens, and the finger that is still down moves nobody', async () => {
-    const finger = new Finger().down(200, 700).move(260, 700).move(100, 700);
+  it('moves nobody while a box asks him something; the finger that has stayed down then leads on', async () => {
+    const finger = new Finger(2).down(200, 700).move(260, 700).move(100, 700);
     hotel.screens.openOffer({ gameBuffId: 1, gameBuffGoldNum: 0, answer: () => {} });
     const stopped = placeOf(hotel.playerControl);
     await opens('btn_nothank');
     finger.move(90, 690);
     pass(0.5);
     expect(placeOf(hotel.playerControl).distanceTo(stopped)).toBe(0);
-    finger.up();
     tap('btn_nothank');
     pass(1);
+    expect(placeOf(hotel.playerControl).x).toBeLessThan(stopped.x - 1);
+    finger.up();
   });
 });
 

@@ -7,9 +7,6 @@ export class QuietHud implements HotelHud {
   guide = 0;
   ride: RideDisplay | null = null;
 
-  releaseJoystick(): void {
-    this.joystickVector = { x: 0, y: 0 };
-  }
   refreshGoldUI(): void {}
   refreshStarUI(): void {}
   refreshPlayerHealthUI(): void {}

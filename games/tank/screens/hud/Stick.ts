@@ -13,29 +13,19 @@ const GROWS_MS = 80;
 export class Stick {
   /** How far it is pushed, aside and down. */
   readonly vector = { x: 0, y: 0 };
-  private isHeld = false;
 
   constructor(view: Panel, area: Node2D, ring: Node2D, knob: Button) {
     const joystick = new Joystick(view, { area, ring, knob, radius: RADIUS, ringStays: true });
     const grow = (size: number) => {
       for (const { scale } of [ring, knob]) screenTweens.to(scale, { x: size, y: size }, GROWS_MS);
     };
-    area.on('pointerdown', () => {
-      this.isHeld = true;
-      grow(1);
-    });
+    area.on('pointerdown', () => grow(1));
     joystick.on('moved', this, (x, y) => {
-      if (this.isHeld) Object.assign(this.vector, { x: x * RADIUS, y: y * RADIUS });
+      Object.assign(this.vector, { x: x * RADIUS, y: y * RADIUS });
     });
     joystick.on('released', this, () => {
-      this.release();
+      Object.assign(this.vector, { x: 0, y: 0 });
       grow(RESTING);
     });
-  }
-
-  /** The player stands still until a finger goes down again, even if this one stays. */
-  release(): void {
-    this.isHeld = false;
-    Object.assign(this.vector, { x: 0, y: 0 });
   }
 }

@@ -73,7 +73,8 @@ export const PARK = {
   barrier: [-9.8, 8.7] as Spot,
   garage: [-9.8, 0.3, 3.2, 3.4] as Area,
   pile: [-7.3, 6.6] as Spot,
-  trigger: [-7.3, 8.7, 1.2, 1.3] as Area,
+  /** Whoever stands here serves the cars. */
+  serving: [-6.9, 8.6] as Spot,
   build: [-7.5, 4.9] as Spot,
   employ: [-7.5, 3.3] as Spot,
 };

@@ -4,11 +4,11 @@ import { rounded } from '../../../../../tools/art/shape/outlines.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { slab } from '../../../../../tools/art/shape/solids.ts';
 import { drawCrate } from '../../../art/things/loose.ts';
-import { between, drawFloor, drawMark, drawMat, drawRug, drawSoles } from '../house/flat.ts';
+import { between, drawFloor, drawMark, drawMat, drawSoles } from '../house/flat.ts';
 import { THEMES, TOP } from '../inks.ts';
 import { block, type Draw, Model, once } from '../Model.ts';
 import { LOBBY_FURNITURE } from '../plan/furniture.ts';
-import { DECOR, DESK, FRONT, PORTERS, STORE, TRASH, VIP } from '../plan/lobby.ts';
+import { DECOR, DESK, FRONT, PORTERS, STORE, TRASH } from '../plan/lobby.ts';
 import type { Area } from '../plan/Spot.ts';
 import { FENCE as FENCES } from '../plan/walls.ts';
 import { GALLERY, HALL, HOUSE } from '../plan/wings.ts';
@@ -42,7 +42,6 @@ function drawLobbyFloor(shape: Shape): void {
     drawMat(shape, [x, z, 1.3, 4.9], TOP, 0.02, 0.4);
     drawMat(shape, [x, z, 1.1, 4.7], '#ff9d86', 0.026, 0.32);
   }
-  drawRug(shape, VIP.inPath.at(-1)!, 0.85, ['#e83e73', '#ffcf3f'], 0.02);
   shape.at([0.4, 0, 4.7], [0, 0, 0], 1, () =>
     slab(shape, rounded(starUp(1.15, 0.55), 0.12, 2), [
       [0, 0.02, '#ffe8b8'],

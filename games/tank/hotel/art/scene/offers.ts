@@ -1,6 +1,8 @@
 import type { Object3D } from 'three';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { box } from '../../../../../tools/art/shape/solids.ts';
+import { drawRug } from '../house/flat.ts';
+import { GOLD } from '../inks.ts';
 import { block, Model } from '../Model.ts';
 import { OFFERS, VIP } from '../plan/lobby.ts';
 import { drawMarker } from '../things/guides.ts';
@@ -40,7 +42,10 @@ export const makeOffers = (): Object3D =>
     ...(['Zaiju', 'Zaiju (1)', 'Zaiju (2)'] as const).map((name) => makePad(name, OFFERS[name])),
   );
 
-const pointer = new Model('pointer', (shape) => drawMarker(shape, '#e83e73'));
+const PINK = '#e83e73';
+const pointer = new Model('pointer', (shape) => drawMarker(shape, PINK));
+/** It lies there only while he waits: nobody is to stand on it for nothing. */
+const rug = new Model('rug', (shape) => drawRug(shape, [0, 0], 0.85, [PINK, GOLD], 0.02));
 
 /** Above his crown. */
 const OVER_HIM = 2.3;
@@ -50,7 +55,7 @@ export const makeHonour = (): Object3D =>
   group(
     'VipRoot',
     spot('rolePath', VIP.toWings),
-    hidden(spot('trigger', VIP.marker, pointer.show([0, OVER_HIM, 0]))),
+    hidden(spot('trigger', VIP.marker, rug.show(), pointer.show([0, OVER_HIM, 0]))),
     spot('vipPos', VIP.back),
     row('inPath', 'pos', VIP.inPath, 180),
     row('outPath', 'pos', VIP.outPath),

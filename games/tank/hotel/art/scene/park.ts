@@ -1,9 +1,11 @@
 import type { Object3D } from 'three';
-import { node } from '../../../../../tools/art/nodes.ts';
+import { node, withExtras } from '../../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
+import { WHITE } from '../../../art/inks.ts';
 import { BUILD, EMPLOY } from '../../facilities/offers.ts';
-import { drawMark, drawMat } from '../house/flat.ts';
-import { SAND } from '../inks.ts';
+import { drawMark, drawMat, drawSoles } from '../house/flat.ts';
+import { SAND, SKY } from '../inks.ts';
+import { LIBRARY } from '../library/files.ts';
 import { block, Model, once } from '../Model.ts';
 import { PARK } from '../plan/lobby.ts';
 import { drawArm, drawGarage, drawIsland } from '../things/parking.ts';
@@ -37,6 +39,16 @@ function drawPlaces(shape: Shape): void {
       drawMark(shape, [MIDDLE + side, 6.6 - dash * 1.9, 1.3, 0.09], '#ffffff', 0.02);
 }
 
+/** Width of the mat on which the player serves, and of what feels his body: a foot on the mat is enough. */
+const MAT = 1.5;
+const TOUCHED = 1;
+
+function drawServing(shape: Shape): void {
+  drawMat(shape, [0, 0, MAT, MAT], WHITE, 0.022);
+  drawMat(shape, [0, 0, MAT - 0.16, MAT - 0.16], SKY, 0.028, 0.24);
+  drawSoles(shape, [0, 0], WHITE);
+}
+
 const makeBarrier = () =>
   clipped(
     node(
@@ -65,6 +77,12 @@ export const makePark = (): Object3D =>
             island.show([barrier[0], 0, barrier[1]]),
             tunnel.show([garage[0], 0, garage[1]]),
             makeBarrier(),
+            spot(
+              'helpMat',
+              PARK.serving,
+              once('mat', drawServing),
+              withExtras(node('marker'), { shows: { file: LIBRARY, node: 'GuideSign' } }),
+            ),
             solid('ParkingBuilding', [garage[0], garage[1], garage[2], garage[3]]),
             solid('ParkingBlock', [barrier[0], barrier[1] + 0.5, 0.5, 1.6]),
           ),
@@ -76,6 +94,6 @@ export const makePark = (): Object3D =>
       facing(spot('carSwpan', PARK.street), 180),
       spot('end', PARK.end),
       makePile(PARK.pile, 'ParkingMoney'),
-      trigger('parkingTrigger', PARK.trigger),
+      trigger('parkingTrigger', [...PARK.serving, TOUCHED, TOUCHED]),
     ),
   );
