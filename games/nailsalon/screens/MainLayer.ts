@@ -170,8 +170,10 @@ export class MainLayer extends screenWith(parts) implements Hud {
     this.showList(false);
     const isMet = isBought || wishOf(step) === nLookSelect + 1;
     if (isMet) GameGlobals.taskScore += getTaskScore(step);
-    else GameGlobals.missedSteps.push(GameGlobals.nStateSteps);
-    const mark = isMet ? 'met' : 'missed';
+    // A special customer is happy with whatever she gets: so it was promised.
+    const isHappy = isMet || GameGlobals.bTryUse;
+    if (!isHappy) GameGlobals.missedSteps.push(GameGlobals.nStateSteps);
+    const mark = isHappy ? 'met' : 'missed';
     this.taskBg.part(mark, Node2D).visible = true;
     this.taskBg.transition(mark).play();
     if (step === GameTables.State_Swear) {

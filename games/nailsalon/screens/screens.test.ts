@@ -293,27 +293,32 @@ it('an ad over the finished hand holds back what it has earned, until the hand h
 });
 
 it.each([
-  ['what she wished', 'cell0', true],
-  ['something else', 'cell1', false],
-])('bubble, step and result have a tick when she gets %s: %s', async (_, cell, isMet) => {
-  await beginAnew({ nCurScene: 3, nShowScene: 3 });
-  GameGlobals.tUnlockData[2]!.fill(1);
-  await play();
-  await goOnUntil(() => seen('cell1'));
-  pass(1);
-  tap(cell);
-  pass(0.5);
-  expect([Boolean(seen('met')), GameGlobals.taskScore > 0]).toEqual([isMet, isMet]);
-  GameGlobals.nStateSteps++;
-  const salon = NailSalonScene.instance;
-  salon.mainLayer!.updateLvPoint();
-  expect(Boolean(seen('missed', seen('img1')))).toBe(!isMet);
-  salon.showEndOff();
-  await goOnUntil(() => seen('getBtn'));
-  // The polish comes first; her second wish was never asked for.
-  const marks = ['met', 'missed'].map((mark) => Boolean(seen(mark, seen('wish1'))));
-  expect(marks).toEqual([isMet, !isMet]);
-});
+  { gets: 'what she wished', cell: 'cell0', isSpecial: false, isHappy: true },
+  { gets: 'something else', cell: 'cell1', isSpecial: false, isHappy: false },
+  { gets: 'something else, and is a special customer', cell: 'cell1', isSpecial: true, isHappy: true },
+])(
+  'who gets $gets is happy: $isHappy; so say bubble, step and result',
+  async ({ cell, isSpecial, isHappy }) => {
+    await beginAnew({ nCurScene: 3, nShowScene: 3 });
+    GameGlobals.tUnlockData[2]!.fill(1);
+    await play();
+    GameGlobals.bTryUse = isSpecial;
+    await goOnUntil(() => seen('cell1'));
+    pass(1);
+    tap(cell);
+    pass(0.5);
+    expect([Boolean(seen('met')), GameGlobals.taskScore > 0]).toEqual([isHappy, cell === 'cell0']);
+    GameGlobals.nStateSteps++;
+    const salon = NailSalonScene.instance;
+    salon.mainLayer!.updateLvPoint();
+    expect(Boolean(seen('missed', seen('img1')))).toBe(!isHappy);
+    salon.showEndOff();
+    await goOnUntil(() => seen('getBtn'));
+    // The polish comes first; her second wish was never asked for.
+    const marks = ['met', 'missed'].map((mark) => Boolean(seen(mark, seen('wish1'))));
+    expect(marks).toEqual([isHappy, !isHappy]);
+  },
+);
 
 it('whoever presses start before her table is laid begins when it is', async () => {
   await beginAnew();

@@ -26,15 +26,12 @@ const GUIDE = 0.2;
 export class PictureWork implements FingerWork {
   private readonly pen: Object3D;
   private readonly led: LedTool;
-  private readonly start: { x: number; z: number };
   private painter: ColorPainter | undefined;
 
   constructor(private readonly bench: Bench) {
     this.pen = part(bench.node, 'Pen');
     const { world } = bench.desk.parts;
     this.led = new LedTool(this.pen, part(this.pen, 'Pen001'), OVER_NAIL, world, () => this.lift());
-    const { x, z } = this.pen.position;
-    this.start = { x, z };
   }
 
   choose(): void {
@@ -44,7 +41,7 @@ export class PictureWork implements FingerWork {
     // The last nail's painter is done: a stroke before the new one is there must not end this nail, too.
     this.dispose();
     GameGlobals.bDrawed = false;
-    Object.assign(this.pen.position, this.start);
+    this.led.begin();
     GameGlobals.curTool = this.pen;
     setActive(this.pen, true);
     desk.showSlider(true);

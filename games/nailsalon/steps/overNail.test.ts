@@ -20,6 +20,7 @@ const LINES_AT = [-0.8, -0.4, 0, 0.4, 0.8];
 const MOVES = 14;
 /** Ticks until the camera is over the table; the finger may begin before. */
 const CAMERA_COMES = 120;
+const LOOKS_TICKS = 60;
 const MOST_STROKES = 40;
 const MOST_ACTS = 300;
 
@@ -154,4 +155,19 @@ it('whoever holds the drill by its handle works beside the finger, also where th
   const [x, z] = [position.x - began.x, position.z - began.z].map((way) => Math.round(way * STAGE_UNITS));
   finger.up();
   expect([x, z]).toEqual([-60, -300]);
+});
+
+it('whoever works beside the nail and stops to look goes on where he was', async () => {
+  await take('drill');
+  clock.step(CAMERA_COMES);
+  const { position } = GameGlobals.curTool!;
+  const rest = position.clone();
+  const finger = new Finger().down(500, 960);
+  for (let move = 1; move <= MOVES; move++) finger.move(500 - 5 * move, 960 - 18 * move);
+  const worked = position.clone();
+  finger.up();
+  clock.step(LOOKS_TICKS);
+  expect(position).toEqual(rest);
+  finger.down(500, 960).up();
+  expect(position).toEqual(worked);
 });

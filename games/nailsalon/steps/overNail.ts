@@ -18,6 +18,8 @@ export interface Middle {
 /** The middle of the nail at work, and how high it lies. */
 const NAIL = { x: 0.0695, z: 0.38 };
 const PLATE = new Plane(new Vector3(0, 1, 0), -0.11);
+/** The tip is over the nail as long as the tool is no further from there. */
+const HALF_NAIL = { x: 0.02, z: 0.048 };
 /** A finger is broad: so far from the middle it still touches the nail. */
 const TOUCHED = { x: 0.027, z: 0.06 };
 /** Further from a finger on the nail, a tool is no longer under it. */
@@ -39,6 +41,8 @@ export class LedTool {
   private readonly hops: Hops;
   /** Where it lay at first, beside the nail. */
   private readonly rest: Readonly<Middle>;
+  /** Where it is taken up again by a finger that isn't on the nail. */
+  private left: Readonly<Middle> | undefined;
 
   constructor(
     private readonly node: Object3D,
@@ -54,11 +58,19 @@ export class LedTool {
     this.rest = { x, z };
   }
 
-  /** The finger has it again. */
+  /** Lies beside a nail on which nothing has been done yet. */
+  begin(): void {
+    tweens.stop(this.node.position);
+    Object.assign(this.node.position, this.rest);
+    this.left = undefined;
+  }
+
+  /** The finger has it again, and goes on where it was. */
   press(finger: PointData): void {
     tweens.stop(this.node.position);
     this.lift();
-    this.comeTo(finger, 0);
+    const place = this.placeUnder(finger) ?? this.left;
+    if (place) this.hopTo(place);
   }
 
   /**
@@ -68,24 +80,31 @@ export class LedTool {
   move(finger: PointData): boolean {
     const { position } = this.node;
     const { x, z } = this.middle;
-    return !isTouched(position.x - x, position.z - z) && this.comeTo(finger, ASTRAY);
+    if (isTouched(position.x - x, position.z - z)) return false;
+    const place = this.placeUnder(finger);
+    if (!place || Math.hypot(place.x - position.x, place.z - position.z) <= ASTRAY) return false;
+    this.lift();
+    this.hopTo(place);
+    return true;
   }
 
-  /** Left alone, it lies down beside the nail again: what is left there must be seen. */
+  /**
+   * Left alone, it lies down beside the nail again: what is left there must be seen. Whoever had missed the nail takes it
+   * up over the middle.
+   */
   lieDown(): void {
+    const { x, z } = this.node.position;
+    const { middle } = this;
+    const wasOver = Math.abs(x - middle.x) <= HALF_NAIL.x && Math.abs(z - middle.z) <= HALF_NAIL.z;
+    this.left = wasOver ? { x, z } : middle;
     tweens.to(this.node.position, this.rest, LIES_DOWN_MS, { ease: 'quadOut', delay: WAITS_MS });
   }
 
-  private comeTo(finger: PointData, unless: number): boolean {
+  /** It works there at once, and is seen on its way. */
+  private hopTo(place: Readonly<Middle>): void {
     const { position } = this.node;
-    const place = this.placeUnder(finger);
-    if (!place) return false;
-    const [x, z] = [place.x - position.x, place.z - position.z];
-    if (Math.hypot(x, z) <= unless) return false;
-    this.lift();
+    this.hops.hop(place.x - position.x, place.z - position.z);
     Object.assign(position, place);
-    this.hops.hop(x, z);
-    return true;
   }
 
   /** Where it stands while its tip is under a finger on the nail. */
