@@ -139,7 +139,10 @@ export class GameController extends Script<Object3D> {
   private countDaily(): void {
     if (!race.isDaily) return;
     Global.spendDailyRun();
-    Global.specialGold = Global.AddRanking(Global.specialLevel, race.place) / 100;
+    const before = Global.GetRanking(Global.specialLevel);
+    const percent = Global.AddRanking(Global.specialLevel, race.place);
+    race.percentWon = percent - before;
+    Global.specialGold = percent / 100;
   }
 
   private pay(): void {

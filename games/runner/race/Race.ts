@@ -44,6 +44,8 @@ class Race extends Dispatcher<RaceEvents> {
   way = 0;
   /** How strong the rivals are on this course, from 1 to 4. */
   rivals = 1;
+  /** What the last daily race has added to the percent of its challenge. */
+  percentWon = 0;
 
   get isOn(): boolean {
     return this.state === LevelState.Playing;

@@ -566,6 +566,24 @@ describe('the daily challenge', () => {
     pass(1);
   };
 
+  it('says what his place has added to the percent, and no more than was missing', async () => {
+    await toMenu();
+    open();
+    tap('btn_begin', 2);
+    const finish = (place: number, percent: number) => {
+      writeNumber(`Ranking${Global.specialLevel}`, percent);
+      Object.assign(race, { state: LevelState.Playing, place });
+      GameController.instance.LevelComplete();
+      pass(1);
+      return ['place', 'won', 'n35'].map((name) => (seen(name) as Label).text);
+    };
+    const [place, won, percent] = finish(2, 20);
+    expect(place).toBe('第2名');
+    expect(Number.parseFloat(won!)).toBeGreaterThanOrEqual(5);
+    expect(won).toBe(`+${(Number.parseFloat(percent!) - 20).toFixed(2)}%`);
+    expect(finish(1, 96)).toEqual(['第1名', '+4.00%', '100.00%']);
+  });
+
   it('shows the item that a run wins, and gold only for who has it', async () => {
     await toMenu();
     const { type1, index1 } = GameController.instance.specialLevelData.get(Global.specialLevel)!;

@@ -31,7 +31,7 @@ interface Strip {
 const BODY = 0.15;
 
 /** A strip that makes faster whoever has his feet on it. */
-export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.4, long = 1.2, by = STRIP }: Strip): void {
+export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.5, long = 0.9, by = STRIP }: Strip): void {
   piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawBoost(piece.shape, width, long));
   piece.volume(`CollisionAddSpeedScript_${by}`, [width - 2 * BODY, 0.3, long - 2 * BODY], [x, y + 0.15, z]);
 }

@@ -18,7 +18,7 @@ interface Rivals {
 const NOBODY: Triple[] = [[0, 0, 80]];
 
 /** Just inside the strips: whoever runs here takes none. */
-const INSIDE = 0.52;
+const INSIDE = 0.5;
 /** Where one stands beside two others. */
 const SHOULDER = 0.8;
 

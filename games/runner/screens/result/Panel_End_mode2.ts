@@ -3,6 +3,7 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { CLASSIC, DAILY } from '../../race/LevelState.ts';
 import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../race/pay.ts';
+import { race } from '../../race/Race.ts';
 import { Global } from '../../save/Global.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { SoundFile } from '../../sound/files.ts';
@@ -24,7 +25,7 @@ const ON_HOSTS: HostParts = {
   moreGames: ['qq', 'wechat', 'oppo'],
 };
 
-/** The result of a daily race: today's percent, its prizes, and another run. */
+/** The result of a daily race: what its place has added to today's percent, the prizes, and another run. */
 export class Panel_End_mode2 extends Panel_ParentClass {
   private readonly onHost = hostResult(this._view, ON_HOSTS);
 
@@ -50,6 +51,8 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     // What he wins now is shown itself; gold is paid for what he had before.
     showPrizes(this.part('board'), (nth) => percent >= DAILY_PRIZES[nth - 1]!.percent && isOwned(nth));
     this.label('n35').text = showPercent(this.part('board'), percent);
+    this.label('board/place').text = `第${race.place}名`;
+    this.label('board/won').text = `+${race.percentWon.toFixed(2)}%`;
     this.updataUi();
     arrival.play();
     void this.onHost?.then((host) => host.open());

@@ -169,25 +169,26 @@ export const classicResult: PanelLayout = {
 function stop(nth: 1 | 2 | 3, x: number, slot: string): Layout[] {
   const { percent, gold } = DAILY_PRIZES[nth - 1]!;
   return [
-    picture('cell-owned', top(x - 8, 150, 112, 112)),
-    { is: 'slot', name: slot, url: 'coin', ...top(x + 8, 162, 80, 80) },
+    picture('cell-owned', top(x - 8, 120, 112, 112)),
+    { is: 'slot', name: slot, url: 'coin', ...top(x + 8, 132, 80, 80) },
     {
       is: 'panel',
       name: `get${nth}`,
-      ...top(x - 3, 239, 103, 49),
+      ...top(x - 3, 209, 103, 49),
       children: [picture('badge-get', top(0, 0, 103, 49)), title(`+${gold}`, 30, top(0, 0, 103, 44), 'buy')],
     },
-    text(`${percent}%`, 28, top(x - 20, 362, 136, 40), { color: SOFT }),
+    text(`${percent}%`, 28, top(x - 20, 332, 136, 40), { color: SOFT }),
   ];
 }
 
 const prizes: Layout[] = [
-  text('名次越高', 34, top(30, 176, 200, 44), { face: 'title' }),
-  text('进度涨得越快', 28, top(30, 222, 200, 38), { color: SOFT }),
+  title('第1名', 40, top(26, 112, 200, 52), 'play', { name: 'place', ...YELLOW }),
+  title('+0.00%', 36, top(26, 160, 200, 48), 'buy', { name: 'won' }),
+  text('名次越高涨得越快', 24, top(20, 210, 212, 34), { color: SOFT }),
   {
     is: 'bar',
     name: 'mode2Progress',
-    ...top(23, 298, 574, 63),
+    ...top(23, 268, 574, 63),
     children: [
       picture('bar-track', top(0, 0, 574, 63)),
       picture('bar-fill', top(8, 8, 558, 44), { name: 'fill' }),
@@ -198,7 +199,7 @@ const prizes: Layout[] = [
   ...stop(1, 233, 'jiangli_hui'),
   ...stop(2, 377, 'jiangli_zi'),
   ...stop(3, 502, 'jiangli_cheng'),
-  { is: 'holder', name: 'holder', ...top(502, 154, 96, 96) },
+  { is: 'holder', name: 'holder', ...top(502, 124, 96, 96) },
 ];
 
 const again = (name: string, role: 'video' | 'buy', x: number, mark: string, words: string): Layout =>
@@ -267,10 +268,11 @@ export const dailyResult: PanelLayout = {
     {
       is: 'node',
       name: 'board',
-      ...middle(65, 468, 620, 440),
+      // So low that he can duck in his dance.
+      ...middle(65, 510, 620, 410),
       children: [
-        picture('panel-board', top(-36, 40, 692, 430)),
-        blocks('title', '今日奖励', 100, top(100, -14, 420, 112), ['yellow', 'red', 'blue', 'green']),
+        picture('panel-board', top(-36, 40, 692, 400)),
+        blocks('title', '今日奖励', 80, top(130, 4, 360, 90), ['yellow', 'red', 'blue', 'green']),
         ...prizes,
       ],
     },
