@@ -110,7 +110,7 @@ it('whoever lets go with the crosshair on an enemy hits him, in the air as on th
   console.log(
     `${hitsOf(flying)} of ${flying.length} in the air, ${hitsOf(others)} of ${others.length} others`,
   );
-  // 94 and 97 of 100. Who misses has fired at somebody who was still flying into the picture.
+  // 91 and 94 of 100. Who misses has fired at somebody who was still flying into the picture.
   expect(hitsOf(flying)).toBeGreaterThan(0.9);
   expect(hitsOf(others)).toBeGreaterThan(0.9);
 });
