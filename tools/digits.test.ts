@@ -4,11 +4,14 @@ import { oddOnes } from '../common/testing/oddOnes.ts';
 import * as dressup from '../games/dressup/save/pay.ts';
 import { ModelData } from '../games/dressup/tables/ModelData.ts';
 import * as salon from '../games/nailsalon/tables/pay.ts';
-import { goldFor } from '../games/runner/race/pay.ts';
+import { gloves, hooks, watches } from '../games/rope/art/tables/goods.ts';
+import { WIN_COINS } from '../games/rope/tables/pay.ts';
+import { SHOP } from '../games/runner/art/tables/shop.ts';
+import { GOLD_FOR_DAILY, GOLD_FOR_WIN, goldFor } from '../games/runner/race/pay.ts';
 import { FAST, PACES, SPEED, SPEED_UP_PROP } from '../games/runner/runner/speeds.ts';
 import { ENEMIES, GUNS } from '../games/tank/battle/rules.ts';
 import { SPEED as HOTEL_SPEED } from '../games/tank/hotel/rules.ts';
-import { STAY, WINGS } from '../games/tank/hotel/tables/prices.ts';
+import { CAR_PARK, PARKING_MEN, STAY, WAITERS, WINGS } from '../games/tank/hotel/tables/prices.ts';
 import * as tank from '../games/tank/save/pay.ts';
 import { filesBelow } from './art/build/paths.ts';
 
@@ -24,21 +27,58 @@ const column = <Key extends string>(rows: Readonly<Record<string, Record<Key, nu
   Object.fromEntries(Object.entries(rows).map(([name, row]) => [name, row[key]]));
 
 /** The hotel's prices by wing. The first things in its first wing are all but gifts. */
-const hotelPrices = WINGS.flatMap(({ rooms, postLevels, toLevel2, toLevel3 }, at) =>
-  Object.entries({ ...(at > 0 && { rooms, postLevels }), toLevel2, toLevel3 }).map(
-    ([name, prices]): [string, Record<string, number>, number] => [
-      `prices of the hotel, "${name}" of wing ${at + 1},`,
-      counted('price', prices),
-      4,
-    ],
-  ),
+const hotelPrices = WINGS.flatMap(
+  ({ wing, rooms, toilet, post, cleaners, postLevels, toLevel2, toLevel3 }, at) => {
+    const first = [wing, ...rooms, toilet, post, ...cleaners];
+    return Object.entries({ ...(at > 0 && { first, postLevels }), toLevel2, toLevel3 }).map(
+      ([name, prices]): [string, Record<string, number>, number] => [
+        `prices of the hotel, "${name}" of wing ${at + 1},`,
+        counted('price', prices),
+        4,
+      ],
+    );
+  },
 );
+
+const hotelMen = counted('price', [CAR_PARK, ...PARKING_MEN, ...WAITERS.slice(1)]);
+
+/** Prices that stand alone in their game, in wins: these are worth about the same everywhere. */
+const inWins = {
+  'GOLD_FOR_DAILY in runner/race/pay.ts': GOLD_FOR_DAILY / GOLD_FOR_WIN,
+  'the last hook in rope/art/tables/goods.ts': hooks.at(-1)!.price / WIN_COINS,
+  'Player2 in tank/save/pay.ts': tank.TANK_PRICES.Player2 / tank.WIN_GOLD,
+  'ITEM_PRICE in dressup/save/pay.ts': dressup.ITEM_PRICE / (3 * dressup.POINT_GOLD),
+  'CLASS_PRICE in nailsalon/tables/pay.ts': salon.CLASS_PRICE / salon.ALL_WISHES,
+};
+/** What beginners buy. Of the rope game's lists they own the first. */
+const firstGoods = {
+  ...Object.fromEntries(
+    Object.entries(SHOP).map(([goods, rows]) => [`${goods} of the runner`, rows[0]!.UseVar]),
+  ),
+  'gloves of the rope game': gloves[1]!.price,
+  'watches of the rope game': watches[1]!.price,
+  'hooks of the rope game': hooks[1]!.price,
+};
+/** What a shop sells for gold. What costs nothing is the player's from the beginning. */
+const sold = (prices: readonly number[]) => counted('price', prices.filter(Boolean));
+const runnerShop = Object.entries(SHOP).map(([goods, rows]): [string, Record<string, number>, number] => [
+  `${goods} in the runner's shop`,
+  sold(rows.map(({ unlockShopType, UseVar }) => (unlockShopType === '0' ? UseVar : 0))),
+  6,
+]);
 
 it.each([
   ['prizes of the runner', counted('place', [1, 2, 3, 4, 5, 6].map(goldFor)), 4],
   ['nights in the hotel', counted('room of level', STAY), 4],
   ['speeds in the hotel', HOTEL_SPEED, 4],
   ...hotelPrices,
+  ['prices of the hotel, CAR_PARK, PARKING_MEN and WAITERS,', hotelMen, 4],
+  ['prices, counted in wins,', inWins, 4],
+  ['the first goods', firstGoods, 4],
+  ...runnerShop,
+  ['gloves of the rope game', sold(gloves.map(({ price }) => price)), 4],
+  ['watches of the rope game', sold(watches.map(({ price }) => price)), 4],
+  ['hooks of the rope game', sold(hooks.map(({ price }) => price)), 4],
   ['gifts of the tank game', byDay(tank.DAY_GOLD), 4],
   ['gifts of the dress-up game', byDay(dressup.adwards), 4],
   ['gifts of the nail salon', byDay(salon.adwards), 5],
@@ -96,4 +136,19 @@ it('times and angles in the rules of games are neither too small nor too large f
   expect(measures.length).toBeGreaterThan(50);
   const odd = measures.filter(({ unit, value }) => value < UNITS[unit]![0] || value > UNITS[unit]![1]);
   expect(odd.map(({ file, name, value, unit }) => `${file}: ${name} is ${value} ${unit}`)).toEqual([]);
+});
+
+it('waits in ticks are short outside the rules of games: longer ones shape play, and stand there', () => {
+  const waits = filesBelow('games')
+    .filter((file) => /^(?!.*\/(art|testing)\/).*(?<!\.test)\.ts$/.test(file) && !RULES.test(file))
+    .flatMap((file) =>
+      [
+        ...readFileSync(file, 'utf8').matchAll(
+          /\/\*\*(?:(?!\*\/).)*\bticks\b(?:(?!\*\/).)*\*\/\s+(?:export )?const (\w+) = (\d+);/gis,
+        ),
+      ].map(([, name, ticks]) => ({ file, name, ticks: Number(ticks) })),
+    );
+  expect(waits.length).toBeGreaterThan(15);
+  const odd = waits.filter(({ ticks }) => ticks < 2 || ticks > 400);
+  expect(odd.map(({ file, name, ticks }) => `${file}: ${name} is ${ticks} ticks`)).toEqual([]);
 });

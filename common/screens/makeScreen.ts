@@ -12,7 +12,8 @@ interface Making {
   needed?: boolean;
 }
 
-const layoutOf = (file: string) => file.replace('.scene', '.json');
+/** The file that a screen is built from. */
+export const layoutOf = (file: string) => file.replace('.scene', '.json');
 
 /** Brings what screens are made of before they are opened. */
 export const prefetchScreens = (files: readonly string[]) => prefetchLayouts(files.map(layoutOf));

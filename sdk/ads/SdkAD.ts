@@ -1,6 +1,6 @@
 import { clock } from '../../engine/time/Clock.ts';
 import { timers } from '../../engine/time/Timers.ts';
-import { SpotMoment, VideoAdState } from '../core/constants.ts';
+import { LONGEST_VIDEO_MS, SpotMoment, VideoAdState } from '../core/constants.ts';
 import { callBridge } from '../core/hall/device.ts';
 import { SdkNativeUtils } from '../core/host/SdkNativeUtils.ts';
 import { logInfo } from '../core/log.ts';
@@ -13,9 +13,7 @@ import { SdkRecommend } from './moreGames/SdkRecommend.ts';
 import { hushVideoNote, sayVideoComes } from './videoNote.ts';
 
 /** A video that doesn't begin within this time gives the screen back to the player. */
-export const VIDEO_BEGINS_MS = 8000;
-/** No reward video is longer. After this, the phone has forgotten to tell its end. */
-const LONGEST_VIDEO_MS = 120_000;
+const VIDEO_BEGINS_MS = 8000;
 /** A phone that gives the game back tells the video's end within this time, or not at all. */
 const END_IS_TOLD_MS = 2000;
 /** After a level, the player is asked for a desktop icon this much later than the interstitial comes. */
@@ -51,6 +49,8 @@ export class SdkAD {
   static _autoSpotCount = 0;
   /** Gives the screen back when the host doesn't answer. */
   static _videoAdTimeOut: ReturnType<typeof setTimeout> | undefined;
+  /** What the game waits for is the end of a video, no longer its begin. */
+  private static isPlaying = false;
 
   /** Interstitials that the SDK draws itself from what a host delivers. */
   static readonly Native = {
@@ -239,16 +239,17 @@ export class SdkAD {
     SdkAD.unblockAfter(LONGEST_VIDEO_MS);
   }
 
-  /** The phone shows the game again: if no end comes, the video has crashed. */
+  /** The phone shows the game again: if no end of the video comes, it has crashed. */
   static giveBackSoon(): void {
-    SdkAD.unblockAfter(END_IS_TOLD_MS);
+    if (SdkAD.isPlaying) SdkAD.unblockAfter(END_IS_TOLD_MS);
   }
 
   private static unblockAfter(ms: number, then?: () => void): void {
     clearTimeout(SdkAD._videoAdTimeOut);
+    SdkAD.isPlaying = ms === LONGEST_VIDEO_MS;
     SdkAD._videoAdTimeOut = setTimeout(() => {
       // Not every phone says that a video begins. Who comes back from it must not press before its reward is there.
-      if (ms < LONGEST_VIDEO_MS && state.sdk.coversGame) {
+      if (!SdkAD.isPlaying && state.sdk.coversGame) {
         SdkAD.waitForVideo();
         return;
       }
@@ -260,6 +261,7 @@ export class SdkAD {
   /** Gives the screen back to the player. */
   static unblock(): void {
     clearTimeout(SdkAD._videoAdTimeOut);
+    SdkAD.isPlaying = false;
     hushVideoNote();
     clock.resume(SdkAD);
     if (state._block) state._block.visible = false;

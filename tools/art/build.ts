@@ -18,7 +18,7 @@ async function build(): Promise<boolean> {
     const found = await findRecipes(workers);
     const chosen = found.recipes.filter((recipe) => words.every((word) => recipe.id.includes(word)));
     if (chosen.length === 0 && words.length > 0) console.log(`No recipe is called "${words.join(' ')}".`);
-    const { made, failed } = await makeStale(chosen, workers);
+    const { made, failed } = await makeStale(chosen, workers, start);
     const removed = found.broken.length === 0 ? clean(found.recipes, start) : 0;
     writeVersions();
     const seconds = ((Date.now() - start) / 1000).toFixed(1);

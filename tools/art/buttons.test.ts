@@ -1,12 +1,17 @@
 import { readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import type { Layout, PackageFile } from '../../engine/flat/description.ts';
+import { allGames } from '../../sdkConfig/games.ts';
 import { filesBelow } from './build/paths.ts';
 
-/** How wide the stage is on which a file of `built/games/<game>/` is shown. Its game's settings need a browser to run. */
-function stageOf(path: string): number {
-  const settings = readFileSync(`games/${path.split('/')[2]}/start/GameConfig.ts`, 'utf8');
-  return Number(/width = (\d+)/.exec(settings)![1]);
+/** Where games say how wide their stage is: as they open it, or in their settings. Both need a browser to run. */
+const WIDTH = /(?:openGame\(\{[^}]*\bwidth:|class GameConfig \{[^}]*\bwidth =) (\d+)/;
+
+function stageOf(game: string): number {
+  const code = filesBelow(`games/${game}`).filter((file) => file.endsWith('.ts'));
+  const told = code.flatMap((file) => WIDTH.exec(readFileSync(file, 'utf8'))?.[1] ?? []);
+  expect(told, `the width of the stage of ${game}, in openGame({ … }) or in its GameConfig`).toHaveLength(1);
+  return Number(told[0]);
 }
 
 /** What fills the phone: a file of its own, or some parts of a package. */
@@ -35,12 +40,14 @@ function beyond(parent: Layout, wide: number, start = 0): string[] {
 
 it('every button lies between the sides of its screen', () => {
   let screens = 0;
-  const faults = filesBelow('built/games').flatMap((path) => {
-    const wide = stageOf(path);
-    return screensOf(path, wide).flatMap((screen) => {
-      screens++;
-      return beyond(screen, wide).map((fault) => `${path}: ${fault}, the stage from 0 to ${wide}`);
-    });
+  const faults = allGames.flatMap((game) => {
+    const wide = stageOf(game);
+    return filesBelow(`built/games/${game}`).flatMap((path) =>
+      screensOf(path, wide).flatMap((screen) => {
+        screens++;
+        return beyond(screen, wide).map((fault) => `${path}: ${fault}, the stage from 0 to ${wide}`);
+      }),
+    );
   });
   expect(screens).toBeGreaterThan(60);
   expect(faults).toEqual([]);

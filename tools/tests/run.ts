@@ -1,14 +1,23 @@
 /**
  * Runs all tests, those of the parts and the journeys, and says at the end how many there were. Words after `--`
- * choose tests by parts of their paths: `npm test -- rope`.
+ * choose tests by parts of their paths, as `npm test -- rope`, or by a folder: `npm test -- tools/`.
  */
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { dirname, normalize } from 'node:path';
+import { filesBelow, sourceFolders } from '../art/build/paths.ts';
 import { type Results, TALLY } from './Tally.ts';
 
 const JOURNEYS = '.cache/journeys.json';
-const words = process.argv.slice(2);
+const words = process.argv.slice(2).map((word) => normalize(word.toLowerCase()));
+const folders = sourceFolders().map((folder) => `${folder}/`);
+const files = sourceFolders().flatMap(filesBelow).filter(isChosen);
+
+/** There is more than one folder called `tools/`; whoever says no more means that of the checkout. */
+function isChosen(file: string): boolean {
+  const path = file.toLowerCase();
+  return words.some((word) => (folders.includes(word) ? path.startsWith(word) : path.includes(word)));
+}
 
 interface Journeys {
   stats: { expected: number; flaky: number; unexpected: number; skipped: number };
@@ -28,7 +37,7 @@ function run<Written>(command: string, given: string[], file: string) {
 
 /** A run that ends badly has at least one failure. */
 function runParts(given: string[], isLast = false): Results {
-  const command = 'vitest run --passWithNoTests --reporter=default --reporter=./tools/tests/Tally.ts';
+  const command = 'vitest run --reporter=default --reporter=./tools/tests/Tally.ts';
   const { isGood, results } = run<Results>(command, given, TALLY);
   if (!results) return { passed: 0, failed: 1, skipped: 0, unfinished: [] };
   const { unfinished } = results;
@@ -45,14 +54,20 @@ function runParts(given: string[], isLast = false): Results {
   };
 }
 
-function runJourneys(): Omit<Results, 'unfinished'> {
-  const { isGood, results } = run<Journeys>('playwright test --pass-with-no-tests', words, JOURNEYS);
+function runJourneys(given: string[]): Omit<Results, 'unfinished'> {
+  const { isGood, results } = run<Journeys>('playwright test', given, JOURNEYS);
   if (!results) return { passed: 0, failed: isGood ? 0 : 1, skipped: 0 };
   const { expected, flaky, unexpected, skipped } = results.stats;
   return { passed: expected + flaky, failed: isGood ? unexpected : Math.max(unexpected, 1), skipped };
 }
 
-const parts = [runParts(words), runJourneys()];
-const total = (kind: 'passed' | 'failed' | 'skipped') => parts.reduce((sum, counts) => sum + counts[kind], 0);
+/** Tests of one kind, unless words choose only others. */
+function runChosen<Counts>(run: (given: string[]) => Counts, ending: string): Counts[] {
+  const given = files.filter((file) => file.endsWith(ending));
+  return words.length === 0 || given.length > 0 ? [run(given)] : [];
+}
+
+const runs = [...runChosen(runParts, '.test.ts'), ...runChosen(runJourneys, '.spec.ts')];
+const total = (kind: 'passed' | 'failed' | 'skipped') => runs.reduce((sum, counts) => sum + counts[kind], 0);
 console.log(`\n${total('passed')} passed, ${total('failed')} failed, ${total('skipped')} skipped`);
 process.exitCode = total('failed') > 0 ? 1 : 0;

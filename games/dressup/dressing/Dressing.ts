@@ -105,6 +105,12 @@ export class Dressing extends Dispatcher<Events> {
     return answerOnce(() => this.step === step && !this.isMoving, answer);
   }
 
+  /** The slot of the open panel that holds what the player has chosen; -1 for none. */
+  get chosenSlot(): number {
+    const ware = wareOf(this.gameState);
+    return ware ? this.chooseArr.indexOf(this.look[CHOICES[ware].id]) : -1;
+  }
+
   /** Whether what lies in a slot must be paid for with a video. */
   needsVideo(slot: number): boolean {
     const ware = wareOf(this.gameState);
@@ -136,6 +142,11 @@ export class Dressing extends Dispatcher<Events> {
     if (this.isReady || this.isMoving) return;
     this.isReady = true;
     this.emit('ready');
+  }
+
+  /** What paints with the chosen colour or pattern hangs beside the garment. */
+  get hasTool(): boolean {
+    return this.isReady && (this.gameState === gState.SPRAY_CHOOSE || this.gameState === gState.BRUSH_CHOOSE);
   }
 
   /** Goes on from the step that is done. */

@@ -12,7 +12,7 @@ import { sweepDisc, sweepSquare } from '../../../engine/world/paint/sweep.ts';
 import { touchSurface } from '../../../engine/world/paint/touchSurface.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
 import { turn } from '../../../engine/world/turns.ts';
-import { stageRay } from '../../../engine/world/view.ts';
+import { stageRay, toStagePoint } from '../../../engine/world/view.ts';
 import type { Bench, BenchEvents, BenchPlace } from '../room/Bench.ts';
 import { dress } from '../room/dress.ts';
 import { partOf } from '../room/parts.ts';
@@ -26,6 +26,7 @@ import {
   FINE,
   FOLLOWS,
   GAP,
+  GRASP,
   IN_FRONT,
   LEAN,
   LOOKS_EVERY,
@@ -147,6 +148,14 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this[tool].comeNear(this.sheet.middle);
   }
 
+  isTouched(x: number, y: number): boolean {
+    const { camera } = this.place.world;
+    const point = this.pointAt(x, y);
+    if (!camera || !point) return false;
+    const tool = toStagePoint(camera, this[this.tool].owner.getWorldPosition(new Vector3()));
+    return this.sheet.hangsAt(point) || Math.hypot(x - tool.x, y - tool.y) < GRASP;
+  }
+
   press(x: number, y: number): void {
     this.isHeld = true;
     this.finger = { x, y };
@@ -158,7 +167,8 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   }
 
   move(x: number, y: number, touches: number): void {
-    if (!this.isHeld || touches > 1) return;
+    if (touches > 1) return;
+    if (!this.isHeld) this.press(x, y);
     const [dx, dy] = [x - this.finger.x, y - this.finger.y];
     this.finger = { x, y };
     this.carry(dx * FOLLOWS, -dy * FOLLOWS);
@@ -175,9 +185,14 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
 
   /** Further aside a finger takes up the tool that waits there, also before a wide garment. */
   private aimAt(x: number, y: number): Vector3 | null {
-    const { camera } = this.place.world;
-    const point = camera && stageRay(camera, x, y).intersectPlane(FRONT, new Vector3());
+    const point = this.pointAt(x, y);
     return point && Math.abs(point.x) < READY.x && this.sheet.hangsAt(point) ? point : null;
+  }
+
+  /** What a finger on the stage touches, as far before the stand's axis as cloth hangs. */
+  private pointAt(x: number, y: number): Vector3 | null {
+    const { camera } = this.place.world;
+    return camera ? stageRay(camera, x, y).intersectPlane(FRONT, new Vector3()) : null;
   }
 
   /**

@@ -1,4 +1,4 @@
-import { Object3D, PerspectiveCamera, Vector3 } from 'three';
+import { Box3, Object3D, PerspectiveCamera, Vector3 } from 'three';
 import { beforeAll, expect, it } from 'vitest';
 import { stage } from '../../../engine/stage/stage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
@@ -120,6 +120,26 @@ it.each<ToolName>(['spray', 'brush'])(
     }
   },
 );
+
+it.each<[ToolName, body: string]>([
+  ['spray', 'pengqi 1'],
+  ['brush', 'shuazi 1'],
+])('a finger takes the %s wherever it touches tool or cloth, and not on the wall', (tool, body) => {
+  for (const { id } of ModelData) {
+    const { world, bench } = begin(id, tool);
+    world.updateMatrixWorld(true);
+    const { min, max } = new Box3().setFromObject(world.getObjectByName(body)!);
+    const onTool = [0, 0.5, 1].map((share) => min.clone().lerp(max, share));
+    const onCloth = bench.clothEnds.map((height) => new Vector3(0, height, IN_FRONT_OF_AXIS));
+    const isTouched = [...onTool, ...onCloth].map((point) => {
+      const { x, y } = toStagePoint(world.camera!, point);
+      return bench.isTouched(x, y);
+    });
+    endWorld(world);
+    expect(isTouched, `garment ${id}`).toEqual(Array(5).fill(true));
+    expect([60, 690].map((x) => bench.isTouched(x, 250))).toEqual([false, false]);
+  }
+});
 
 /** Where a finger is on the stage in a tick, if it is down. It may heed where the garment is shown to be bare. */
 type Finger = (tick: number, bare: number | null) => { x: number; y: number } | null;

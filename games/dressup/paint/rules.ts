@@ -42,6 +42,8 @@ export const DARKEST = 50;
  * there, in milliseconds. Pressed there, it paints the middle: whoever rubs the garment itself reaches both ends.
  */
 export const READY = { x: 0.2, below: 0.07, ms: 200 };
+/** A finger so near to the middle of a waiting tool takes it, in design units. */
+export const GRASP = 150;
 /** Tools lean while they are pressed: degrees, and milliseconds to get there. */
 export const LEAN = { degrees: 30, ms: 100 };
 /** The stand turns its front to the player within this time when a step ends, in milliseconds. */

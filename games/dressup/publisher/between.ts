@@ -1,6 +1,7 @@
 import { gSdk } from '../../../common/adapter/Platform.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import type { Dresses } from './dresses/index.ts';
+import { hadSoon } from './hadSoon.ts';
 import type { Moment } from './moments.ts';
 
 /** Whether this page runs on one of the publisher's hosts. In the app it never does. */
@@ -15,7 +16,7 @@ const had = <Part>(part: Promise<Part>) => part.catch(() => undefined);
  */
 export async function between(moment: Moment, isWon = true): Promise<boolean> {
   if (!isPublished()) return true;
-  const shown = await had(import('./moments.ts'));
+  const shown = await hadSoon(import('./moments.ts'));
   return shown ? shown.moments[moment](isWon) : true;
 }
 

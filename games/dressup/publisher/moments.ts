@@ -7,6 +7,7 @@ import { DataModule } from './config/DataModule.ts';
 import { openMoreGames } from './lists/openMoreGames.ts';
 import { SceneManager } from './lists/SceneManager.ts';
 import { NATIVE_CARD } from './nativeCard.ts';
+import { openUnasked } from './openUnasked.ts';
 
 /** Told on the stage when one of these screens closes: whoever opened it goes on. */
 export const FULL_SCREEN_AD_CLOSE = 'FULL_SCREEN_AD_CLOSE';
@@ -30,9 +31,7 @@ const visitGames = (scene: string) => visit(SceneManager.inst.openScene(scene), 
 async function showCard(iswin: boolean): Promise<true> {
   if (!gSdk.sdk.getNativeData()) return true;
   await new Promise<void>((done) => {
-    void UIManager.open(NATIVE_CARD, { closeCallbackHandler: done, iswin }).then(
-      (isOpen) => isOpen || done(),
-    );
+    void openUnasked(NATIVE_CARD, { closeCallbackHandler: done, iswin }).then((isOpen) => isOpen || done());
   });
   return true;
 }
@@ -44,15 +43,14 @@ export const moments = {
   /** A level begins. */
   async start(): Promise<boolean> {
     const mayCharge = gSdk.isQQ && DataModule.Ins.energyCanShow();
-    return !mayCharge || visit(UIManager.open(UIManager.Energy), QQ_ENERGY_CLOSE);
+    return !mayCharge || visit(openUnasked(UIManager.Energy), QQ_ENERGY_CLOSE);
   },
 
   /** The photo has been seen, and the result comes next. */
   async photo(): Promise<boolean> {
     if (gSdk.isWX && ADConfig.isBeforeGameAccount()) return visitGames(UIManager.SCREENAD);
     // The chest leads to the result by itself.
-    if ((gSdk.isQQ || gSdk.isTT) && DataModule.Ins.boxCanShow())
-      return !(await UIManager.open(UIManager.BOXAD));
+    if ((gSdk.isQQ || gSdk.isTT) && DataModule.Ins.boxCanShow()) return !(await openUnasked(UIManager.BOXAD));
     return true;
   },
 

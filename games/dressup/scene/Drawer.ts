@@ -11,11 +11,12 @@ const OUT_MS = 250;
 const DEPTH = 472;
 const FRAME_MS = 160;
 
-/** A panel of slots that comes in from below. On its way it takes no taps. */
+/** A panel of slots that comes in from below. On its way it takes no taps, but keeps them from what lies below. */
 export class Drawer {
   private readonly slots: Node2D[] = [];
   private readonly frame: Node2D;
   private readonly scroller: Node2D | undefined;
+  private isThere = false;
 
   /** `tapped` hears the slots by their numbers. */
   constructor(
@@ -26,7 +27,7 @@ export class Drawer {
     this.frame = box.find('box_xz')!;
     for (let slot = box.find('slot0'); slot; slot = box.find(`slot${this.slots.length}`)) {
       const number = this.slots.push(slot) - 1;
-      slot.onTap(null, () => tapped(number));
+      slot.onTap(null, () => this.isThere && tapped(number));
     }
   }
 
@@ -51,10 +52,15 @@ export class Drawer {
     });
   }
 
-  /** Moves the frame onto a slot. */
+  /** Moves the frame onto a slot; away where there is none. */
   updateXZ(number: number): void {
     const { frame } = this;
-    const { x, y, width, height } = this.slots[number]!;
+    const slot = this.slots[number];
+    if (!slot) {
+      frame.visible = false;
+      return;
+    }
+    const { x, y, width, height } = slot;
     const place = { x: x + (width - frame.width) / 2, y: y + (height - frame.height) / 2 };
     screenTweens.stop(frame);
     if (frame.visible) screenTweens.to<Node2D>(frame, place, FRAME_MS, { ease: 'cubicOut' });
@@ -65,26 +71,25 @@ export class Drawer {
   comeIn(done: () => void): void {
     const { box } = this;
     screenTweens.stop(box);
-    box.touch = 'none';
+    this.isThere = false;
     Object.assign(box, { visible: true, shiftY: DEPTH, alpha: 0 });
     screenTweens.to<Node2D>(box, { shiftY: 0, alpha: 1 }, IN_MS, {
       ease: 'cubicOut',
       done: () => {
-        box.touch = 'through';
+        this.isThere = true;
         done();
       },
     });
   }
 
-  goOut(done?: () => void): void {
+  goOut(): void {
     const { box } = this;
     screenTweens.stop(box);
-    box.touch = 'none';
+    this.isThere = false;
     screenTweens.to<Node2D>(box, { shiftY: DEPTH, alpha: 0 }, OUT_MS, {
       ease: 'quadIn',
       done: () => {
         box.visible = false;
-        done?.();
       },
     });
   }

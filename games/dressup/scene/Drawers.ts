@@ -23,8 +23,8 @@ export class Drawers {
     this.current.comeIn(done);
   }
 
-  close(done?: () => void): void {
-    this.current?.goOut(done);
+  close(): void {
+    this.current?.goOut();
     this.current = null;
   }
 

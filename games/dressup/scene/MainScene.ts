@@ -5,6 +5,7 @@ import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import { timers } from '../../../engine/time/Timers.ts';
 import { showWorld } from '../../../engine/world/World.ts';
 import { CHOICES, wareOf } from '../dressing/choices.ts';
 import { Dressing } from '../dressing/Dressing.ts';
@@ -190,11 +191,20 @@ export class MainScene extends screenWith(PARTS) {
       dressing.choose(slot);
       return;
     }
+    // Whoever still has a finger on the garment must not go on without what he is about to get.
+    this.touch.letGo();
     const unlock = dressing.onlyNow(() => {
       dressing.unlock(slot);
       drawers.updateAd(dressing);
+      this.frameChosen();
     });
     this.watchVideo(unlock, `观看完整视频才能获得${CHOICES[wareOf(dressing.gameState)!].word}`);
+    // The game's time stands still until the video has ended, perhaps too early.
+    timers.once(0, this, this.frameChosen);
+  }
+
+  private frameChosen(): void {
+    this.drawers.updateXZ(this.dressing.chosenSlot);
   }
 
   /** A level is set up: she comes in, and the home view with her. */
@@ -247,15 +257,17 @@ export class MainScene extends screenWith(PARTS) {
     this.room.camera.moveTo(STAND, WAY_MS);
   }
 
-  /** The player goes on. Until the next step stands, nothing can be touched. */
+  /** The player goes on. Until the next step stands, nothing can be touched; a tool at hand paints at once. */
   private leaveStep(state: gState): void {
     const { room, dressing, drawers } = this;
-    lockScreen();
-    this.touch.letGo();
+    if (!dressing.hasTool) {
+      lockScreen();
+      this.touch.letGo();
+    }
     this.next.hide();
     if (state === gState.SPRAY) void room.bench.onSPRAYComplete();
     else if (state === gState.BRUSH) void room.bench.onBRUSHComplete();
-    else drawers.close(() => this.touch.isPainting && unLockScreen());
+    else drawers.close();
     if (state !== gState.JEWELRY_CHOOSE) return;
     room.figure.changeCloth(dressing.look.modelId, room.bench.takeLook());
     room.stand.twirl();

@@ -1,4 +1,4 @@
-import type { FederatedPointerEvent } from 'pixi.js';
+import type { FederatedPointerEvent, PointData } from 'pixi.js';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { followFinger } from '../../../engine/stage/touches.ts';
 import type { Dressing } from '../dressing/Dressing.ts';
@@ -52,17 +52,20 @@ export class Touch {
     this.game.isMouseDown = true;
     if (this.isPainting) this.bench.press(x, y);
     followFinger(event.pointerId, {
-      move: ({ global }) => this.move(event.pointerId, global.x, global.y, global.x - x),
+      move: ({ global }) => this.move(event.pointerId, global, global.x - x, global.y - y),
       up: ({ global }) => this.lift(event.pointerId, global.x - x, global.y - y),
     });
   }
 
-  private move(finger: number, x: number, y: number, aside: number): void {
+  private move(finger: number, { x, y }: PointData, dx: number, dy: number): void {
     if (finger !== this.finger) return;
+    const { dressing, bench } = this;
+    // Whoever rubs the garment means the next step, and paints with the same stroke.
+    if (dressing.hasTool && Math.hypot(dx, dy) >= TAP && bench.isTouched(x, y)) dressing.nextStep();
     if (this.isPainting) {
-      this.bench.move(x, y, 1);
+      bench.move(x, y, 1);
       this.heard.painted();
-    } else if (this.dressing.isAtHome) this.heard.drawn(aside);
+    } else if (dressing.isAtHome) this.heard.drawn(dx);
   }
 
   private lift(finger: number, dx: number, dy: number): void {

@@ -152,6 +152,53 @@ it('begins anew for a video, also in the middle of painting, and lays the tool d
   expect(seen('btnStart') && !seen('btn_next') && !seen('boxBtn2')).toBe(true);
 });
 
+/** Leads to where a colour is to be chosen, or a pattern. */
+function chooseAt(wanted: gState): void {
+  pass(2500);
+  start();
+  until(() => state() === gState.CLOTH_CHOOSE);
+  while (state() !== wanted) playStep();
+  until(() => seen('slot0') && !seen('lockSprite'));
+}
+
+it.each([
+  ['the can', gState.SPRAY_CHOOSE, gState.SPRAY],
+  ['the roller', gState.BRUSH_CHOOSE, gState.BRUSH],
+])(
+  'whoever has %s beside the garment and rubs that goes on, and paints with the same stroke',
+  (_, from, to) => {
+    chooseAt(from);
+    const rub = () => finger.down(360, 600).move(364, 560).move(360, 640);
+    rub().up();
+    expect(state(), 'nothing is chosen').toBe(from);
+    tap('slot1');
+    const look = { ...scene.dressing.look };
+    finger.tap({ x: 360, y: 600 });
+    expect(state(), 'a mere tap').toBe(from);
+    // Another one costs a video, for which a resting finger waits, too; and he closes it.
+    const resting = new Finger(2).down(360, 600);
+    tap('slot9');
+    resting.move(360, 700).up();
+    expect([state(), videos.length]).toEqual([from, 1]);
+    rub();
+    expect([state(), scene.dressing.look]).toEqual([to, look]);
+    until(() => seen('btn_next'));
+    finger.up();
+  },
+);
+
+it('whoever has pressed the button can paint at once, but not by pressing it twice', () => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  tap('slot0');
+  const button = seen('btn_next')!;
+  const press = vi.spyOn(bench, 'press');
+  finger.tap(button).tap(button);
+  expect(press).not.toHaveBeenCalled();
+  finger.down(360, 600);
+  expect(press).toHaveBeenCalledOnce();
+  finger.up();
+});
+
 it('shows how to paint until somebody does, also to who has pressed the button before twice', () => {
   start();
   until(() => state() === gState.CLOTH_CHOOSE);
@@ -209,6 +256,25 @@ it('gives what costs a video only to who has watched it in this step', () => {
   insist('btn_next', () => state() === gState.SPRAY_CHOOSE);
   videos.at(-1)!();
   expect(GameManager.getIns().gameInfo).toMatchObject({ special: [expect.any(Number)], color: [1, 2, 3] });
+});
+
+it.each([
+  ['seen to its end', 9],
+  ['closed early', 1],
+])('the frame is on what the player has, also after a video that was %s', (_, slot) => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  const isFramed = (at: number) => {
+    pass(300);
+    const [frame, framed] = [seen('box_xz')!, seen(`slot${at}`)!];
+    return framed.covers(frame.toStage({ x: frame.width / 2, y: frame.height / 2 }));
+  };
+  tap('slot1');
+  clock.pause(videos);
+  tap('slot9');
+  expect(isFramed(9), 'while it plays').toBe(true);
+  clock.resume(videos);
+  if (slot === 9) videos[0]!();
+  expect(isFramed(slot)).toBe(true);
 });
 
 it('turns her after a finger that draws to the side, and back when it has gone', () => {

@@ -3,6 +3,7 @@ import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.t
 import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
@@ -12,6 +13,7 @@ import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { keepLevel, keepWin, type MysteryStep } from '../save/mystery.ts';
 import { FAIL_GOLD, SKIP_POINTS } from '../save/pay.ts';
+import { targetCard } from '../scene/cards.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
 import { Helper } from './Helper.ts';
 import { UIManager } from './UIManager.ts';
@@ -19,9 +21,13 @@ import { UIManager } from './UIManager.ts';
 /** So long the ways on come in. They pass where the photo was left: a second tap there is no wish for a video. */
 const COMES_MS = 500;
 
+/** With so many points, all is as it was asked for. */
+const MOST_STARS = 3;
+
 const parts = {
   won: Node2D,
   lost: Node2D,
+  spPurpose: Node2D,
   coinLayer: Node2D,
   btnSkip: Button,
   btnRestart: Button,
@@ -33,8 +39,6 @@ export class ResultDialog extends screenWith(parts) {
   private readonly game = GameManager.getIns();
   /** What is paid for a plain claim. */
   private gold = FAIL_GOLD;
-  /** The player has claimed, and nothing else pays. */
-  private isTaken = false;
   /** The level to set up next, from 1 on; none for the first that is not done. */
   private next: number | undefined;
 
@@ -44,6 +48,7 @@ export class ResultDialog extends screenWith(parts) {
     const gameresult = game.isWon;
     for (const part of [this.won, this.endWheel]) part.visible = gameresult;
     for (const part of [this.lost, this.coinLayer, this.btnSkip, this.btnRestart]) part.visible = !gameresult;
+    this.showPurpose();
     if (gameresult) this.win();
     else this.fail();
     for (const part of [this.endWheel, this.btnSkip]) this.holdBack(part);
@@ -53,6 +58,13 @@ export class ResultDialog extends screenWith(parts) {
     game.isTrail = false;
     globalThis.tavoSdk?.showSpot(SpotMoment.result);
     void dress('result', this, { isWon: gameresult, gold: this.gold, leave: (rate) => this.leave(rate) });
+  }
+
+  /** Whoever has missed something sees beside her what she had in mind. */
+  private showPurpose(): void {
+    const { spPurpose, game } = this;
+    spPurpose.visible = !game.specialLevel && game.score < MOST_STARS;
+    spPurpose.part('imgPurpose', Picture).skin = targetCard();
   }
 
   private holdBack(part: Node2D): void {
@@ -85,13 +97,11 @@ export class ResultDialog extends screenWith(parts) {
     this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得金币'));
   }
 
-  /** The level counts as made, unless it was paid meanwhile. */
-  private onSkip(): boolean {
-    if (this.isTaken) return false;
-    this.isTaken = true;
+  /** The level counts as made. */
+  private onSkip(): void {
+    this.isClosing = true;
     this.next = undefined;
     void this.pass(keepLevel(SKIP_POINTS));
-    return true;
   }
 
   /** It may have been the last one before the mystery garment, which shows itself then. */
@@ -105,10 +115,10 @@ export class ResultDialog extends screenWith(parts) {
     this.leave();
   }
 
-  /** Pays so many times, and goes on when the coins are in. */
+  /** Pays so many times, once, and goes on when the coins are in. Until then, nothing else can be claimed. */
   private leave(rate = 1): void {
-    if (this.isTaken) return;
-    this.isTaken = true;
+    if (this.isClosing) return;
+    this.isClosing = true;
     const { endWheel, coinLayer } = this;
     this.game.gameInfo.due = 0;
     const from = endWheel.visible ? { x: 360, y: endWheel.y + 300 } : { x: 360, y: coinLayer.y + 30 };

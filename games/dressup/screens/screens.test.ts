@@ -5,7 +5,7 @@ import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player
 import type { Label } from '../../../engine/flat/Label.ts';
 import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import type { Picture } from '../../../engine/flat/Picture.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
 import { bringScripts } from '../../../engine/script/later.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -109,6 +109,33 @@ describe.each([
     expect(wealth()).toEqual({ ...NOTHING, ...alms });
     expect(seen(plain)).toBeUndefined();
   });
+
+  it('is not played any more for who has just gone on without it', () => {
+    const offer = seen(button)!;
+    tap(plain);
+    new Finger().tap(offer);
+    expect(endVideos()).toBe(0);
+  });
+});
+
+it.each([
+  [0, 'level/1-1.png'],
+  [2, 'level/1-1.png'],
+  [3, undefined],
+])(
+  'whoever has got %i points sees at the result what was asked for, if anything is missing',
+  async (score, card) => {
+    await open(RESULT, score);
+    const purpose = seen('spPurpose', seen('Result'));
+    expect(purpose?.part('imgPurpose', Picture).skin).toBe(card);
+  },
+);
+
+it('on a short phone, the shop lets a piece of its next goods be seen', async () => {
+  await open(SHOP);
+  const list = seen('list')!;
+  const { y } = list.fromStage(seen('item9')!.toStage({ x: 0, y: 0 }));
+  expect(list.height - y).toBeGreaterThan(40);
 });
 
 it('starts no video for who taps again to leave the photo, while the result comes in', async () => {

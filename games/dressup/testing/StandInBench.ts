@@ -29,10 +29,15 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
   brushCloth(): void {
     this.ticks = 0;
   }
+  isTouched(): boolean {
+    return true;
+  }
   press(): void {
     this.isDown = true;
   }
-  move(): void {}
+  move(): void {
+    this.isDown = true;
+  }
   release(): void {
     this.isDown = false;
   }

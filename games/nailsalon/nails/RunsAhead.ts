@@ -37,7 +37,8 @@ export class RunsAhead extends Script<Object3D> {
     this.rests = z > this.last ? 0 : this.rests + 1;
     this.last = z;
     if (this.rests === 0 && !mist?.playing) mist?.play();
-    if (this.rests === LASTS) mist?.stop();
+    // It must not spray by itself either when it comes.
+    if (this.rests >= LASTS && mist?.playing) mist.stop();
   }
 
   follow(): void {

@@ -37,6 +37,8 @@ const parts = {
 export class GameStartView extends screenWith(parts) {
   /** From where it was opened. */
   declare fromscene: keyof typeof SceneFrom | undefined;
+  /** A hurried player has pressed start before her table was laid. */
+  private wantsStart = false;
 
   override onAwake(): void {
     super.onAwake();
@@ -63,6 +65,10 @@ export class GameStartView extends screenWith(parts) {
     EventManager.Ins.off('changeGold', this, this.showDue);
   }
 
+  override onUpdate(): void {
+    if (this.wantsStart && GameGlobals.bLoadEnd) this.startLevel();
+  }
+
   /** Today's gift waits, until it has been taken. */
   private showDue(): void {
     this.btnSign.part('due', Node2D).visible = UISign.isGiftOpen;
@@ -79,8 +85,12 @@ export class GameStartView extends screenWith(parts) {
 
   private onClickPlayer(): void {
     AudioManager.inst.playSound('button');
-    // Her table is not laid yet.
-    if (!GameGlobals.bLoadEnd || GameGlobals.bBtnClicked) return;
+    if (GameGlobals.bBtnClicked) return;
+    if (GameGlobals.bLoadEnd) this.startLevel();
+    else this.wantsStart = true;
+  }
+
+  private startLevel(): void {
     AdControlRecord.inst.setIsPlaygame(true);
     this.owner.destroy();
     globalThis.tavoSdk?.onGameStart('level', GameGlobals.nCurScene);
@@ -108,6 +118,8 @@ export class GameStartView extends screenWith(parts) {
   /** Opens a box that says itself when it has closed; until then there is no other, and no level begins. */
   private async openOnce(url: string, isInstead = false): Promise<void> {
     if (GameGlobals.bBtnClicked) return;
+    // What was wished last, counts.
+    this.wantsStart = false;
     GameGlobals.bBtnClicked = true;
     if (!(await SceneHelper.Ins.sceneOpen(url, isInstead))) GameGlobals.bBtnClicked = false;
   }

@@ -16,6 +16,7 @@ import { Choices } from './level/Choices.ts';
 import { getTaskScore, wishOf } from './level/score.ts';
 import { ToolDrag } from './level/ToolDrag.ts';
 import { theSalon } from './Salon.ts';
+import { showAnew } from './showAnew.ts';
 
 /** The hand leaves before the picture comes onto the nail. */
 const PICTURE_MS = 200;
@@ -74,8 +75,8 @@ export class MainLayer extends screenWith(parts) implements Hud {
     const isFirstVisit = nCurScene === 1 && !bTryUse;
     if (isShown && !(isFirstVisit && step > GameTables.State_Swear)) {
       screenTweens.stop(taskBg.scale);
-      this.taskImg.skin = choicePicture(step, wishOf(step), GameGlobals._curData!);
-      taskBg.part('met', Node2D).visible = false;
+      showAnew(this.taskImg, choicePicture(step, wishOf(step), GameGlobals._curData!));
+      for (const mark of ['met', 'missed']) taskBg.part(mark, Node2D).visible = false;
       taskBg.visible = true;
       taskBg.transition('ani3').play();
       return;
@@ -97,7 +98,9 @@ export class MainLayer extends screenWith(parts) implements Hud {
       const step = at + 1;
       point.visible = step <= nStateLen;
       const state = step < now ? 2 : step === now ? 3 : 1;
-      if (point instanceof Picture) point.skin = `res/image/state${state}.png`;
+      if (!(point instanceof Picture)) continue;
+      point.skin = `res/image/state${state}.png`;
+      point.part('missed', Node2D).visible = step < now && GameGlobals.missedSteps.includes(step);
     }
     this.pointbg.x = nStateLen >= 4 ? POINTS.wide : POINTS.narrow;
   }
@@ -167,8 +170,10 @@ export class MainLayer extends screenWith(parts) implements Hud {
     this.showList(false);
     const isMet = isBought || wishOf(step) === nLookSelect + 1;
     if (isMet) GameGlobals.taskScore += getTaskScore(step);
-    this.taskBg.part('met', Node2D).visible = isMet;
-    this.taskBg.transition(isMet ? 'met' : 'missed').play();
+    else GameGlobals.missedSteps.push(GameGlobals.nStateSteps);
+    const mark = isMet ? 'met' : 'missed';
+    this.taskBg.part(mark, Node2D).visible = true;
+    this.taskBg.transition(mark).play();
     if (step === GameTables.State_Swear) {
       salon.changeSwearTexture();
       GameGlobals.nSweared = nLookSelect;

@@ -18,6 +18,7 @@ import { SceneFrom, ScenePaths } from '../tables/paths.ts';
 import { CLASS_PRICE } from '../tables/pay.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
+import { showAnew } from './showAnew.ts';
 
 const TABS = [1, 2, 3];
 const TURN_MS = 50;
@@ -75,7 +76,7 @@ export class ShopDialog extends screenWith(parts) {
     }
     for (const [tool, cell] of this.cells.entries()) {
       cell.visible = tool < GameTables.ToolType[kind]!.length;
-      if (cell.visible) cell.part('icon', Picture).skin = `res/image/shop/${kind}_${tool + 1}.png`;
+      if (cell.visible) showAnew(cell.part('icon', Picture), `res/image/shop/${kind}_${tool + 1}.png`);
     }
     this.list.scroll = 0;
     this.listClick(GameGlobals.shopSelect[kind]!);

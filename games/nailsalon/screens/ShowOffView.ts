@@ -4,6 +4,7 @@ import { Button } from '../../../engine/flat/Button.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers, timers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
@@ -14,6 +15,7 @@ import { GameGlobals } from '../state/GameGlobals.ts';
 import { keepWin, takeNews, winLevel } from '../state/win.ts';
 import { ScenePaths } from '../tables/paths.ts';
 import { VIDEO_RATE } from '../tables/pay.ts';
+import { allWishes } from './level/score.ts';
 import { Payout } from './Payout.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
@@ -23,6 +25,10 @@ const HAND_MS = 900;
 const RISES_MS = 200;
 const COUNT_MS = 500;
 const NEXT_MS = 50;
+/** Each wish moves the coins aside by so much: all of it stays in the middle of the board. */
+const ASIDE = 33;
+/** A nail that she wished for and hasn't got is faint. */
+const FAINT = 0.5;
 
 /** The finished hand, and what it earns. */
 export class ShowOffView extends screenWith({
@@ -31,6 +37,7 @@ export class ShowOffView extends screenWith({
   adGetBtn: Button,
   bjjlsp: Node2D,
   earned: Panel,
+  sum: Node2D,
 }) {
   GetCoins = 0;
   /** What a video multiplies the coins by. */
@@ -54,8 +61,22 @@ export class ShowOffView extends screenWith({
     UserRecord.inst.setLevel();
     winLevel();
     this.GetCoins = GameGlobals.taskScore;
+    this.showWishes();
     // By the game's time, which an ad stops: nobody shall miss the hand behind it.
     timers.once(HAND_MS, this, this.showBoard);
+  }
+
+  /** Says why it is so much, or so little. */
+  private showWishes(): void {
+    const wishes = allWishes();
+    this.sum.x = wishes.length * ASIDE;
+    for (const [at, { picture, isMet }] of wishes.reverse().entries()) {
+      const place = this.sum.part(`wish${at}`, Node2D);
+      place.visible = true;
+      place.part('nail', Picture).skin = picture;
+      place.part('nail', Picture).alpha = isMet ? 1 : FAINT;
+      place.part(isMet ? 'met' : 'missed', Node2D).visible = true;
+    }
   }
 
   private showBoard(): void {

@@ -1,7 +1,8 @@
+import { Texture } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
-import type { Picture } from '../../../engine/flat/Picture.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { findNode } from '../../../engine/script/find.ts';
 import { storage } from '../../../engine/storage.ts';
@@ -294,7 +295,7 @@ it('an ad over the finished hand holds back what it has earned, until the hand h
 it.each([
   ['what she wished', 'cell0', true],
   ['something else', 'cell1', false],
-])('her bubble has a tick when she gets %s: %s', async (_, cell, isMet) => {
+])('bubble, step and result have a tick when she gets %s: %s', async (_, cell, isMet) => {
   await beginAnew({ nCurScene: 3, nShowScene: 3 });
   GameGlobals.tUnlockData[2]!.fill(1);
   await play();
@@ -303,6 +304,38 @@ it.each([
   tap(cell);
   pass(0.5);
   expect([Boolean(seen('met')), GameGlobals.taskScore > 0]).toEqual([isMet, isMet]);
+  GameGlobals.nStateSteps++;
+  const salon = NailSalonScene.instance;
+  salon.mainLayer!.updateLvPoint();
+  expect(Boolean(seen('missed', seen('img1')))).toBe(!isMet);
+  salon.showEndOff();
+  await goOnUntil(() => seen('getBtn'));
+  // The polish comes first; her second wish was never asked for.
+  const marks = ['met', 'missed'].map((mark) => Boolean(seen(mark, seen('wish1'))));
+  expect(marks).toEqual([isMet, !isMet]);
+});
+
+it('whoever presses start before her table is laid begins when it is', async () => {
+  await beginAnew();
+  NailSalonScene.instance.loadGameState();
+  expect(GameGlobals.bLoadEnd).toBe(false);
+  tap('btnPlayer');
+  expect(seen('btnPlayer')).toBeDefined();
+  await goOnUntil(() => GameGlobals.bStart);
+});
+
+it('the shop has nothing of the old tab under the new one while its pictures are on their way', async () => {
+  await beginAnew();
+  tap('btnShop');
+  await goOnUntil(() => seen('cell0'));
+  pass(1);
+  const icon = () => seen('cell0')!.part('icon', Picture).texture;
+  await goOnUntil(() => icon() !== Texture.EMPTY);
+  const get = loader.get.bind(loader);
+  vi.spyOn(loader, 'get').mockImplementation((path) => (path.includes('shop/3_') ? undefined : get(path)));
+  vi.spyOn(loader, 'fetch').mockImplementation(() => new Promise(() => {}));
+  tap('tabBtn3');
+  expect(icon()).toBe(Texture.EMPTY);
 });
 
 it('a nail isn’t done by rubbing while its picture is on the way', async () => {

@@ -60,6 +60,8 @@ export class GameGlobals {
   static nCurFinger = 1;
   /** Points for what the customer wished. */
   static taskScore = 0;
+  /** Steps in which she got something else, by their numbers from 1. */
+  static missedSteps: number[] = [];
   /** She is still coming in: the level can't be given up yet. */
   static bPlayerMove = true;
   static bAdtoEnd = false;

@@ -46,6 +46,7 @@ export function resetLevel(): void {
     nLookSelect: 0,
     nSweared: 0,
     taskScore: 0,
+    missedSteps: [],
     nShopTab: 1,
     nSelectBeauty: 1,
     nSelectDraw: 1,

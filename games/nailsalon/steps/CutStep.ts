@@ -64,7 +64,7 @@ export class CutStep implements Step {
   }
 
   release(): void {
-    if (this.isNeeded) this.led.comeOver();
+    if (this.isNeeded) this.led.lieDown();
   }
 
   left(): Place | undefined {

@@ -88,7 +88,7 @@ export class PictureWork implements FingerWork {
 
   release(): void {
     this.lift();
-    if (!GameGlobals.bDrawed) this.led.comeOver();
+    if (!GameGlobals.bDrawed) this.led.lieDown();
   }
 
   left(): Place | undefined {

@@ -13,6 +13,7 @@ import { GameGlobals } from '../state/GameGlobals.ts';
 import { winLevel } from '../state/win.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { stepFile } from '../tables/paths.ts';
+import { Arrow } from './Arrow.ts';
 import { CutStep } from './CutStep.ts';
 import type { Desk, Step } from './Desk.ts';
 import { FileStep } from './FileStep.ts';
@@ -47,11 +48,8 @@ export class Treatment implements Desk {
   private hasEnded = false;
   private hasBegun = false;
   private lastTremble = 0;
-  private readonly drag = new Hint((isShown) => {
-    const { slider, lead, besideNail } = this.parts;
-    if (isShown) Object.assign(lead.position, besideNail, this.step?.left?.());
-    setActive(slider, isShown);
-  });
+  private readonly arrow = new Arrow(this.parts);
+  private readonly drag = new Hint((isShown) => this.arrow.show(isShown, this.step?.left?.()));
   private readonly hold = new Hint((isShown) => {
     if (isShown) this.hud?.handUIMove();
     else this.hud?.hideHandUI();
@@ -103,7 +101,7 @@ export class Treatment implements Desk {
     // Only the first touch hides a hint: further ones may be those of somebody who is stuck.
     if (!GameGlobals.bShowSlider) this.goOn();
     GameGlobals.bShowSlider = true;
-    this.step?.press?.(finger);
+    this.step?.press?.(this.arrow.follow(finger, this.step.left?.()));
   }
   move(finger: PointData): boolean {
     return this.step?.move?.(finger) ?? false;

@@ -18,13 +18,13 @@ export interface Middle {
 /** The middle of the nail at work, and how high it lies. */
 const NAIL = { x: 0.0695, z: 0.38 };
 const PLATE = new Plane(new Vector3(0, 1, 0), -0.11);
-/** The tip is over the nail as long as the tool is no further from there. */
-const HALF_NAIL = { x: 0.02, z: 0.048 };
 /** A finger is broad: so far from the middle it still touches the nail. */
 const TOUCHED = { x: 0.027, z: 0.06 };
 /** Further from a finger on the nail, a tool is no longer under it. */
 const ASTRAY = 0.012;
-const COMES_MS = 250;
+/** A finger between two strokes is back sooner than a tool begins to lie down. */
+const WAITS_MS = 400;
+const LIES_DOWN_MS = 250;
 
 /** Whether this place, seen from the middle of the nail, is on it for a finger. */
 const isTouched = (across: number, along: number) =>
@@ -37,6 +37,8 @@ const isTouched = (across: number, along: number) =>
  */
 export class LedTool {
   private readonly hops: Hops;
+  /** Where it lay at first, beside the nail. */
+  private readonly rest: Readonly<Middle>;
 
   constructor(
     private readonly node: Object3D,
@@ -48,6 +50,8 @@ export class LedTool {
     private readonly lift: () => void,
   ) {
     this.hops = addScript(model, Hops);
+    const { x, z } = node.position;
+    this.rest = { x, z };
   }
 
   /** The finger has it again. */
@@ -67,15 +71,9 @@ export class LedTool {
     return !isTouched(position.x - x, position.z - z) && this.comeTo(finger, ASTRAY);
   }
 
-  /**
-   * Left beside the nail, it comes back over it: so whoever rubs the nail itself reaches all of it, without a thought
-   * for where the tool is.
-   */
-  comeOver(): void {
-    const { position } = this.node;
-    const { x, z } = this.middle;
-    const isOver = Math.abs(position.x - x) <= HALF_NAIL.x && Math.abs(position.z - z) <= HALF_NAIL.z;
-    if (!isOver) tweens.to(position, { x, z }, COMES_MS, { ease: 'quadOut' });
+  /** Left alone, it lies down beside the nail again: what is left there must be seen. */
+  lieDown(): void {
+    tweens.to(this.node.position, this.rest, LIES_DOWN_MS, { ease: 'quadOut', delay: WAITS_MS });
   }
 
   private comeTo(finger: PointData, unless: number): boolean {

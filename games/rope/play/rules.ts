@@ -18,8 +18,8 @@ export const HOOK = {
   missed: 10,
   /** A swipe that came before the bite waits this long after it: the rope must be seen to snap tight. */
   bitesMs: 90,
-  /** After a swipe the hook stays in what is flung that long, and the rope trails behind it. */
-  trailsMs: 130,
+  /** After a swipe the hook stays in what is flung that long: the pull is seen, and the hook soon home for the next cast. */
+  trailsMs: 50,
 };
 
 /** How a swipe becomes a force. The player pulls: things come, or fly to the side. */
@@ -120,8 +120,8 @@ export const WAVE = {
   beside: 0.07,
 };
 
-/** In the first level (index) nobody sets off before the player has flung somebody, or so many seconds are over. */
-export const LEARNER = { level: 0, seconds: 50 };
+/** Up to this level (index) nobody sets off or shoots before the player has done it once, or so many seconds are over. */
+export const LEARNER = { level: 2, seconds: 50 };
 
 /** Friends who walk to and fro: ways per second. */
 export const FRIEND_WAYS = 0.2;

@@ -499,6 +499,23 @@ test('the light of a guide opens for a hook that flies, and closes in again when
   light.destroy();
 });
 
+test('a guide gives way to the hand that swipes while the only hook holds something else', () => {
+  let isFull = false;
+  const light = stage.addChild(new Spotlight(new Object3D(), undefined, () => isFull));
+  pass(1);
+  const closed = light.radius;
+  const shown = [true, false].map((full) => {
+    isFull = full;
+    pass(1);
+    return [hands(), light.radius > closed];
+  });
+  expect(shown).toEqual([
+    [1, true],
+    [0, false],
+  ]);
+  light.destroy();
+});
+
 test('a guide’s hand taps in the closed light only, also for who has cast before it closed', async () => {
   const light = stage.addChild(new Spotlight(new Object3D()));
   const taps = async () => {

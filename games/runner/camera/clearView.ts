@@ -14,7 +14,8 @@ export function clearView(camera: Vector3, player: Vector3, others: readonly Obj
   sight.start.copy(camera);
   sight.end.copy(player).setY(player.y + MIDDLE);
   for (const other of others) {
-    middle.set(seenAt(other), other.position.y + MIDDLE, other.position.z);
+    middle.copy(seenAt(other));
+    middle.y += MIDDLE;
     const share = sight.closestPointToPointParameter(middle, false);
     sight.at(share, nearest);
     const room = MathUtils.lerp(ROOM.lens, ROOM.player, share);

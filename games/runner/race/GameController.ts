@@ -86,13 +86,18 @@ export class GameController extends Script<Object3D> {
   /** The player has come in. The result shows the level that was raced, and the gold from before. */
   LevelComplete(): void {
     this.GameOver();
-    if (race.isDaily) {
-      Global.spendDailyRun();
-      Global.specialGold = Global.AddRanking(Global.specialLevel, race.place) / 100;
-    }
+    this.countDaily();
     race.emit('finished');
     this.pay();
     race.emit('paid');
+    Global.saveScore();
+  }
+
+  /** Whoever leaves the race behind the line has run it: he sees no result, but gets what it pays. */
+  payLeaver(): void {
+    if (!race.isOn || !Global.player.isvictory) return;
+    this.countDaily();
+    this.pay();
     Global.saveScore();
   }
 
@@ -128,6 +133,13 @@ export class GameController extends Script<Object3D> {
         if (earned) Global.Unlock(kind, index);
       });
     }
+  }
+
+  /** A daily run is used up, and its place brings the prizes nearer. */
+  private countDaily(): void {
+    if (!race.isDaily) return;
+    Global.spendDailyRun();
+    Global.specialGold = Global.AddRanking(Global.specialLevel, race.place) / 100;
   }
 
   private pay(): void {

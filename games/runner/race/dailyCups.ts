@@ -38,10 +38,9 @@ export function dailyRewards(): Map<number, DailyRewards> {
 
 /** Pays what today's percent has reached: the item, or once a day its gold. */
 export function payDailyRewards(rewards: DailyRewards): void {
-  DAILY_PRIZES.forEach(({ percent, gold }, at) => {
+  for (const { nth, percent, gold } of DAILY_PRIZES) {
     // Both are whole hundredths.
-    if (Math.round(Global.specialGold * 10000) < percent * 100) return;
-    const nth = (at + 1) as 1 | 2 | 3;
+    if (Math.round(Global.specialGold * 10000) < percent * 100) continue;
     const [kind, item, paid] = [rewards[`type${nth}`], rewards[`index${nth}`], `specialGold${nth}` as const];
     if (!Global.IsUnlock(kind, item)) Global.Unlock(kind, item);
     else if (Global[paid] === 0) {
@@ -49,5 +48,5 @@ export function payDailyRewards(rewards: DailyRewards): void {
       Global[paid] = 1;
       storage.set(paid, '1');
     }
-  });
+  }
 }

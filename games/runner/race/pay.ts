@@ -20,9 +20,9 @@ export const GOLD_FOR_DAILY = 500;
 
 /** The prizes of a daily challenge: the percent that earns each, and its gold for who has the item already. */
 export const DAILY_PRIZES = [
-  { percent: 75, gold: 50 },
-  { percent: 90, gold: 150 },
-  { percent: 99, gold: 300 },
+  { nth: 1, percent: 75, gold: 50 },
+  { nth: 2, percent: 90, gold: 150 },
+  { nth: 3, percent: 99, gold: 300 },
 ] as const;
 
 /** Least and most that a daily race adds to the percent of its challenge, in hundredths. */

@@ -1,3 +1,4 @@
+import { Vector3 as Vector } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { isInFront } from '../../../common/testing/inFront.ts';
 import type { Button } from '../../../engine/flat/Button.ts';
@@ -12,12 +13,16 @@ import { sound } from '../../../engine/sound/sound.ts';
 import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
+import { toStagePoint } from '../../../engine/world/view.ts';
 import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
+import { CameraController } from '../camera/CameraController.ts';
 import { LevelController } from '../course/LevelController.ts';
+import { rowOf } from '../course/rows.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
 import { GOLD_FOR_DAILY, GOLD_FOR_WIN } from '../race/pay.ts';
 import { race } from '../race/Race.ts';
+import { AnimType } from '../runner/AnimType.ts';
 import { modelFile, modelName } from '../runner/files.ts';
 import { onLoadShiyong } from '../save/chooseTryOut.ts';
 import { CHALLENGES, FIRST_CHALLENGE } from '../save/daily.ts';
@@ -28,6 +33,7 @@ import { AudioController } from '../sound/AudioController.ts';
 import { GameData } from '../tables/GameData.ts';
 import { UnlockShopType, UnlockType } from '../tables/kinds.ts';
 import { endVideos, openGame, pass, tap } from '../testing/game.ts';
+import { skipAhead } from '../testing/plain.ts';
 import { Util } from '../tool/Util.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { addHostWidgets } from './menu/hostWidgets.ts';
@@ -216,6 +222,44 @@ it('stays in the menu for who taps twice to leave a race', () => {
   expect(GameController.levelState).toBe(LevelState.WaitPlay);
 });
 
+it.each([
+  ['a classic race', 'btn_kaishitiaozhan', () => [Global.Gold, Global.level], [GOLD_FOR_WIN, 6]],
+  ['a daily one', 'btn_begin', () => [Global.mianfei, Global.paidRun], [1, 0]],
+])('pays who pauses and leaves %s behind the line, once', async (_, start, earned, expected) => {
+  await toMenu();
+  if (start === 'btn_begin') tap('btn_richang');
+  pass(3);
+  tap(start);
+  pass(1);
+  tap('btn_noThank');
+  pass(4);
+  if (seen('btn_nothank')) tap('btn_nothank');
+  skipAhead();
+  for (const { owner } of Global.playerEnemyList) owner.position.z = 0;
+  await vi.waitUntil(() => {
+    pass(1 / 60);
+    return Global.player.animType === AnimType.dance2;
+  });
+  tap('btn_stop');
+  tap('btn_stop_yes');
+  pass(4);
+  expect(earned()).toEqual(expected);
+  Global.readScore();
+  expect(earned()).toEqual(expected);
+});
+
+it('a double tap on the batteries uses one', () => {
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  tap('btn_adGet');
+  endVideos();
+  pass(4);
+  if (seen('btn_nothank')) tap('btn_nothank');
+  pass(1);
+  for (const battery of ['battery1', 'battery2']) new Finger().tap(seen(battery)!);
+  expect([Global.speedUpProp, Global.player.m_speedWAdd > 0.03]).toEqual([1, true]);
+});
+
 describe('the result', () => {
   const finish = (place: number) => {
     Global.player.finish.done = true;
@@ -239,6 +283,24 @@ describe('the result', () => {
       ['别灰心，再来一次!', '100/100'],
       ['别灰心，再来一次!', '101'],
     ]);
+  });
+
+  it('never hides the face of the winner, also when he ducks in his dance', () => {
+    tap('btn_kaishitiaozhan');
+    pass(1);
+    tap('btn_noThank');
+    pass(4);
+    if (seen('btn_nothank')) tap('btn_nothank');
+    skipAhead();
+    for (let tick = 0; tick < 600 && race.isOn; tick++) pass(1 / 60);
+    pass(1);
+    const wheel = seen('endWheel')!.toStage({ x: 0, y: 0 }).y;
+    const chin = findNode(Global.player.body.model!, 'head')!;
+    for (let tick = 0; tick < 240; tick++) {
+      pass(1 / 60);
+      const { y } = toStagePoint(CameraController.instance.owner, chin.getWorldPosition(new Vector()));
+      expect(y).toBeLessThan(wheel);
+    }
   });
 
   it('multiplies the gold once for a video, however often it is tapped and answered', () => {
@@ -471,12 +533,30 @@ describe('the daily challenge', () => {
     tap('btn_richang');
     pass(0.5);
     expect(GameController.levelState).toBe(LevelState.Waiting);
+    // He has thought better of it: what he chose last counts, and costs no gold.
+    Global.Gold = GOLD_FOR_DAILY;
+    tap('btn_lai_jinbi');
     tap('btn_lai_shipin');
     expect(endVideos()).toBe(0);
     pass(2);
-    tap('btn_lai_shipin');
-    expect(endVideos()).toBe(1);
+    expect([endVideos(), Global.Gold]).toEqual([1, GOLD_FOR_DAILY]);
     expect(GameController.levelState).toBe(LevelState.Playing);
+  });
+
+  it('has its start key at once, also where its course comes late, and starts then', async () => {
+    await toMenu();
+    let arrive = (_: boolean) => {};
+    const load = vi.spyOn(loader, 'load').mockReturnValue(new Promise((there) => (arrive = there)));
+    const { LevelData } = GameData.LevelDataList[rowOf(Global.specialLevel, DAILY)]!;
+    GameData.LevelDataList[rowOf(Global.specialLevel, DAILY)]!.LevelData = `StageLate_${LevelData}`;
+    tap('btn_richang');
+    pass(1);
+    expect(GameController.levelState).toBe(LevelState.Waiting);
+    tap('btn_begin');
+    load.mockRestore();
+    GameData.LevelDataList[rowOf(Global.specialLevel, DAILY)]!.LevelData = LevelData;
+    arrive(false);
+    await raceBegins();
   });
 
   const result = () => {

@@ -24,13 +24,13 @@ export class Blobs extends Spots {
   follow(runners: Object3D[]): void {
     this.show(
       runners.map((runner) => {
-        const { y, z } = runner.position;
+        const { x, y, z } = seenAt(runner);
         const stands = getScript(runner, Walker)?.grounded ?? true;
         if (stands) this.grounds.set(runner, y);
         const ground = this.grounds.get(runner) ?? y;
         const dark = Math.max(1 - Math.abs(y - ground) / GONE, 0);
         const wide = WIDE * (WIDER - (WIDER - 1) * dark);
-        return { at: new Vector3(seenAt(runner), ground + LIFTED, z), wide, dark };
+        return { at: new Vector3(x, ground + LIFTED, z), wide, dark };
       }),
     );
   }

@@ -50,7 +50,7 @@ export interface ModalOptions {
   [field: string]: unknown;
 }
 
-type VideoAnswer = (state: VideoAdState) => void;
+export type VideoAnswer = (state: VideoAdState) => void;
 /** How often each kind of ad unit has been used; adapters count on, so that the units take turns. */
 type Rotation = 'videoCount' | 'spotSysCount' | 'templateCount' | 'bannerCount';
 

@@ -1,15 +1,16 @@
-import { SdkAD, VIDEO_BEGINS_MS } from '../../ads/SdkAD.ts';
+import { SdkAD } from '../../ads/SdkAD.ts';
 import { hushVideoNote } from '../../ads/videoNote.ts';
-import { SHORTEST_VIDEO_MS, VideoAdState } from '../constants.ts';
+import { VideoAdState } from '../constants.ts';
 import { askDevice, callBridge } from '../hall/device.ts';
 import { answerPhone } from '../hall/nativeCalls.ts';
 import { fetchRecordFromPhone } from '../hall/onlineRecord.ts';
 import { loadBridge, loadRemoteScript, loadRemoteScriptWithAsync } from '../hall/scripts.ts';
+import { VideoRequests } from '../hall/VideoRequests.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
 import { miss } from '../start/missing.ts';
 import { state } from '../state.ts';
-import { PlatformBase } from './PlatformBase.ts';
+import { PlatformBase, type VideoAnswer } from './PlatformBase.ts';
 import { SdkNativeUtils, ShellAction } from './SdkNativeUtils.ts';
 
 /** Switches of the phone. */
@@ -24,20 +25,9 @@ export class WebSubPlatform extends PlatformBase {
   ReTrytimes = 3;
   readonly loadRemoteScriptWithAsync = loadRemoteScriptWithAsync;
   readonly loadRemoteScript = loadRemoteScript;
-  /** This phone says when a video begins; not all do, and not always. */
-  private tellsBegin = false;
-  /** This phone says when it covers the game. */
-  private tellsCover = false;
-  private videoHasBegun = false;
-  /** Whether the phone has covered the game since the video was asked for, and perhaps shows it again. */
+  private readonly videos = new VideoRequests<VideoAnswer>();
+  /** Whether the phone has covered the game since the newest video was asked for, and perhaps shows it again. */
   private game: 'untouched' | 'covered' | 'back' = 'untouched';
-  /** Videos that the phone was asked for and has not ended or refused. It never says which one it speaks of. */
-  private unanswered = 0;
-  /** How many videos were asked for so far, and when the newest was. */
-  private requests = 0;
-  private askedAt = 0;
-  /** When the phone last told an end. */
-  private endedAt = 0;
 
   constructor() {
     super();
@@ -54,14 +44,21 @@ export class WebSubPlatform extends PlatformBase {
   /** Puts on the page what the phone calls. */
   setGlobalFunction(): void {
     answerPhone({
-      begins: () => this.videoBegins(),
-      ended: (watched) => this.videoEnded(watched),
+      begins: () => {
+        this.videos.showsOne();
+        // Told late, it may speak of a video that has crashed already.
+        if (this.game !== 'back') SdkAD.waitForVideo();
+      },
       gameStands: () => {
-        this.tellsCover = true;
+        this.videos.showsOne();
         this.game = 'covered';
         hushVideoNote();
       },
-      gameGoesOn: () => this.gameGoesOn(),
+      gameGoesOn: () => {
+        if (this.game === 'covered') this.game = 'back';
+        SdkAD.giveBackSoon();
+      },
+      ended: (watched) => (watched ? this.payForVideo() : this.videoResolver(VideoAdState.uncomplete)),
     });
   }
 
@@ -117,68 +114,35 @@ export class WebSubPlatform extends PlatformBase {
     });
   }
 
+  override showVideo(callback: VideoAnswer = () => {}): Promise<void> {
+    this.game = 'untouched';
+    this.videos.ask(callback, Date.now());
+    return super.showVideo(callback);
+  }
+
   /** The phone plays the video and tells its end through `cpp_Calljs`. */
   override showRewardedVideoAd(): void {
     logInfo('showReward: ', typeof page.showReward);
-    this.videoHasBegun = false;
-    this.game = 'untouched';
-    this.unanswered++;
-    this.askedAt = Date.now();
-    const request = ++this.requests;
     // When no answer will come, the player learns it now, not after a long wait.
-    const refused = () => {
-      this.unanswered = Math.max(this.unanswered - 1, 0);
-      if (this.requests === request) this.videoResolver(VideoAdState.error);
-    };
+    const refused = () => this.videoResolver(VideoAdState.error);
     callBridge('showReward', [refused], refused);
   }
 
-  /** This phone may keep silent when it finds none; but then it doesn't cover the game. */
+  private payForVideo(): void {
+    const answer = this.videos.watched(Date.now());
+    if (!answer) return;
+    if (this.awaitsVideo) this.videoResolver(VideoAdState.complete);
+    // The phone had said no, and its video came all the same.
+    else answer(VideoAdState.complete);
+  }
+
+  /** This phone may keep silent when it finds none. */
   override get videoMayPlay(): boolean {
-    return this.coversGame;
+    return false;
   }
 
   override get coversGame(): boolean {
     return this.game === 'covered';
-  }
-
-  private videoBegins(): void {
-    this.tellsBegin = true;
-    this.videoHasBegun = true;
-    // Told late, it may speak of a video that has crashed already.
-    if (this.game === 'back') SdkAD.giveBackSoon();
-    else SdkAD.waitForVideo();
-  }
-
-  private gameGoesOn(): void {
-    if (this.game === 'covered') this.game = 'back';
-    const waited = Date.now() - this.askedAt;
-    // What has covered the game for so long was the video, whether or not its begin was told.
-    if (this.videoHasBegun || (this.awaitsVideo && waited >= VIDEO_BEGINS_MS)) SdkAD.giveBackSoon();
-  }
-
-  private videoEnded(watched: boolean): void {
-    const { requests, videoHasBegun } = this;
-    const now = Date.now();
-    const waited = now - this.askedAt;
-    const lacksSign = (this.tellsBegin && !videoHasBegun) || (this.tellsCover && this.game === 'untouched');
-    // Some phones tell an end twice, and the player may have asked for the next video in between.
-    const isToldAgain = lacksSign && now - this.endedAt < SHORTEST_VIDEO_MS;
-    if (isToldAgain) return;
-    this.endedAt = now;
-    this.unanswered = Math.max(this.unanswered - 1, 0);
-    if (watched) {
-      // An end that comes too soon belongs to the video before, which was told late.
-      if (lacksSign && waited < SHORTEST_VIDEO_MS) return;
-      this.unanswered = 0;
-      this.videoResolver(VideoAdState.complete);
-    } else if (this.unanswered > 0 && !videoHasBegun) {
-      // Who has asked twice may hear the end of the first request now, and still see the second video.
-      const giveUp = () => {
-        if (this.requests === requests && !this.videoHasBegun) this.videoResolver(VideoAdState.uncomplete);
-      };
-      setTimeout(giveUp, VIDEO_BEGINS_MS);
-    } else this.videoResolver(VideoAdState.uncomplete);
   }
 
   /** Asks for a rating of the app, which only a native engine shell can do. */

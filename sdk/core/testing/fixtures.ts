@@ -1,6 +1,7 @@
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { SdkAD } from '../../ads/SdkAD.ts';
 import { type Page, usePage } from '../page.ts';
 import { SdkManager } from '../SdkManager.ts';
 import { SdkState } from '../state.ts';
@@ -44,6 +45,8 @@ export function freshSdk(): void {
   forgetAll();
   for (const key of Object.keys(SdkManager)) Reflect.deleteProperty(SdkManager, key);
   Object.assign(SdkManager, born, new SdkState());
+  // A video of the test before may still be awaited.
+  SdkAD.unblock();
   stage.removeChildren();
   for (const holder of [undefined, 'phone']) clock.resume(holder);
 }

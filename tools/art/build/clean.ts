@@ -1,6 +1,6 @@
 import { rmSync, statSync } from 'node:fs';
 import { join, relative } from 'node:path';
-import type { Result } from './make.ts';
+import type { Last } from './make.ts';
 import { recall } from './memory.ts';
 import { BUILT, filesBelow, ROOT } from './paths.ts';
 import type { KnownRecipe } from './recipes.ts';
@@ -13,7 +13,7 @@ import { VERSIONS } from './versions.ts';
 export function clean(recipes: KnownRecipe[], since: number): number {
   const makers = new Map<string, string>();
   for (const { id } of recipes)
-    for (const file of Object.keys(recall<Result>(id)?.files ?? {})) {
+    for (const file of Object.keys(recall<Last>(id)?.files ?? {})) {
       if (makers.has(file)) console.error(`${file} is made twice: by ${makers.get(file)} and ${id}`);
       makers.set(file, id);
     }

@@ -1,4 +1,5 @@
 import { UIManager } from '../../screens/UIManager.ts';
+import { openUnasked } from '../openUnasked.ts';
 
 /** Opens the publisher's screens, and never the same one twice in a row. */
 export class SceneManager {
@@ -16,7 +17,7 @@ export class SceneManager {
   async openScene(scene: string, closeOther = false, given?: object): Promise<boolean> {
     if (scene === this._currentURL) return false;
     this._currentURL = scene;
-    const isOpen = await UIManager.open(scene, given, closeOther);
+    const isOpen = await openUnasked(scene, given, closeOther);
     // What hasn't come may be asked for again.
     if (!isOpen && this._currentURL === scene) this._currentURL = undefined;
     return isOpen;

@@ -320,11 +320,22 @@ describe("between the game's own screens", () => {
     expect(seen('titleImg')).toBeUndefined();
   });
 
-  it('a screen that does not come keeps nobody', async () => {
+  it.each<[string, () => Promise<Response>]>([
+    ['is gone', () => Promise.reject(new TypeError('Failed to fetch'))],
+    ['has fallen silent', () => new Promise(() => {})],
+  ])('whoever gets none of it since the network %s goes on, and is not asked about it', async (_, answer) => {
     playHost(WX);
     Object.assign(ADConfig, { qx_jump_switch: true, qx_before_finsh_jump_switch: true });
-    vi.spyOn(UIManager, 'open').mockResolvedValueOnce(false);
-    expect(await between('photo')).toBe(true);
+    loader.forget('scene/ad/FullAd.json');
+    const fetching = vi.spyOn(globalThis, 'fetch').mockImplementation(answer);
+    const goesOn = vi.fn();
+    void between('photo').then(goesOn);
+    await vi.waitUntil(() => {
+      clock.step(10);
+      return goesOn.mock.lastCall;
+    });
+    fetching.mockRestore();
+    expect([goesOn.mock.lastCall, document.querySelector('.load-notice')]).toEqual([[true], null]);
   });
 
   it('a jump that fails leads to more games, and each host has its own way to them', async () => {
@@ -333,6 +344,7 @@ describe("between the game's own screens", () => {
     stage.emit(JUMP.failed);
     await vi.waitUntil(() => opened.length > 0);
     onClickMoreGame();
+    await vi.waitUntil(() => opened.length > 1);
     playHost(VV);
     onClickMoreGame();
     expect(opened).toEqual([FULLAD1, FLOATAD, MOREGAME]);

@@ -11,6 +11,7 @@ import { AudioManager } from '../../sound/AudioManager.ts';
 import { GameGlobals } from '../../state/GameGlobals.ts';
 import { GameTables } from '../../tables/GameTables.ts';
 import { choicePicture } from '../../tables/paths.ts';
+import { showAnew } from '../showAnew.ts';
 import { wishOf } from './score.ts';
 
 /** Between the tap on a choice and its way onto the nail: one sees what was chosen. */
@@ -65,7 +66,7 @@ export class Choices {
       const item = this.items[at];
       cell.visible = item !== undefined;
       if (!item) return;
-      cell.part('icon', Picture).skin = item.icon;
+      showAnew(cell.part('icon', Picture), item.icon);
       cell.part('imgVideo', Node2D).visible = !item.isFree;
     });
     const last = this.cells[this.items.length - 1]!;

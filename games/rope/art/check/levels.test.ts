@@ -1,9 +1,18 @@
+import { Vector3 } from 'three';
 import { beforeAll, expect, it, vi } from 'vitest';
+import type { Share } from '../../../../engine/Share.ts';
+import { getScript } from '../../../../engine/script/life.ts';
 import { deal, setWatches } from '../../../../engine/testing/chance.ts';
+import { clock } from '../../../../engine/time/Clock.ts';
+import { Animator } from '../../../../engine/world/Animator.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { pick } from '../../play/hook/pick.ts';
 import { roster } from '../../play/level/roster.ts';
+import { LEARNER } from '../../play/rules.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
+import { middleOf } from '../../scene/middleOf.ts';
 import { LevelDataProxy } from '../../tables/LevelDataProxy.ts';
 import { beginLevel, bringModels, openPlay, takeTallPhone } from '../../testing/play.ts';
 import {
@@ -65,9 +74,13 @@ const LASTS = {
 /** Seconds that somebody may wait for the next villain. */
 const LONELY = 2.5;
 /** A curious player taps somebody so many seconds after the start, and is watched for a while (seconds). */
-const TAPS = { after: [0.4, 1, 2.5], watched: 3 };
+const TAPS = { after: [0.4, 1, 2.5], magnetAfter: [0.2, 0.4, 0.7, 1.6], watched: 3 };
 /** Seeds that lie close together begin with the same luck. */
 const APART = 104_729;
+/** A key is looked at so often, each time so many ticks later, and can be caught at so many of them. */
+const KEY = { looks: 22, every: 30, open: 0.85 satisfies Share };
+/** It is gone after so many ticks; half its width and length, and its height, in units. */
+const TRUCK = { ticks: 200, wide: 1.05, long: 2.25, high: 2.7 };
 /** What drives off when play begins. */
 const LEAVES = ['body'];
 
@@ -124,8 +137,10 @@ it('no level is won by who only looks on, and no villain knocks out himself or o
   expect(levelsWhere((level) => outcomes[level]!.idle[0]!.beaten > 0)).toEqual([]);
 });
 
-it('the first level leaves a learner a minute', () => {
-  expect(outcomes[0]!.idle[0]!.seconds).toBeGreaterThan(60);
+it('the levels that teach leave a learner a minute', () => {
+  const isShort = (level: number) =>
+    level <= LEARNER.level && outcomes[level]!.idle[0]!.seconds < LEARNER.seconds;
+  expect(levelsWhere(isShort)).toEqual([]);
 });
 
 it('every level is won by a good player, nearly always', () => {
@@ -192,22 +207,79 @@ it('whoever taps about without looking, or knows one gesture, hardly ever wins a
   for (const player of ['blind', 'stubborn'] as const) expect(shareOf(player, BUSY)).toBeLessThan(0.05);
 });
 
-it('nobody loses a level with waves by the tap with which he begins, whoever is tapped', async () => {
-  const losses: string[] = [];
+it('the magnet leaves nobody behind, and nobody stops in mid-air when one hook bites as the other flings', async () => {
+  const slips: string[] = [];
   for (let level = BUSY; level < outcomes.length; level++) {
-    await beginLevel(level);
-    for (const villain of [...roster.enemies].keys())
-      for (const after of TAPS.after) {
-        deal(1 + (level * 100 + villain) * APART);
-        const { end } = await playLevel(level, curious(villain, after), after + TAPS.watched);
-        if (end === 'lost') losses.push(`${level + 1}: villain ${villain + 1}, after ${after} s`);
-      }
+    deal(1 + level * APART);
+    const { end, stuck } = await playLevel(level, { ...quick, hasMagnet: true });
+    if (end === 'bored' || stuck > 0) slips.push(`${level + 1}: ${end}, ${stuck} stuck`);
   }
-  expect(losses).toEqual([]);
+  expect(slips).toEqual([]);
 });
+
+it.each([
+  ['any hook', TAPS.after, false],
+  ['the magnet', TAPS.magnetAfter, true],
+])(
+  'nobody loses a level with waves by his first tap with %s, whoever is tapped',
+  async (_, times, hasMagnet) => {
+    const losses: string[] = [];
+    for (let level = BUSY; level < outcomes.length; level++) {
+      await beginLevel(level);
+      for (const villain of [...roster.enemies].keys())
+        for (const after of times) {
+          deal(1 + (level * 100 + villain) * APART);
+          const { end } = await playLevel(
+            level,
+            { ...curious(villain, after), hasMagnet },
+            after + TAPS.watched,
+          );
+          if (end === 'lost') losses.push(`${level + 1}: villain ${villain + 1}, after ${after} s`);
+        }
+    }
+    expect(losses).toEqual([]);
+  },
+);
 
 it('a level comes to its end, though somebody leaves one villain alone for a minute', () => {
   expect(levelsWhere((level) => outcomes[level]!.merciful.some(({ end }) => end === 'bored'))).toEqual([]);
+});
+
+it('a key that flies by can be caught on nearly its whole way', async () => {
+  const hidden: string[] = [];
+  for (const level of outcomes.keys()) {
+    await beginLevel(level);
+    const ship = GlobalD3Environment.Scene3D.getObjectByName('Airship');
+    if (!ship) continue;
+    let open = 0;
+    for (let look = 0; look < KEY.looks; look++) {
+      clock.step(KEY.every);
+      getScript(ship, Animator)!.pose();
+      if (pick(middleOf(ship.getObjectByName('Key 1')!)).target?.owner === ship) open++;
+    }
+    if (open < KEY.open * KEY.looks) hidden.push(`${level + 1}: ${open} of ${KEY.looks}`);
+  }
+  expect(hidden).toEqual([]);
+});
+
+it('a truck that drives off runs into nobody', async () => {
+  const hit: string[] = [];
+  for (const level of outcomes.keys()) {
+    await beginLevel(level);
+    const truck = GlobalD3Environment.Scene3D.getObjectByName('truck');
+    if (!truck) continue;
+    for (let tick = 0; tick < TRUCK.ticks; tick++) {
+      clock.step();
+      getScript(truck, Animator)!.pose();
+      const at = truck.getObjectByName('body')!.getWorldPosition(new Vector3());
+      for (const { owner } of [...roster.enemies, ...roster.friends]) {
+        const { x, y, z } = owner.getWorldPosition(new Vector3()).sub(at);
+        if (Math.abs(x) < TRUCK.wide && Math.abs(y) < TRUCK.high && Math.abs(z) < TRUCK.long)
+          hit.push(`${level + 1}: ${owner.name} after ${tick} ticks`);
+      }
+    }
+  }
+  expect(hit).toEqual([]);
 });
 
 it('of each villain in the picture, three quarters can be seen when a level begins', async () => {

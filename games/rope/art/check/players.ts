@@ -17,6 +17,8 @@ export interface Tester {
   /** Seconds between two things that he does. The first comes after half of them. */
   pace: number;
   act(): void;
+  /** He has got the magnet for this level. */
+  hasMagnet?: boolean;
 }
 
 /** How often a child misses his moment. */

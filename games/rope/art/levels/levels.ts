@@ -66,7 +66,7 @@ export const LEVELS: Level[] = [
       put('Explosive_Barrel', 0, 13.6),
       put('man', 1.9, 16.2),
       put('Ninja', -1.9, 16.4),
-      put('Coah', 1.3, 17.4),
+      put('Coah', 1.2, 16.9),
       put('Wooden_Box', 2.3, 11, { turned: 14 }),
     ],
     again: [
@@ -242,8 +242,8 @@ export const LEVELS: Level[] = [
       put('Terriest', -2.3, 17.5),
       put('Agent', -2.4, 13.2),
       stroll('Woman', [2.4, 10.4], [-1, 10.4]),
-      put('Aircraft', -1.5, 17, { y: 4.6 }),
-      airship(6.6, 21),
+      put('Aircraft', -1.5, 17, { y: 3.4 }),
+      airship(7.3, 21),
       wave(10, put('Terriest', 2.2, 12.2), put('Terriest', -2.2, 12.4), put('Coah', -1.9, 18)),
       wave(10, armInArm(-1, 16, 'man', 'man', 'man', 'man')),
       wave(
@@ -256,15 +256,15 @@ export const LEVELS: Level[] = [
     ],
   },
   {
-    idea: 'The truck drives off, and there they are. Keep the barrel for those who will pass it.',
+    idea: 'The truck drives off, and they drop in behind it. Keep the barrel for those who will pass it.',
     place: 'Street',
     things: [
       put('truck', 0, 13.4, { turned: 180 }),
-      ...several('Ninja', [0.6, 17.4], [-0.1, 18.6]),
-      put('man', 1.14, 20),
       put('Agent', -2.2, 17.4),
       stroll('Woman', [2.2, 10], [0.9, 10]),
       put('Explosive_Barrel', -1.1, 14),
+      // It has to be gone, or it would drive through them.
+      wave(1.8, several('Ninja', [0.6, 17.4], [-0.1, 18.6]), put('man', 1.14, 20)),
       wave(11, several('Ninja', [0.3, 11], [-1.7, 11.4], [-0.2, 14.4]), put('Agent', -1.8, 18.6)),
       wave(
         11,

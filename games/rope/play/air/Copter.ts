@@ -14,6 +14,7 @@ import { MARK } from '../effect/Blink.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { withPrefab } from '../effect/withPrefab.ts';
+import { timeToLearn } from '../level/learner.ts';
 import { chain } from '../prop/chain.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { BLAST, COPTER, SETS_OFF, THROW } from '../rules.ts';
@@ -35,6 +36,8 @@ export class Copter extends GameObject {
   private _interval = 0;
   private _warnT = 0;
   private _isShootingHook = false;
+  /** Seconds for which it only hovers, while the player learns to pull it down. */
+  private patience = 0;
   /** Flung: whatever it touches next destroys it. */
   private _isApplyForce = false;
   private readonly _missiles: Object3D[] = [];
@@ -153,6 +156,11 @@ export class Copter extends GameObject {
 
   private OnGameStart(): void {
     this._isGameStart = true;
+    this.patience = timeToLearn(this, this.setOff);
+  }
+
+  private setOff(): void {
+    this.patience = 0;
   }
 
   private OnGameOver(): void {
@@ -188,6 +196,8 @@ export class Copter extends GameObject {
   }
 
   private wait(): void {
+    this.patience -= EngineUtils.deltaTimeSec;
+    if (this.patience > 0) return;
     this._warnT += EngineUtils.deltaTimeSec;
     if (this._warnT <= this._interval) return;
     this._warnT = 0;

@@ -8,18 +8,23 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
 import { ResLoad } from '../../load/ResLoad.ts';
+import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { middleOf } from '../../scene/middleOf.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { pick } from '../hook/pick.ts';
 import { roster } from '../level/roster.ts';
 import { Agent } from '../person/Agent.ts';
 import { Explosive } from '../prop/Explosive.ts';
+import { LEARNER } from '../rules.ts';
 import { Bullet } from './Bullet.ts';
 import { Copter } from './Copter.ts';
 import { Missile } from './Missile.ts';
 
 beforeAll(openStreet);
-beforeEach(() => clearStreet());
+beforeEach(() => {
+  clearStreet();
+  MainDataProxy.instance.data.level = LEARNER.level + 1;
+});
 
 function hearFails(): () => number {
   const heard = vi.fn();
@@ -119,7 +124,12 @@ it('fires rockets from both sides in turn, until a swipe brings the copter down'
     size: [2, 1.6, 2.5],
     parts,
   });
+  // In the level that teaches to pull it down, it hovers until somebody was flung.
+  MainDataProxy.instance.data.level = LEARNER.level;
   begin();
+  pass(20);
+  expect(loader.fetch).not.toHaveBeenCalled();
+  MesManager.event(ESceneEvent.NPC_ApplyImpulse, [new Vector3(), true]);
   pass(11.2);
   await vi.waitFor(() => expect(ResLoad.GetRes).toHaveBeenCalled());
   copter.OnHit(new Object3D());

@@ -32,11 +32,16 @@ export class WeaponManager extends EngineBehaviour {
     this.open.find(({ RopeState }) => RopeState === RopeEvent.Idle)?.MouseDownClick(point);
   }
 
-  /** Whoever swipes before a hook has arrived means it, too. */
+  /** Whoever swipes before a hook has arrived means it, too, also if another one holds somebody already. */
   MouseDragClick(force: Vector3): void {
     const holding = this.open.filter(({ RopeState }) => RopeState === RopeEvent.Hit_Target);
     for (const weapon of holding) weapon.MouseDragClick(force);
-    if (holding.length === 0) for (const weapon of this.open) weapon.pullWhenThere(force);
+    for (const weapon of this.open) weapon.pullWhenThere(force);
+  }
+
+  /** Every hook holds something: nobody can cast before he has swiped. */
+  get isFull(): boolean {
+    return this.open.every(({ RopeState }) => RopeState === RopeEvent.Hit_Target);
   }
 
   GetRopeIsAllBack(): boolean {

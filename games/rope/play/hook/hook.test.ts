@@ -88,6 +88,18 @@ describe('a hook', () => {
     expect(crate.owner.position.z).toBeLessThan(11);
   });
 
+  it('is home for the next cast before a hurried player taps again', () => {
+    const crates = [-1, 1].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+    begin();
+    tap(seenAt(crates[0]!, 0.5));
+    pass(0.4);
+    swipe(0, 300);
+    pass(0.3);
+    tap(seenAt(crates[1]!, 0.5));
+    pass(0.4);
+    expect(crates[1]!.isHit).toBe(true);
+  });
+
   it('comes back from where nothing is, and can be cast again', () => {
     begin();
     for (let time = 0; time < 3; time++) {
@@ -155,6 +167,19 @@ it('casts the open hooks one after the other, and flings what all of them hold',
   expect(crates.map(({ owner }) => isDestroyed(owner))).toEqual([true, true, false]);
 });
 
+it('flings with one swipe what hangs there and what the next hook is about to bite', () => {
+  clearStreet({ hooks: 2 });
+  const crates = [-1.5, 1.5].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+  begin();
+  tap(seenAt(crates[0]!, 0.5));
+  pass(0.4);
+  tap(seenAt(crates[1]!, 0.5));
+  pass(0.1);
+  swipe(0, 300);
+  pass(0.7);
+  for (const { owner } of crates) expect(owner.position.z).toBeLessThan(11);
+});
+
 it('comes home when the level is over, whatever it does', () => {
   const crate = put('Wooden_Box', Box, [0, 0, 12]);
   begin();
@@ -195,6 +220,47 @@ it('flings whoever the magnet has drawn in, though another hook came home meanwh
   MesManager.once(ESceneEvent.MagnetBackEffect, flung, flung);
   swipe(0, 300);
   expect(flung).toHaveBeenCalledOnce();
+});
+
+describe('the magnet, with two hooks', () => {
+  const ASIDE = [-2.6, 2.6];
+  const wear = () => {
+    clearStreet({ hooks: 2 });
+    MainDataProxy.instance.data.LastHook = 'Claw';
+    MainDataProxy.instance.TempMagnet = 'Magnet';
+    MesManager.event(EUIEvent.ChangeHook, 'Magnet');
+  };
+
+  it('lets those fly on whom it has flung when the other hook bites', () => {
+    wear();
+    const crates = [-1, 1].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+    const villains = ASIDE.map((x) => putPerson('Agent', Agent, x, 13));
+    begin();
+    tap(seenAt(crates[0]!, 0.5));
+    pass(1);
+    swipe(0, 300);
+    tap(seenAt(crates[1]!, 0.5));
+    pass(0.5);
+    expect([states()[1], ...villains.map(({ rigidBody }) => rigidBody!.kinematic)]).toEqual([
+      Hit_Target,
+      false,
+      false,
+    ]);
+  });
+
+  it('flings all whom it has drawn, though a blast has torn the other hook off meanwhile', () => {
+    wear();
+    const crates = [-1, 1].map((x) => put('Wooden_Box', Box, [x, 0, 12]));
+    const villains = ASIDE.map((x) => putPerson('Agent', Agent, x, 13));
+    begin();
+    for (const crate of crates) tap(seenAt(crate, 0.5));
+    pass(1);
+    MesManager.event(ESceneEvent.TryRetractHook, crates[1]!);
+    pass(1);
+    swipe(0, 300);
+    pass(1.2);
+    expect(villains.map(({ isDispose }) => isDispose)).toEqual([true, true]);
+  });
 });
 
 it('asks again for the pictures of rope and glove that could not be had at first', async () => {

@@ -27,7 +27,9 @@ export class Magnet {
     hook.add(this.holder);
     EffectManager.PlayEffect('citie', at, this.holder);
     const people = villains.filter((villain) => villain instanceof NPC);
-    this.pulled = people.filter((villain) => villain.isHit || isSafe(villain, at));
+    // Whoever flies or lies there is on his way out: drawn in, he would stop in mid-air.
+    const inReach = people.filter((villain) => !villain.flight && !villain.isOut);
+    this.pulled = inReach.filter((villain) => villain.isHit || isSafe(villain, at));
     this.pulled.forEach((villain, number) => {
       if (villain.rigidBody) villain.rigidBody.kinematic = true;
       const isHeld = villain.isHit;
@@ -36,13 +38,12 @@ export class Magnet {
     });
   }
 
-  /** The swipe; without a force the hook only comes back. */
+  /** The swipe. Without a force one of the hooks only comes back: whoever hangs on another one waits for his swipe. */
   letGo(force?: Vector3): void {
     this.stop();
-    const pulled = this.pulled.splice(0);
     if (!force) return;
-    for (const villain of pulled) {
-      if (isDestroyed(villain.owner)) continue;
+    for (const villain of this.pulled.splice(0)) {
+      if (isDestroyed(villain.owner) || !villain.isHit) continue;
       if (villain.rigidBody) villain.rigidBody.kinematic = false;
       villain.ApplyImpulse(force);
     }

@@ -25,7 +25,7 @@ import { Agent } from '../person/Agent.ts';
 import { Man } from '../person/Man.ts';
 import type { NPC } from '../person/NPC.ts';
 import { Explosive } from '../prop/Explosive.ts';
-import { WAVE } from '../rules.ts';
+import { LEARNER, WAVE } from '../rules.ts';
 import { roster } from './roster.ts';
 import { Waves } from './Waves.ts';
 
@@ -36,7 +36,7 @@ beforeEach(() => {
   deal(1);
   endLife(level);
   clearStreet();
-  MainDataProxy.instance.data.level = 1;
+  MainDataProxy.instance.data.level = LEARNER.level + 1;
 });
 
 const PULL = new Vector3(0, -300, 10);

@@ -7,12 +7,12 @@ import { castRayAll } from '../../../../engine/world/rays.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
-import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
+import { timeToLearn } from '../level/learner.ts';
 import { LEARNER, WALKER } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { face } from './face.ts';
@@ -86,13 +86,10 @@ export class Man extends NPC {
 
   protected override OnClickStart(): void {
     super.OnClickStart();
-    if (MainDataProxy.instance.data.level !== LEARNER.level) {
-      if (!this.isHit) this.PlayClip(ClipName.run);
-      return;
-    }
-    this.isPatient = true;
-    this.gapes = LEARNER.seconds;
-    MesManager.once(ESceneEvent.NPC_ApplyImpulse, this, this.setOff);
+    const patience = timeToLearn(this, this.setOff);
+    this.isPatient = patience > 0;
+    if (this.isPatient) this.gapes = patience;
+    else if (!this.isHit) this.PlayClip(ClipName.run);
   }
 
   protected override Knock(flight: Vector3): void {
@@ -135,8 +132,8 @@ export class Man extends NPC {
     timers.clear(this, this.fail);
   }
 
-  /** Somebody was flung: the player has learnt how to play. */
   private setOff(): void {
+    if (!this.isPatient) return;
     this.isPatient = false;
     this.gapes = Math.min(this.gapes, EngineUtils.deltaTimeSec);
   }

@@ -19,8 +19,9 @@ export function endangersFriend(from: Vector3, to: Vector3): boolean {
   way.normalize();
   const isInWay = (thing: GameObject, deep: number) => {
     const there = flat(placeOf(thing).sub(from));
+    // Whatever stands right beside him counts, too, though he leaves it behind.
     const ahead = there.dot(way);
-    return there.cross(way).length() < deep && ahead > 0 && ahead < far + WIDE;
+    return there.cross(way).length() < deep && ahead > -WIDE && ahead < far + WIDE;
   };
   const barrels = barrelsLeft();
   return (

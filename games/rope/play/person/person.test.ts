@@ -23,7 +23,7 @@ beforeEach(() => {
   // Blasts turn people any way; here each time the same.
   deal(1);
   clearStreet();
-  MainDataProxy.instance.data.level = 1;
+  MainDataProxy.instance.data.level = LEARNER.level + 1;
 });
 
 const PULL = new Vector3(0, -300, 10);
@@ -355,7 +355,10 @@ it('gives the player who was revived a moment before the next man is there', () 
   expect(man.OnHit(hookAt(0, -1, 5))).toBe(false);
 });
 
-it('lets nobody set off in the first level before the player has flung somebody', () => {
+it.each([
+  ['flung somebody', (other: Man) => other.ApplyImpulse(PULL)],
+  ['set off a barrel', () => MesManager.event(ESceneEvent.Explode, [new Vector3(6, 0, 16), 1])],
+])('lets nobody set off in the levels that teach before the player has %s', (_, learn) => {
   MainDataProxy.instance.data.level = LEARNER.level;
   const man = putPerson('man', Man, 0, 12);
   const walked = () => {
@@ -366,7 +369,7 @@ it('lets nobody set off in the first level before the player has flung somebody'
   const other = putPerson('Ninja', Man, 6, 16);
   other.OnHit(hookAt(6, -1, 16));
   expect(walked()).toBe(0);
-  other.ApplyImpulse(PULL);
+  learn(other);
   expect(walked()).toBeCloseTo(2, 1);
 });
 

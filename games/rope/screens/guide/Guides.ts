@@ -1,9 +1,12 @@
 import type { Object3D } from 'three';
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { getScript } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { Copter } from '../../play/air/Copter.ts';
+import { Player } from '../../play/hand/Player.ts';
+import { WeaponManager } from '../../play/hook/WeaponManager.ts';
 import { GameManager } from '../../play/level/GameManager.ts';
 import { Spotlight } from './Spotlight.ts';
 import { SwipeHand } from './SwipeHand.ts';
@@ -24,6 +27,8 @@ const LESSONS: readonly Lesson[] = [
   },
 ];
 
+const isHandFull = () => getScript(Player.instance.owner, WeaponManager)?.isFull ?? false;
+
 /** The guides of one level. They end with the in-level screen, however far the player has come. */
 export class Guides {
   private light?: Node2D;
@@ -41,7 +46,7 @@ export class Guides {
     if (!lesson) return;
     MesManager.once(EUIEvent.HideGuide, this, () => this.hooked(lesson));
     const target = lesson.target();
-    if (target) this.light = screen.addChild(new Spotlight(target, lesson.target));
+    if (target) this.light = screen.addChild(new Spotlight(target, lesson.target, isHandFull));
   }
 
   end(): void {

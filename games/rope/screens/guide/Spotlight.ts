@@ -10,6 +10,7 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { middleOf } from '../../scene/middleOf.ts';
 import { pointingHand } from './pointingHand.ts';
+import { SwipeHand } from './SwipeHand.ts';
 
 const DARKNESS = { color: '#000000', alpha: 0.6 };
 /** Radius of the light when it is open: the whole picture. */
@@ -28,11 +29,17 @@ export class Spotlight extends Node2D {
   radius = open();
   private readonly darkness = new Graphics();
   private hand?: Node2D;
+  /** It has given way to the hand that swipes. */
+  private isAside = false;
 
-  /** Whoever is shown may go before the player has learnt from him: `next` names another one. */
+  /**
+   * Whoever is shown may go before the player has learnt from him: `next` names another one. While `isHandFull`,
+   * nobody can tap him: the player has caught something else, and is shown how to get rid of it.
+   */
   constructor(
     private target: Object3D,
     private readonly next: () => Object3D | undefined = () => undefined,
+    private readonly isHandFull = () => false,
   ) {
     super();
     this.touch = 'none';
@@ -49,6 +56,18 @@ export class Spotlight extends Node2D {
     screenTimers.once(WATCHES_MS, this, this.turnTo, CLOSED, CLOSES_MS);
   }
 
+  private stepAside(isAside: boolean): void {
+    this.isAside = isAside;
+    screenTimers.clearAll(this);
+    if (isAside) {
+      this.turnTo(open(), OPENS_MS);
+      new SwipeHand();
+    } else {
+      this.turnTo(CLOSED, CLOSES_MS);
+      stage.events.emit('closeHandAi_MoveDown');
+    }
+  }
+
   private turnTo(radius: number, ms: number): void {
     screenTweens.stop(this);
     screenTweens.to<Spotlight>(this, { radius }, ms);
@@ -60,13 +79,16 @@ export class Spotlight extends Node2D {
   }
 
   draw(): void {
+    if (this.isHandFull() !== this.isAside) this.stepAside(!this.isAside);
     if (isDestroyed(this.target)) this.target = this.next() ?? this.target;
     this.visible = !isDestroyed(this.target);
     if (!this.visible) return;
     const { x, y } = middleOf(this.target);
+    // The light has to lie within the darkness: one that reached over its edge would not be cut out at all.
+    const far = stage.height;
     this.darkness
       .clear()
-      .rect(0, 0, stage.width, stage.height)
+      .rect(x - far, y - RAISED - far, 2 * far, 2 * far)
       .fill({ color: DARKNESS.color, alpha: DARKNESS.alpha * this.closed })
       .circle(x, y - RAISED, this.radius)
       .cut();

@@ -40,7 +40,8 @@ function raceAll(makePlayer: () => Driver, courses = rows()): (Company & { falle
 }
 
 const wins = (races: Company[]) => races.filter(({ place }) => place === 1).length / races.length;
-const alone = (races: Company[]) => races.reduce((sum, race) => sum + race.alone, 0) / races.length;
+const mean = (races: Company[], what: 'alone' | 'ghosts') =>
+  races.reduce((sum, race) => sum + race[what], 0) / races.length;
 
 it('nobody falls or gets stuck who never steers and has no boost', () => {
   const isFault = ({ time, falls }: Run) => !time || falls.length > 0;
@@ -126,7 +127,9 @@ describe('the races', () => {
     const races = raceAll(() => makeDriver(0.5));
     expect(wins(races)).toBeGreaterThan(0.55);
     expect(wins(races)).toBeLessThan(0.8);
-    expect(alone(races)).toBeLessThan(0.25);
+    expect(mean(races, 'alone')).toBeLessThan(0.25);
+    // Rivals pass him, and hardly ever through him.
+    expect(mean(races, 'ghosts')).toBeLessThan(0.5);
     expect(races.filter(({ surprises }) => surprises > 0)).toEqual([]);
   });
 

@@ -14,13 +14,16 @@ interface Goal {
 
 /** A pad right before a wall saves the climb. */
 const BEFORE_WALL = 3;
+const PUFFS = 'CollisionSlowDownScript';
+/** Puffs lie in the middle: beside them one lands so far out. */
+const BESIDE_PUFFS = 0.85;
 /** Nobody steers before he is under way. */
 const START_LINE = 0;
 /** How hard he steers, for each unit that he is off. */
 const FIRM = 6;
 
 /**
- * Steers to strips, hoops, and pads that save a climb: to all of them with a skill of 1, to half of them
+ * Steers to strips, hoops, pads that save a climb, and past puffs: to all of them with a skill of 1, to half of them
  * with 0.5.
  */
 export function makeDriver(skill = 1): Driver {
@@ -44,10 +47,16 @@ function findGoals(): Goal[] {
   const walls = placed.filter(({ name }) => name === 'CollisionClimbScript');
   const isWorthIt = ({ name, x, z }: (typeof placed)[number]) =>
     name.startsWith('CollisionAddSpeedScript') ||
+    name === PUFFS ||
     (name.startsWith('CollisionJumpScript') &&
       x !== 0 &&
       walls.some((wall) => wall.z > z && wall.z < z + BEFORE_WALL));
-  return placed.filter(isWorthIt).sort((one, other) => one.z - other.z);
+  const goals = placed.filter(isWorthIt).sort((one, other) => one.z - other.z);
+  // He passes puffs on the side on which he is.
+  return goals.map(({ name, x, z }, at) => {
+    const side = Math.sign(goals[at - 1]?.x ?? 0) || 1;
+    return { x: name === PUFFS ? side * BESIDE_PUFFS : x, z };
+  });
 }
 
 function placeOf(node: Object3D): Goal {

@@ -33,6 +33,8 @@ export interface Company {
   decided: number;
   /** How often a rival appeared or vanished before his eyes. */
   surprises: number;
+  /** How often a rival ran right through him. */
+  ghosts: number;
 }
 
 interface Options {
@@ -51,6 +53,8 @@ const SECOND = 60;
 const FAR = 18;
 /** Nobody runs so far in a tick. */
 const LEAP = 1;
+/** Bodies that pass closer than this beside and over one another go through one another. */
+const [SLIM, LOW] = [0.25, 0.5];
 const CHEST = new Vector3(0, 0.4, 0);
 
 /**
@@ -64,7 +68,7 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
   const { player } = Global;
   const runners = [player, ...Global.playerEnemyList];
   const runs = runners.map((): Run => ({ time: undefined, falls: [], boost: 0 }));
-  const company: Company = { place: 0, alone: 0, passed: [], decided: 1, surprises: 0 };
+  const company: Company = { place: 0, alone: 0, passed: [], decided: 1, surprises: 0, ghosts: 0 };
   let [alone, ahead] = [0, rivalsAhead()];
   const victory = player.finish.victory;
   // It would stop the others.
@@ -76,6 +80,7 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
     const before = Global.playerEnemyList.map((rival) => ({
       z: rival.owner.position.z,
       seen: isSeen(rival),
+      ahead: bodyAhead(rival).z,
     }));
     clock.step();
     runners.forEach((runner, at) => {
@@ -93,6 +98,10 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
       (rival, at) =>
         Math.abs(rival.owner.position.z - before[at]!.z) > LEAP && (before[at]!.seen || isSeen(rival)),
     ).length;
+    company.ghosts += Global.playerEnemyList.filter((rival, at) => {
+      const { x, y, z } = bodyAhead(rival);
+      return Math.abs(x) < SLIM && Math.abs(y) < LOW && z > 0 !== before[at]!.ahead > 0;
+    }).length;
     const now = rivalsAhead();
     if (now < ahead) company.passed.push(Math.round(tick / SECOND));
     if (now > 0) company.decided = race.way;
@@ -102,6 +111,12 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
   }
   player.finish.victory = victory;
   return { runs, company };
+}
+
+/** Where a rival's body is, seen from the player. */
+function bodyAhead({ owner, body }: Player): Vector3 {
+  const at = owner.position.clone().sub(Global.player.owner.position);
+  return body.model ? at.add(body.model.position) : at;
 }
 
 function rivalsAhead(): number {

@@ -16,7 +16,7 @@ import { WIDTH } from './sizes.ts';
 // What stands on the course, each with the volume that makes it work. Boosts are speeds in units per tick.
 
 /** What a strip adds to a runner's speed. */
-const STRIP = 0.011;
+const STRIP = 0.0102;
 
 interface Strip {
   x?: number;
@@ -27,13 +27,13 @@ interface Strip {
   by?: number;
 }
 
-/** How wide a strip is to runners: they have to step on it, not beside it. */
-const TREAD = 0.1;
+/** A volume notices runners so far before their feet come into it. */
+const BODY = 0.15;
 
-/** A strip that makes faster. */
-export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.62, long = 1.2, by = STRIP }: Strip): void {
+/** A strip that makes faster whoever has his feet on it. */
+export function boost(piece: Piece, { x = 0, z, y = 0, width = 0.5, long = 1.2, by = STRIP }: Strip): void {
   piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawBoost(piece.shape, width, long));
-  piece.volume(`CollisionAddSpeedScript_${by}`, [TREAD, 0.3, long - 0.9], [x, y + 0.15, z]);
+  piece.volume(`CollisionAddSpeedScript_${by}`, [width - 2 * BODY, 0.3, long - 2 * BODY], [x, y + 0.15, z]);
 }
 
 interface Pad {
@@ -47,13 +47,19 @@ interface Pad {
   by?: number;
 }
 
-const pads = new Map<number, Mesh>();
+/** Half of what fits between the kerbs, and so is as wide as runners can go. */
+const ACROSS = 1.2;
+/** How long a pad is that throws everybody. He is thrown as soon as his feet are on its ring. */
+const SHORT = { long: 1.15, ring: 0.1 };
+
+const pads = new Map<string, Mesh>();
 
 /** All pads of a size show the same geometry. */
-function padOf(size: number): Mesh {
+function padOf(across: number, along = across): Mesh {
+  const size = `${across} ${along}`;
   if (!pads.has(size)) {
     const shape = new CourseShape();
-    drawJumpPad(shape, size);
+    drawJumpPad(shape, across, along);
     pads.set(size, meshOf('pad', shape));
   }
   return pads.get(size)!.clone();
@@ -63,15 +69,16 @@ function padOf(size: number): Mesh {
 export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, by = 0 }: Pad): void {
   const half = PAD_RADIUS * size;
   const name = `CollisionJumpScript_${by}_${up}`;
-  const pad = padOf(size);
   if (size < 1) {
+    const pad = padOf(half);
     pad.position.y = -0.15;
     piece.volume(name, [half * 1.7, 0.3, half], [x, y + 0.15, z], pad);
     return;
   }
-  // Nobody runs past a large one. It throws from its middle on: so a low throw is enough for what lies behind it.
+  // Nobody runs past a large one. It lies close before what it throws over: so a low throw is enough.
+  const pad = padOf(ACROSS, SHORT.long / 2);
   const deep = half / 2;
-  pad.position.set(0, -0.15, -deep / 2);
+  pad.position.set(0, -0.15, (SHORT.long - deep) / 2 - BODY - SHORT.ring);
   piece.volume(name, [WIDTH, 0.3, deep], [x, y + 0.15, z + deep / 2], pad);
 }
 
@@ -83,10 +90,11 @@ interface Raft {
 /** A pad on a pillar of its own in the sea. Whoever falls onto it is thrown twice as high. */
 export function raft(piece: Piece, { z, up }: Raft): void {
   drawPillar(piece.shape, 0, z, -0.1);
-  const pad = padOf(1);
-  pad.position.y = -0.35;
+  const pad = padOf(ACROSS, PAD_RADIUS);
+  pad.position.y = -0.15;
   piece.solid([WIDTH, 0.3, PAD_RADIUS * 2], [0, -0.15, z]);
-  piece.volume(`CollisionJumpScript_0_${up}`, [WIDTH, 0.7, PAD_RADIUS * 2], [0, 0.35, z], pad);
+  // So low that whoever hops onto it comes down by then: he isn't thrown while he still rises.
+  piece.volume(`CollisionJumpScript_0_${up}`, [WIDTH, 0.3, 2 * (PAD_RADIUS - BODY)], [0, 0.15, z], pad);
 }
 
 interface Climb {
@@ -158,8 +166,11 @@ export function slide(piece: Piece, plan: SlidePlan, by = 0.01): void {
     );
   }
   const [top, foot] = [Math.max(plan.top, plan.foot), Math.min(plan.top, plan.foot)];
-  const size: Triple = [WIDTH, top - foot + 1, to - from - 0.6];
-  piece.volume(`CollisionSlideScript_${by}`, size, [0, (top + foot) / 2 + 0.4, (from + to) / 2]);
+  const [high, middle] = [(top + foot) / 2, (from + to) / 2];
+  // Also the slide is ground: nobody jumps off the floor before it, as he would off an edge.
+  piece.volume('CollisionTouchdownScript', [WIDTH, top - foot + 0.4, to - from], [0, high + 0.2, middle]);
+  const size: Triple = [WIDTH, top - foot + 1, to - from - 0.3];
+  piece.volume(`CollisionSlideScript_${by}`, size, [0, high + 0.4, middle - 0.15]);
 }
 
 /** A soft block that runners turn over in the air. */
@@ -167,7 +178,7 @@ export function hurdle(piece: Piece, plan: HurdlePlan, by = 0.004): void {
   const { x, z, width, high, deep } = plan;
   drawHurdle(piece.shape, plan);
   piece.solid([width, high, deep], [x, high / 2, z + deep / 2]);
-  piece.volume(`CollisionFlipScript_${by}`, [width, 0.3, 0.5], [x, 0.15, z - 0.45]);
+  piece.volume(`CollisionFlipScript_${by}`, [width, 0.3, 0.4], [x, 0.15, z - 0.45]);
 }
 
 interface Hoop {
@@ -193,10 +204,13 @@ interface Cushion {
   long: number;
 }
 
-/** Puffs that take the boost of whoever falls into them. Those who run through keep theirs. */
+/**
+ * Puffs that take the boost of whoever falls into them. Those who run through keep theirs. They have to notice him
+ * before the floor does, on which he no longer falls.
+ */
 export function cushion(piece: Piece, { x, z, y = 0, width, long }: Cushion): void {
   piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawCushion(piece.shape, width, long));
-  piece.volume('CollisionSlowDownScript', [width - 0.2, 0.2, long - 0.2], [x, y + 0.3, z]);
+  piece.volume('CollisionSlowDownScript', [width - 0.2, 0.2, long - 0.2], [x, y + 0.4, z]);
 }
 
 interface Block {

@@ -17,6 +17,8 @@ interface Rivals {
 /** Nobody comes again. */
 const NOBODY: Triple[] = [[0, 0, 80]];
 
+/** Just inside the strips: whoever runs here takes none. */
+const INSIDE = 0.52;
 /** Where one stands beside two others. */
 const SHOULDER = 0.8;
 
@@ -61,32 +63,32 @@ export const RIVALS = {
       [-SHOULDER, 0, 19.6],
     ],
     again: [
-      [0.62, 0, 79.2],
-      [-0.62, 0, 81.5],
+      [INSIDE, 0, 79.2],
+      [-INSIDE, 0, 81.5],
     ],
   },
   /** Two come again close to one another: a duel that lasts, and is over before the finish is in sight. */
   Duel: {
     ahead: [
-      [0.62, 0, -0.4],
-      [-0.62, 0, 19.6],
-      [0.62, 0, 39.6],
+      [INSIDE, 0, -0.4],
+      [-INSIDE, 0, 19.6],
+      [INSIDE, 0, 39.6],
     ],
     again: [
-      [0.62, 0, 79.2],
-      [-0.62, 0, 81.5],
+      [INSIDE, 0, 79.2],
+      [-INSIDE, 0, 81.5],
     ],
   },
   /** The last is caught right before the line. */
   Finish: {
     ahead: [
-      [0.62, 0, -0.4],
-      [-0.62, 0, 19.6],
-      [0.62, 0, 39.6],
+      [INSIDE, 0, -0.4],
+      [-INSIDE, 0, 19.6],
+      [INSIDE, 0, 39.6],
     ],
     again: [
-      [0.62, 0, 82.8],
-      [-0.62, 0, 98.4],
+      [INSIDE, 0, 82.8],
+      [-INSIDE, 0, 98.4],
     ],
   },
 } satisfies Record<string, Rivals>;

@@ -13,4 +13,4 @@ export const SKY = 24;
  * How far from the middle most strips lie: between those who run along the edge and those who never steer. Who
  * swings from side to side without looking misses them.
  */
-export const OUT = 0.845;
+export const OUT = 0.8;

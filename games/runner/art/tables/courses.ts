@@ -100,7 +100,7 @@ const DAILY = [
   // Leaves on a pond.
   course('Finish', 'Lilies', 'Bounce', 'Lilies', 'Leap', 'Lilies', 'Weave', 'Lilies'),
   // The high road at night.
-  course('Pack', 'Gallery', 'Tower', 'Gallery', 'Stairs', 'Gallery', 'Climb', 'Gallery'),
+  course('Duel', 'Gallery', 'Tower', 'Gallery', 'Stairs', 'Gallery', 'Climb', 'Gallery'),
   // The great round.
   course('Finish', 'Beams', 'Leap', 'WallLeft', 'Blocks', 'Gallery', 'Cushions', 'Climb'),
 ] as const satisfies { length: typeof CHALLENGES };

@@ -145,7 +145,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   /** Starts another daily race for a video ("zailaiyici": once more). */
   zailaiyici(): void {
     // Nobody watches a video for a race that can't begin yet.
-    if (!this.mayRaceDaily()) return;
+    if (!this.mayStart(this.zailaiyici) || !race.isDaily) return;
     this.watchVideo(() => this.mayRaceDaily() && this.zailaiyiciReal());
   }
 
@@ -168,6 +168,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
     for (const name of ['StartGame', 'ReStartGame'] as const) this._view.transition(name).finish();
     this._view.transition('GameMode2').play();
     GameController.instance.specialLevel();
+    // On a slow network the course comes later; who taps to start meanwhile is remembered.
+    this.chooseStart();
   }
 
   /** Goes back to the classic race ("jingdian": classic). */
@@ -230,6 +232,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   Btn_Stop_yes(): void {
     if (!this.part('Panel_stop').visible) return;
     this.Btn_Stop_no();
+    GameController.instance.payLeaver();
     Global.clearSpeedUpProp();
     this.isOpen = false;
     TouchController.instance.Deactivate();

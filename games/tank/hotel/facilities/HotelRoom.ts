@@ -33,7 +33,7 @@ const BEST = 3;
 /** The look that brings something on top. */
 const BONUS_STYLE = 2;
 /** How near one has to be to a thing to clean it. */
-const REACH = 0.8;
+export const REACH = 0.8;
 
 /** A room: guests sleep in it and leave it untidy; then it has to be cleaned. */
 export class HotelRoom extends Facility implements RoomRole {

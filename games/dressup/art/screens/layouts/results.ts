@@ -14,6 +14,7 @@ import { endWheelBoard } from '../../../../../tools/art/kit/wheel.ts';
 import { MYSTERY_LEVELS } from '../../../save/pay.ts';
 import { goldCounter } from './counter.ts';
 import { icon } from './offers.ts';
+import { purpose } from './run.ts';
 
 const heading = (
   name: string,
@@ -50,6 +51,7 @@ export const Result: PanelLayout = screen(
   [
     picture('dusk', full, { name: 'cover', touch: 'solid' }),
     goldCounter(60),
+    { ...purpose, ...top(20, 170, 164, 214) },
     heading('won', '搭配成功', ['pink', 'yellow', 'green', 'blue'], award(93, 130, '+300')),
     heading('lost', '差一点点', ['blue', 'pink', 'yellow', 'green']),
     endWheelBoard(bottom(30, 540, 660, 622), '只领一份', [

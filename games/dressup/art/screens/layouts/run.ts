@@ -61,7 +61,7 @@ const steps: Layout = {
 };
 
 /** The look that is asked for. */
-const purpose: Layout = {
+export const purpose: Layout = {
   is: 'node',
   name: 'spPurpose',
   ...top(20, 20, 164, 214),

@@ -13,7 +13,8 @@ const TABS = [
   ['kind-spray', '颜色'],
   ['kind-pattern', '花纹'],
 ] as const;
-const ITEM = { width: 216, height: 240, across: 228, down: 254 };
+/** Three rows and a piece of the fourth fit on the shortest phones: whoever can scroll sees that there is more. */
+const ITEM = { width: 216, height: 224, across: 228, down: 236 };
 const PAPER = '#FFF6EC';
 
 /** The chosen tab goes over into the paper below it. */
@@ -37,9 +38,9 @@ const item = (at: number): Layout => {
     ...top(24 + (at % 3) * across, 18 + Math.floor(at / 3) * down, width, height),
     children: [
       picture('item', top(0, 0, width, height), { name: 'imgBg' }),
-      icon('imgIcon', top(18, 22, 180, 132)),
-      text('', 25, top(8, 150, 200, 36), { name: 'txtLevel', face: 'title' }),
-      text('', 29, top(8, 187, 200, 38), { name: 'txtDesc', face: 'title', color: '#FFFFFF' }),
+      icon('imgIcon', top(18, 12, 180, 132)),
+      text('', 25, top(8, 138, 200, 36), { name: 'txtLevel', face: 'title' }),
+      text('', 29, top(8, 173, 200, 38), { name: 'txtDesc', face: 'title', color: '#FFFFFF' }),
     ],
   };
 };

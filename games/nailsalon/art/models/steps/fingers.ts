@@ -14,6 +14,8 @@ import { FINGERS, nailMesh, onNail } from './onNail.ts';
 
 /** The game's pen paints so far from its node. */
 const PEN_TIP: Triple = [0.02, PLACE.y + 0.02 * PLACE.width, 0.07];
+/** Where it waits: its tip just before the nail's root, on which nothing is hidden. */
+const PEN_START: Triple = [0.06, 0, 0.376];
 /** The spray bottle begins here; the game counts its way from this place. */
 const SPRAY_START = 0.2817621;
 /** How far ahead of its node the colour is then. */
@@ -39,7 +41,7 @@ export function make(): Prefab {
 function makePen(): Object3D {
   const pen = hold(toolMesh('Pen001', drawPen, { size: 0.74 }), 42, 48);
   pen.position.set(...PEN_TIP);
-  return withExtras(node('Pen', [0.05, 0, 0.3], pen), {
+  return withExtras(node('Pen', PEN_START, pen), {
     off: true,
     animator: {
       first: 'In',

@@ -65,20 +65,24 @@ const wish: Layout = {
     picture('', top(30, 36, 104, 150), { name: 'taskImg' }),
     picture('wish-tag', top(16, 186, 132, 50)),
     picture('state2', top(-18, 140, 72, 77), { name: 'met', origin: 'middle', visible: false }),
+    picture('missed', top(-18, 140, 72, 77), { name: 'missed', origin: 'middle', visible: false }),
   ],
   transitions: [
     { name: 'ani3', steps: [{ ms: 320, from: { scale: 0 }, to: { scale: 1 }, ease: 'backOut' }] },
     { name: 'met', steps: [{ on: 'met', ms: 320, from: { scale: 0 }, to: { scale: 1 }, ease: 'backOut' }] },
     {
       name: 'missed',
-      steps: [8, -8, 5].map((angle, nth) => ({
-        at: nth * 160,
-        ms: 160,
-        swings: 1,
-        ease: 'sineInOut' as const,
-        from: { angle: 0 },
-        to: { angle },
-      })),
+      steps: [
+        { on: 'missed', ms: 320, from: { scale: 0 }, to: { scale: 1 }, ease: 'backOut' },
+        ...[8, -8, 5].map((angle, nth) => ({
+          at: nth * 160,
+          ms: 160,
+          swings: 1,
+          ease: 'sineInOut' as const,
+          from: { angle: 0 },
+          to: { angle },
+        })),
+      ],
     },
   ],
 };
@@ -181,7 +185,11 @@ export const MainLayer: PanelLayout = screen('MainLayer', 'script/core/MainLayer
     ...top(156, 84, 408, 58),
     touch: 'none',
     children: [0, 1, 2, 3].map((at) =>
-      picture('state1', top(87 + at * 60, 0, 54, 58), { name: `img${at + 1}` }),
+      picture('state1', top(87 + at * 60, 0, 54, 58), {
+        name: `img${at + 1}`,
+        // Lies over the tick of a step that was done otherwise than she wished.
+        children: [picture('missed', top(0, 0, 54, 58), { name: 'missed', visible: false })],
+      }),
     ),
   },
   wish,

@@ -14,7 +14,25 @@ import {
 import { sunburst } from '../../../../../tools/art/kit/sunburst.ts';
 import { goldCounter } from './goldCounter.ts';
 
+/** One for the polish, and one for each finger. */
+const MOST_WISHES = [0, 1, 2, 3, 4, 5];
+const WISH = { width: 66, height: 115, apart: 66 };
+
 const BLOCKS = [0, 1, 2, 3].map((at) => `board/title/block${at}`);
+
+/** A wish left of the coins, the last one next to them: its nail, and whether she got it. */
+const wish = (at: number): Layout => ({
+  is: 'node',
+  name: `wish${at}`,
+  ...top(250 - (at + 1) * WISH.apart, 0, WISH.width, WISH.height),
+  visible: false,
+  children: [
+    picture('slot', top(0, 0, WISH.width, WISH.height)),
+    picture('', top(7, 5, 52, 99), { name: 'nail' }),
+    picture('state2', top(30, 74, 42, 45), { name: 'met', visible: false }),
+    picture('missed', top(30, 74, 42, 45), { name: 'missed', visible: false }),
+  ],
+});
 
 /** What the finished hand has earned. It rises when the hand has been seen, which stays in view above it. */
 const earned: Layout = {
@@ -31,10 +49,18 @@ const earned: Layout = {
       children: [
         picture('panel-board', top(40, 790, 640, 376), { touch: 'solid' }),
         blocks('title', '大功告成', 112, top(0, 738, 720, 124), ['pink', 'yellow', 'green', 'blue']),
-        picture('coin', top(252, 880, 72, 72), { name: 'bjjlsp' }),
-        golden('scoreTxt', '0', 72, top(330, 872, 166, 88)),
-        videoButton('adGetBtn', top(88, 974, 318, 126), '领三倍', 52),
-        wordButton('getBtn', 'play', top(418, 974, 214, 126), '领取', 52),
+        {
+          is: 'node',
+          name: 'sum',
+          ...top(0, 864, 720, WISH.height),
+          children: [
+            ...MOST_WISHES.map(wish),
+            picture('coin', top(262, 22, 72, 72), { name: 'bjjlsp' }),
+            golden('scoreTxt', '0', 72, top(336, 14, 140, 88)),
+          ],
+        },
+        videoButton('adGetBtn', top(88, 992, 318, 126), '领三倍', 52),
+        wordButton('getBtn', 'play', top(418, 992, 214, 126), '领取', 52),
       ],
     },
   ],

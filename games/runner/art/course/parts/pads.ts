@@ -12,9 +12,11 @@ const STRIPES = 12;
 /** How large a pad to jump from is, over its ring. */
 export const PAD_RADIUS = 0.92;
 
-/** A round pad to jump from, with its middle at the origin. `size` 1 is nearly as wide as the course. */
-export function drawJumpPad(shape: Shape, size = 1): void {
-  shape.at([0, 0, 0], [0, 0, 0], [size, Math.sqrt(size), size], () => {
+/** A pad to jump from, with its middle at the origin: half as wide as `across`, half as long as `along`. */
+export function drawJumpPad(shape: Shape, across: number, along: number): void {
+  const size = Math.min(across, along) / PAD_RADIUS;
+  const high = Math.sqrt(size);
+  shape.at([0, 0, 0], [0, 0, 0], [across / PAD_RADIUS, high, along / PAD_RADIUS], () => {
     slab(shape, circle(PAD_RADIUS, 26), [
       [0, 0, shade(BLUE, 0.55)],
       [0, 0.1, shade(BLUE, 0.68)],
@@ -38,6 +40,8 @@ export function drawJumpPad(shape: Shape, size = 1): void {
       ],
       { seg: 22 },
     );
+  });
+  shape.at([0, 0, 0], [0, 0, 0], [size, high, size], () => {
     for (const nth of [0, 1])
       shape.at([0, 0.21 - nth * 0.012, -0.12 + nth * 0.26], [0, 0, 0], 1, () =>
         slab(shape, rounded(chevron(0.5, 0.34, 0.16), 0.03, 2), [

@@ -25,9 +25,9 @@ export function blocks(piece: Piece): void {
   block(piece, { x: 0.44, z: 4.6, width });
   block(piece, { x: -0.44, z: 9.6, width });
   block(piece, { x: 0.44, z: 14.6, width });
-  boost(piece, { x: -0.86, z: 5.2, width: 0.6 });
-  boost(piece, { x: 0.86, z: 10.2, width: 0.6 });
-  boost(piece, { x: -0.86, z: 15.2, width: 0.6 });
+  boost(piece, { x: -OUT, z: 5.2 });
+  boost(piece, { x: OUT, z: 10.2 });
+  boost(piece, { x: -OUT, z: 15.2 });
 }
 
 /** Rising platforms like stairs, and a long slide down. */

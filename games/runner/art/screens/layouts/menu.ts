@@ -97,7 +97,9 @@ const board: Layout = {
         title('0.00%', 26, top(18, 0, 150, 42), 'play', { name: 'n4', align: 'left' }),
       ],
     },
-    ...DAILY_PRIZES.map(({ gold }, nth) => prizeGold(`get${nth + 1}`, [315, 425, 521][nth]!, `+${gold}`)),
+    ...DAILY_PRIZES.map(({ nth, gold }) =>
+      prizeGold(`get${nth}`, { 1: 315, 2: 425, 3: 521 }[nth], `+${gold}`),
+    ),
   ],
 };
 

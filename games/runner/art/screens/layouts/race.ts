@@ -1,15 +1,6 @@
 import { shownOn } from '../../../../../engine/flat/compose.ts';
 import type { Layout, StepLayout, TransitionLayout } from '../../../../../engine/flat/description.ts';
-import {
-  aboveBanner,
-  bottom,
-  full,
-  key,
-  picture,
-  text,
-  title,
-  top,
-} from '../../../../../tools/art/kit/parts.ts';
+import { aboveBanner, full, key, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { SPEED_UP_PROP } from '../../../runner/speeds.ts';
 
 // What is seen while the race runs.
@@ -130,7 +121,14 @@ export const raceDisplay: Layout = {
     },
   ],
   children: [
-    { is: 'node', name: 'touch_left', touch: 'solid', ...bottom(0, 216, 750, 1118) },
+    // From the batteries down: whoever taps them twice means what they say.
+    {
+      is: 'node',
+      name: 'touch_left',
+      touch: 'solid',
+      ...top(0, 124, 750, 1210),
+      stretch: { left: 0, right: 0, top: 124, bottom: 0 },
+    },
     picture('stick-ring', aboveBanner(280, 8, 190, 190), { name: 'center_left' }),
     {
       is: 'button',

@@ -123,9 +123,8 @@ const signs: [what: string, at: Spot][] = [
       [`improve ${id}`, upgrade],
     ]),
     [`build ${toilet.id}`, toilet.build],
-    [`build ${post.id}`, post.build],
+    [`hire at ${post.id}`, post.hire],
     [`improve ${post.id}`, post.upgrade],
-    [`hire at ${post.id}`, post.employ],
   ]),
 ];
 

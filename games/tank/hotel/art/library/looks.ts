@@ -3,9 +3,9 @@ import { node, withExtras } from '../../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { drawRug } from '../house/flat.ts';
 import { block, type Draw, Model, once } from '../Model.ts';
-import { BED, CORNER, type Prop, type PropName, type Room, room, sideOf } from '../plan/rooms.ts';
+import { BED, type Prop, type PropName, type Room, room, sideOf } from '../plan/rooms.ts';
 import { drawBed } from '../rooms/beds.ts';
-import { CORNERS, ON_WALL } from '../rooms/decor.ts';
+import { drawCorner, ON_WALL } from '../rooms/decor.ts';
 import { LOOK_NAMES, LOOKS, type LookName } from '../rooms/looks.ts';
 import { drawBasket, drawTable } from '../rooms/things.ts';
 import { makeBar } from '../scene/bar.ts';
@@ -58,7 +58,7 @@ function makeProp(look: LookName, { name, at, check, path }: Prop): Object3D {
 
 /** Whatever stands in a room of that look. Its middle is the origin. */
 function makeLook(look: LookName, door: Room['door']): Object3D {
-  const { props } = room('', [0, 0], door);
+  const { corner, props } = room('', [0, 0], door);
   const side = sideOf({ door });
   const decor = once(
     'decor',
@@ -66,8 +66,8 @@ function makeLook(look: LookName, door: Room['door']): Object3D {
       const { rug, level } = LOOKS[look];
       drawRug(shape, [0.45 * side, 0.55], 0.78, rug);
       if (level === 1) return;
-      const better = look as keyof typeof CORNERS;
-      shape.at([CORNER[0] * side, 0, CORNER[1]], [0, 0, 0], 1, () => CORNERS[better](shape));
+      const better = look as keyof typeof ON_WALL;
+      drawCorner(shape, better, corner);
       shape.at([0, 0, -2.05], [0, 0, 0], [side, 1, 1], () => ON_WALL[better](shape));
     },
     { detail },

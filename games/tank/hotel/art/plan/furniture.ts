@@ -1,5 +1,5 @@
 import { DECOR, DESK, STORE, TRASH } from './lobby.ts';
-import { BED, CORNER, type Room, sideOf } from './rooms.ts';
+import { BED, CELL, type Room, sideOf } from './rooms.ts';
 import type { Area } from './Spot.ts';
 import type { Toilet } from './toilets.ts';
 
@@ -19,15 +19,22 @@ export const LOBBY_FURNITURE: Furniture[] = [
   ...DECOR.hedges.map((hedge): Furniture => ['hedge', hedge]),
 ];
 
+/** Bed, basket and table stand in a row before the back wall. Nobody gets in between them, or behind them. */
 export function roomFurniture(room: Room): Furniture[] {
   const side = sideOf(room);
   const [x, z] = room.middle;
-  const [basket, table] = room.props;
+  const wall = CELL / 2;
+  const row = (from: number, to: number, front: number): Area => [
+    x + (side * (from + to)) / 2,
+    z + (front - wall) / 2,
+    to - from,
+    front + wall,
+  ];
   return [
-    ['corner', [x + CORNER[0] * side, z + CORNER[1], 0.5, 0.5]],
-    ['bed', [x + BED.at[0] * side, z + BED.at[1], BED.wide, BED.deep]],
-    ['basket', [...basket!.at, 0.5, 0.5]],
-    ['table', [...table!.at, 1, 0.9]],
+    ['corner', [...room.corner, 0.5, 0.5]],
+    ['bed', row(-wall, BED.at[0] + BED.wide / 2, BED.at[1] + BED.deep / 2 + 0.2)],
+    ['basket', row(-0.7, 1.2, -1.02)],
+    ['table', row(0.78, wall, -0.93)],
   ];
 }
 

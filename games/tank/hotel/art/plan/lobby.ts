@@ -87,7 +87,8 @@ export const VIP = {
   toWings: [0.3, -1.7] as Spot,
   back: [1.1, 5.6] as Spot,
   outPath: [[1.6, 11]] as Spot[],
-  marker: [5.3, 4.3] as Spot,
+  /** Where he waits: whoever comes to him is asked. */
+  marker: [4.1, 3.4] as Spot,
 };
 
 /** Pads with rides, and money that a video gives. */

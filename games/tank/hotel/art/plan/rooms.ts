@@ -28,19 +28,26 @@ export interface Room {
   out: Spot;
   build: Spot;
   upgrade: Spot;
+  /** A tall toy stands there in better rooms. */
+  corner: Spot;
   props: Prop[];
 }
 
 type Module = Omit<Room, 'id' | 'middle' | 'door'>;
 
 export const BED = { at: [-0.95, -1] as Spot, wide: 1.34, deep: 1.9 };
-/** A tall toy stands there in better rooms. */
-export const CORNER: Spot = [1.7, 1.72];
 
-const props = (toBasket: Spot[]): Prop[] => [
-  { name: 'basket', at: [0.32, -1.66], check: [0.36, -0.72], path: toBasket },
-  { name: 'table', at: [1.28, -1.38], check: [1.15, -0.35], path: [] },
-  { name: 'bed', at: BED.at, check: [-0.95, 0.7], path: [] },
+/**
+ * From where to where along their wall doors are open, seen from a room's middle: from all that has to be cleaned
+ * one walks straight out. They reach so far into a corner that nobody who slides along the wall is caught in it.
+ */
+export const DOORS = { side: [-0.65, 1.75], front: [-1.85, 0.7] } as const;
+
+/** Whoever touches a thing has to be within reach of where one stands to clean it. So beds are cleaned from a corner. */
+const props = (toBasket: Spot[], atBed: Spot, toBed: Spot[] = []): Prop[] => [
+  { name: 'basket', at: [0.32, -1.42], check: [0.36, -0.62], path: toBasket },
+  { name: 'table', at: [1.28, -1.38], check: [0.95, -0.45], path: [] },
+  { name: 'bed', at: BED.at, check: atBed, path: toBed },
 ];
 
 const SIDE: Module = {
@@ -49,7 +56,8 @@ const SIDE: Module = {
   out: [3.35, 0.85],
   build: [3.1, 0.6],
   upgrade: [3.1, -1.3],
-  props: props([[1.4, 0.6]]),
+  corner: [-1.7, 1.72],
+  props: props([[1.4, 0.6]], [0.05, 0.05]),
 };
 const FRONT: Module = {
   gate: [-0.95, 3.1],
@@ -57,10 +65,15 @@ const FRONT: Module = {
   out: [-0.7, 3.4],
   build: [-0.95, 3.1],
   upgrade: [0.95, 3.1],
-  props: props([
-    [-0.95, 0.95],
-    [0.6, 0.5],
-  ]),
+  corner: [1.7, 1.72],
+  props: props(
+    [
+      [-0.95, 0.95],
+      [0.6, 0.5],
+    ],
+    [-0.55, 0.5],
+    [[0.25, 0.5]],
+  ),
 };
 
 /** 1, or −1 where everything is mirrored. */
@@ -69,7 +82,7 @@ export const sideOf = ({ door }: Pick<Room, 'door'>): 1 | -1 => (door === 'left'
 export function room(id: string, middle: Spot, door: Room['door']): Room {
   const side = sideOf({ door });
   const at = ([x, z]: Spot) => plus(middle, [x * side, z]);
-  const { gate, bed, out, build, upgrade, props } = door === 'front' ? FRONT : SIDE;
+  const { gate, bed, out, build, upgrade, corner, props } = door === 'front' ? FRONT : SIDE;
   return {
     id,
     middle,
@@ -79,6 +92,7 @@ export function room(id: string, middle: Spot, door: Room['door']): Room {
     out: at(out),
     build: at(build),
     upgrade: at(upgrade),
+    corner: at(corner),
     props: props.map((prop) => ({
       ...prop,
       at: at(prop.at),

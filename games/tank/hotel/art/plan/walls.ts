@@ -1,5 +1,5 @@
 import { FRONT } from './lobby.ts';
-import { CELL } from './rooms.ts';
+import { CELL, DOORS } from './rooms.ts';
 import type { Line } from './Spot.ts';
 import { CUBICLE } from './toilets.ts';
 import { GALLERY, HALL, HOUSE, WINGS } from './wings.ts';
@@ -36,6 +36,14 @@ const LOBBY: Wall[] = [
   across('house', 12.5, 7.4, 11.8),
 ];
 
+const half = CELL / 2;
+
+/** What is left of a room's wall beside its door. `middle` is that of the room, along the wall. */
+const besideDoor = (middle: number, [from, to]: readonly [number, number]): [from: number, to: number][] => [
+  [middle - half, middle + from],
+  [middle + to, middle + half],
+];
+
 /** Both sides of a corridor, broken at doors and openings. */
 const corridors = WINGS.slice(0, 2).flatMap(({ id, from, to, rooms, toilet }) => {
   const middle = from - CELL;
@@ -43,10 +51,8 @@ const corridors = WINGS.slice(0, 2).flatMap(({ id, from, to, rooms, toilet }) =>
   return ([-1, 1] as const).flatMap((side) => {
     const near = (side < 0 ? rooms[0]! : rooms[2]!).id;
     const far = side < 0 ? rooms[1]!.id : toilet.id;
-    const doors =
-      side > 0
-        ? [along(far, HALL, back, middle - 2.96)]
-        : [along(far, -HALL, back, middle - 2.4), along(far, -HALL, middle - 0.6, middle)];
+    const room = (id: string, end: number) =>
+      besideDoor(end - half, DOORS.side).map((part) => along(id, side * HALL, ...part));
     return [
       along(near, side * HOUSE, from, middle),
       along(far, side * HOUSE, middle, back),
@@ -54,15 +60,13 @@ const corridors = WINGS.slice(0, 2).flatMap(({ id, from, to, rooms, toilet }) =>
       across(`${near} ${far}`, middle, side * HALL, side * HOUSE),
       across(`${far} ${id}`, back, side * HALL, side * HOUSE),
       across(id, to, side * HALL, side * HOUSE),
-      along(near, side * HALL, from - 4.4, from - 2.4),
-      along(near, side * HALL, from - 0.6, from),
-      ...doors,
+      ...room(near, from),
+      ...(side > 0 ? [along(far, HALL, back, middle - 2.96)] : room(far, middle)),
     ];
   });
 });
 
 const { front, middle, back, left, right, rooms } = GALLERY;
-const half = CELL / 2;
 const hall: Wall[] = [
   across('zone3', front, left, -HOUSE),
   across('zone3', front, HOUSE, right),
@@ -72,8 +76,7 @@ const hall: Wall[] = [
   across('zone3', back, 3 * half, right),
   along('zone3toilet1', 3 * half, back, middle - 0.76),
   ...WINGS[2]!.rooms.flatMap(({ id, middle: [x] }) => [
-    across(id, back, x - half, x - 1.85),
-    across(id, back, x - 0.05, x + half),
+    ...besideDoor(x, DOORS.front).map((part) => across(id, back, ...part)),
     across(id, rooms - half, x - half, x + half),
   ]),
   along('zone3room2', -3 * half, back, rooms - half),

@@ -4,14 +4,14 @@ import { AT_HALLS_END, BESIDE_CORRIDOR, type Toilet, toilet } from './toilets.ts
 
 // The wings lie one behind the other. The first two are corridors with rooms on both sides, the third is a hall.
 
-/** Where cleaners wait, and what is offered there. */
+/** Where cleaners wait, and what is offered there. Walls hide the floor behind them: no sign lies there. */
 export interface Post {
   id: string;
   middle: Spot;
   stand: Spot[];
-  build: Spot;
+  /** The first cleaner is hired there, and the others, who are offered later. */
+  hire: Spot;
   upgrade: Spot;
-  employ: Spot;
 }
 
 export interface Wing {
@@ -50,9 +50,8 @@ function corridor(number: 1 | 2, from: number): Wing {
       id: `${id}cleaner1`,
       middle: plus([-4.3, end], [0, 0]),
       stand: row([-1.35, end + 0.7], [0, -0.7], 3),
-      build: plus([-2.95, end], [0, 0.3]),
-      upgrade: plus([-4.3, end], [0, 0.3]),
-      employ: plus([-5.65, end], [0, 0.3]),
+      hire: plus([1.25, end], [0, 0.9]),
+      upgrade: plus([1.25, end], [0, -0.42]),
     },
   };
 }
@@ -78,12 +77,11 @@ const gallery: Wing = {
     id: 'zone3cleaner1',
     middle: [-8.1, GALLERY.middle],
     stand: row([-5.9, GALLERY.middle + 0.8], [0, -0.8], 3),
-    build: [-7.6, -25.45],
+    hire: [-7.6, -28.15],
     upgrade: [-7.6, GALLERY.middle],
-    employ: [-7.6, -28.15],
   },
 };
 
 export const WINGS: Wing[] = [corridor(1, -2.8), corridor(2, -13.8), gallery];
 /** Where a wing is bought that isn't there yet. */
-export const WING_SIGNS: Record<string, Spot> = { zone2: [0.3, -12.6], zone3: [0.3, -23.6] };
+export const WING_SIGNS: Record<string, Spot> = { zone2: [-0.05, -12.6], zone3: [-0.05, -23.6] };

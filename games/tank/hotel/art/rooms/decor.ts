@@ -4,6 +4,7 @@ import { ball, box, cone, loft, type Row, ring, slab } from '../../../../../tool
 import { WHITE } from '../../../art/inks.ts';
 import { heart } from '../../../art/things/blocks.ts';
 import { TOP } from '../inks.ts';
+import type { Spot } from '../plan/Spot.ts';
 import { starUp } from '../things/coins.ts';
 import type { LookName } from './looks.ts';
 
@@ -21,7 +22,7 @@ const upright = (shape: Shape, x: number, y: number, draw: () => void) =>
   shape.at([x, y, 0], [90, 0, 0], 1, draw);
 
 /** A toy about the origin. */
-export const CORNERS: Record<Better, Draw> = {
+const CORNERS: Record<Better, Draw> = {
   beach(shape) {
     cone(shape, [0, 0, 0], [0, 1.2, 0], 0.04, 0.04, WHITE, { seg: 6 });
     for (let panel = 0; panel < 6; panel++) drawPanel(shape, panel, panel % 2 ? '#ff8f6b' : WHITE);
@@ -114,6 +115,11 @@ export const CORNERS: Record<Better, Draw> = {
     );
   },
 };
+
+/** Puts the toy into its corner. A flag flies into the room. */
+export function drawCorner(shape: Shape, look: Better, [x, z]: Spot): void {
+  shape.at([x, 0, z], [0, 0, 0], [Math.sign(x), 1, 1], () => CORNERS[look](shape));
+}
 
 /** One of the six panels of a sunshade. */
 function drawPanel(shape: Shape, panel: number, ink: string): void {

@@ -42,12 +42,15 @@ export const makeOffers = (): Object3D =>
 
 const pointer = new Model('pointer', (shape) => drawMarker(shape, '#e83e73'));
 
+/** Above his crown. */
+const OVER_HIM = 2.3;
+
 /** Where the guest of honour comes, waits and goes. */
 export const makeHonour = (): Object3D =>
   group(
     'VipRoot',
     spot('rolePath', VIP.toWings),
-    hidden(spot('trigger', VIP.marker, pointer.show([0, 1.5, 0]))),
+    hidden(spot('trigger', VIP.marker, pointer.show([0, OVER_HIM, 0]))),
     spot('vipPos', VIP.back),
     row('inPath', 'pos', VIP.inPath, 180),
     row('outPath', 'pos', VIP.outPath),

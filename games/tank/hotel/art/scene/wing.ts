@@ -13,7 +13,7 @@ import { GALLERY, HALL, HOUSE, type Post, WING_SIGNS, type Wing } from '../plan/
 import { drawPadlock } from '../things/rides.ts';
 import { drawCleanersShelf } from '../things/service.ts';
 import { clipped } from './moves.ts';
-import { FENCE, group, hidden, row, solidLine, trigger } from './places.ts';
+import { FENCE, group, hidden, row, solidLine, spot, trigger } from './places.ts';
 import { makeRoom } from './room.ts';
 import { makeSign } from './sign.ts';
 import { makeToilet } from './toilet.ts';
@@ -48,13 +48,19 @@ const BEHIND = 0.82;
 
 /** Where cleaners wait. The wing itself hangs on it: both are there as soon as the wing is built. */
 function makePost(wing: Wing): Object3D {
-  const { id, middle, stand, build, upgrade, employ } = wing.post;
+  const { id, middle, stand, hire, upgrade } = wing.post;
   return group(
     id,
-    group('showRoot', group('noBuild'), hidden(group('buildShow', makeShelf(wing.post)))),
-    makeSign(BUILD, build),
+    // The camera visits its middle when it is there: its signs lie aside.
+    group(
+      'showRoot',
+      spot('site', middle),
+      group('noBuild'),
+      hidden(group('buildShow', makeShelf(wing.post))),
+    ),
+    makeSign(BUILD, hire),
     makeSign(UPGRADE, upgrade),
-    makeSign(EMPLOY, employ),
+    makeSign(EMPLOY, hire),
     row('roleRoot', 'stand', stand, middle[0] < -HOUSE ? 60 : 30),
     once('way', (shape) => drawWay(shape, wing)),
     ...makeWalls(wing.id),

@@ -8,9 +8,9 @@ import { lookFile } from '../../screens/files.ts';
 import { drawFloor, drawRug } from '../house/flat.ts';
 import { drawWall, HIGH } from '../house/walls.ts';
 import { THEMES } from '../inks.ts';
-import { CELL, CORNER, room } from '../plan/rooms.ts';
+import { CELL, room } from '../plan/rooms.ts';
 import { drawBed } from '../rooms/beds.ts';
-import { CORNERS, ON_WALL } from '../rooms/decor.ts';
+import { drawCorner, ON_WALL } from '../rooms/decor.ts';
 import { LOOKS, type LookName, looksOf } from '../rooms/looks.ts';
 import { drawBasket, drawTable } from '../rooms/things.ts';
 
@@ -40,11 +40,12 @@ function drawRoom(look: LookName): Shape {
     box(shape, [x, HIGH / 2, -HALF + 0.14], [stripe, HIGH - 0.06, 0.02], 0, paper[at % 2]!, { steps: 0 });
   }
   drawRug(shape, [0.45, 0.55], 0.78, rug);
-  const better = look as keyof typeof CORNERS;
-  shape.at([CORNER[0], 0, CORNER[1]], [0, 0, 0], 1, () => CORNERS[better](shape));
+  const { corner, props } = room('', [0, 0], 'right');
+  const better = look as keyof typeof ON_WALL;
+  drawCorner(shape, better, corner);
   shape.at([0, 0, -2.05], [0, 0, 0], 1, () => ON_WALL[better](shape));
   const things = { basket: drawBasket, table: drawTable, bed: drawBed };
-  for (const { name, at } of room('', [0, 0], 'right').props)
+  for (const { name, at } of props)
     shape.at([at[0], 0, at[1]], [0, 0, 0], 1, () =>
       name === 'basket' ? things.basket(shape, true) : things[name](shape, look, true),
     );
