@@ -88,7 +88,7 @@ export default {
       left: 3,
       enemies: [{ is: 'car', drives: FROM_THE_LEFT }, ...row(2, -1)],
     },
-    { left: 2, enemies: steps(4, { sooner: 1.5, turns: 2 }) },
+    { left: 2, enemies: steps(4, { higher: 0.4 }) },
     {
       left: 2,
       enemies: [

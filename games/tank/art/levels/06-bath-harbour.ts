@@ -57,12 +57,11 @@ export default {
       left: 3,
       enemies: [
         flyer({ up: 3.3, from: [10.5, 23.4], stops: 3.8 }),
-        flyer({ up: 3.3, from: [11.7, 24.2], stops: 5.2 }),
         flyer({ up: 5.2, from: [-10.6, 23.6], stops: -4 }),
       ],
     },
     {
-      left: 3,
+      left: 2,
       enemies: [
         {
           is: 'helicopter',
@@ -78,7 +77,7 @@ export default {
         { is: 'tank6', lands: [3, 35] },
       ],
     },
-    { left: 3, enemies: steps(4, { from: -1, turns: 2 }) },
+    { left: 3, enemies: steps(3, { from: -1 }) },
     {
       left: 1,
       enemies: [

@@ -56,7 +56,7 @@ export default {
     { is: 'tank', lands: [0.6, 33] },
   ],
   waves: [
-    { left: 3, enemies: steps(3) },
+    { left: 3, enemies: steps(2) },
     {
       left: 2,
       enemies: [
@@ -64,7 +64,7 @@ export default {
         { is: 'tank6', lands: [-1, 34] },
       ],
     },
-    { left: 2, enemies: steps(3, { from: -1, higher: 0.6, turns: 2 }) },
+    { left: 3, enemies: steps(4, { from: -1 }) },
     {
       left: 1,
       enemies: [

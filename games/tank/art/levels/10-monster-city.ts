@@ -1,6 +1,6 @@
 import { city } from '../places/city.ts';
 import type { Level } from './Level.ts';
-import { row, steps } from './squads.ts';
+import { steps } from './squads.ts';
 
 /**
  * First his escort, whose houses are high and stand on little; then the boss himself steps out from behind them. While
@@ -55,10 +55,10 @@ export default {
     { is: 'tank', from: 46, to: 35 },
   ],
   waves: [
-    { left: 3, enemies: row(3, 1) },
-    { left: 3, enemies: row(3, -1) },
+    { left: 4, enemies: steps(4, { from: -1 }) },
+    { left: 4, enemies: steps(4) },
     {
-      left: 2,
+      left: 4,
       enemies: [
         {
           is: 'boss',
@@ -77,6 +77,5 @@ export default {
         },
       ],
     },
-    { left: 2, enemies: steps(3) },
   ],
 } satisfies Level;
