@@ -1,4 +1,4 @@
-import type { Container } from 'pixi.js';
+import { type Container, TexturePool } from 'pixi.js';
 import { threeRenderer } from '../stage/drawing.ts';
 import { stage } from '../stage/stage.ts';
 import { screenTimers, timers } from '../time/Timers.ts';
@@ -30,6 +30,8 @@ for (const kind of Object.keys(onCard) as (keyof typeof onCard)[]) {
  */
 export function held(): Record<string, number> {
   const { geometries } = threeRenderer().info.memory;
+  // Words that grow are drawn in many sizes, and of each an empty picture waits for the next word: chance decides which.
+  TexturePool.clear();
   return {
     ...onCard,
     meshes: geometries,
