@@ -6,7 +6,7 @@ import { makePrefab } from '../../../engine/world/prefabs.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { stepFile } from '../tables/paths.ts';
 import { part } from './Parts.ts';
-import { changeToolT } from './wear.ts';
+import { changeToolT, picturesOfTools } from './wear.ts';
 
 /** Degrees of a turn, and to each side. */
 const STEP = 2;
@@ -37,6 +37,8 @@ export class Turntable {
     if (isNew) {
       if (this.mShopTool) endLife(this.mShopTool);
       this.mShopTool = undefined;
+      // Whichever is looked at next is seen at once, and not the one before under its price.
+      void loader.prefetch(picturesOfTools(kind));
     }
     this.wanted = tool;
     const file = stepFile(kind);

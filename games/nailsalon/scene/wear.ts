@@ -4,6 +4,7 @@ import { loader } from '../../../engine/load/loader.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
 import type { ToyMaterial } from '../../../engine/world/toy.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables } from '../tables/GameTables.ts';
 
 /** The material of a mesh; of several, the one with that number. */
 export function materialOf(node: Object3D, number = 0): ToyMaterial {
@@ -28,6 +29,12 @@ export const picture = (name: string): Picture => loader.get<Picture>(picturePat
 export async function bring(...names: string[]): Promise<void> {
   await loader.need(names.map(picturePath));
 }
+
+/** What the shop's tools of a kind look like, for those that differ by their pictures alone. */
+export const picturesOfTools = (kind: number): string[] =>
+  kind === GameTables.State_Cut
+    ? []
+    : GameTables.ToolType[kind]!.map((_, tool) => picturePath(`${kind}_${tool + 1}`));
 
 /** How tools shall look: a picture that comes late must not cover a newer choice. */
 const wanted = new WeakMap<Object3D, string>();

@@ -397,6 +397,17 @@ it.each([
   expect(points.join(' ')).toBe(marks);
 });
 
+it('whoever looks at a tool in the shop waits for no picture: those of its tab have come with the tab', async () => {
+  await beginAnew();
+  tap('btnShop');
+  await goOnUntil(() => seen('cell4'));
+  pass(1);
+  tap('tabBtn3');
+  // Those that were asked for before have come, then.
+  await loader.prefetch([]);
+  expect([1, 2, 3, 4, 5, 6].filter((file) => !loader.get(picturePath(`3_${file}`)))).toEqual([]);
+});
+
 it('the turntable has the card that was chosen last, whichever picture comes first', async () => {
   await beginAnew();
   tap('btnShop');
