@@ -11,6 +11,7 @@ export async function openUnasked(scene: string, given?: object, closeOther?: bo
   let isWanted = true;
   const open = async () =>
     (await loader.load(layoutOf(scene), { optional: true })) &&
+    isWanted &&
     UIManager.open(scene, given, closeOther, () => isWanted);
   const isOpen = await hadSoon(open());
   isWanted = false;
