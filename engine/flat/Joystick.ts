@@ -9,6 +9,8 @@ import type { Panel } from './Panel.ts';
 /** How long (ms) the knob takes to come back. */
 const WAY_BACK = 300;
 const NO_FINGER = -1;
+/** A thumb that has gone this far steers, and doesn't only rest there. */
+const SLACK = 12;
 
 interface Point {
   x: number;
@@ -74,7 +76,21 @@ export class Joystick extends Dispatcher<JoystickEvents> {
   /** Begins to follow a finger that has just gone down. */
   press(event: FederatedPointerEvent): void {
     this.emit('pressed');
-    if (this.touchId !== NO_FINGER) return;
+    if (this.touchId === NO_FINGER) this.follow(event);
+    else this.await(event);
+  }
+
+  /** Two thumbs take turns: one that came down before the other has left steers once it moves. */
+  private await({ pointerId, global: { x, y } }: FederatedPointerEvent): void {
+    followFinger(pointerId, {
+      move: (now) => {
+        const far = Math.hypot(now.global.x - x, now.global.y - y);
+        if (this.touchId === NO_FINGER && far > SLACK) this.follow(now);
+      },
+    });
+  }
+
+  private follow(event: FederatedPointerEvent): void {
     this.touchId = event.pointerId;
     screenTweens.stop(this.stick);
     screenTweens.stop(this.ring);

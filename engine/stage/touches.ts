@@ -68,14 +68,15 @@ export function followFinger(pointerId: number, follower: Follower): void {
  * means, however soon.
  */
 export function keepFinger(event: FederatedPointerEvent): void {
-  pressedNode = undefined;
+  pressedNodes.delete(event.pointerId);
   forgetPress();
   touches.letGo(event);
 }
 
 /** What taps do inside the page's own event, by node. */
 const gestures = new WeakMap<object, () => void>();
-let pressedNode: object | undefined;
+/** What each finger has pressed. */
+const pressedNodes = new Map<number, object | undefined>();
 
 /**
  * Acts on a tap at once instead of in the next tick. Phones bring up their keyboard only for what
@@ -98,7 +99,7 @@ export function hearTouches(canvas: HTMLCanvasElement): void {
     if (from.button !== 0) return;
     if (from.isTrusted) canvas.setPointerCapture(from.pointerId);
     point(from);
-    pressedNode = hitNode(stage, stage.pointer);
+    pressedNodes.set(from.pointerId, hitNode(stage, stage.pointer));
     pressed.set(from.pointerId, from);
     waiting.push({ kind: 'pointerdown', from });
   });
@@ -112,9 +113,10 @@ export function hearTouches(canvas: HTMLCanvasElement): void {
     if (pressed.delete(from.pointerId)) waiting.push({ kind, from });
   };
   window.addEventListener('pointerup', lift('pointerup'));
-  canvas.addEventListener('pointerup', () => {
-    const node = hitNode(stage, stage.pointer);
-    if (node && node === pressedNode) gestures.get(node)?.();
+  canvas.addEventListener('pointerup', ({ pointerId, clientX, clientY }) => {
+    const node = hitNode(stage, stagePoint(clientX, clientY));
+    if (node && node === pressedNodes.get(pointerId)) gestures.get(node)?.();
+    pressedNodes.delete(pointerId);
   });
   window.addEventListener('pointercancel', lift('pointerupoutside'));
   window.addEventListener('blur', liftFingers);

@@ -19,6 +19,11 @@ export class Finger {
     hearTouches(canvas);
   }
 
+  /** Where it was last. */
+  get place(): { x: number; y: number } {
+    return { x: this.x, y: this.y };
+  }
+
   down(x: number, y: number): this {
     return this.tell('pointerdown', x, y);
   }

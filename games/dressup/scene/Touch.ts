@@ -46,16 +46,15 @@ export class Touch {
     this.game.isMouseDown = false;
   }
 
-  private press(event: FederatedPointerEvent): void {
-    // A second finger changes nothing.
-    if (this.finger !== null) return;
-    const { x, y } = event.global;
-    this.finger = event.pointerId;
+  private press({ pointerId, global: { x, y } }: FederatedPointerEvent): void {
+    // The last one plays: a thumb may rest on the glass.
+    this.letGo();
+    this.finger = pointerId;
     this.game.isMouseDown = true;
     if (this.isPainting) this.bench.press(x, y);
-    followFinger(event.pointerId, {
-      move: ({ global }) => this.move(event.pointerId, global, global.x - x, global.y - y),
-      up: ({ global }) => this.lift(event.pointerId, global.x - x, global.y - y),
+    followFinger(pointerId, {
+      move: ({ global }) => this.move(pointerId, global, global.x - x, global.y - y),
+      up: ({ global }) => this.lift(pointerId, global.x - x, global.y - y),
     });
   }
 

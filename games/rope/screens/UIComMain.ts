@@ -46,7 +46,7 @@ export class UIComMain extends BaseSingleUICon {
     field.on('pointerdown', this.OnDown, this);
     field.on('pointermove', this.OnMove, this);
     field.on('pointerup', this.OnUp, this);
-    field.on('pointerupoutside', this.forget, this);
+    field.on('pointerupoutside', this.OnLeave, this);
     this.UpdateLevel();
   }
 
@@ -60,12 +60,27 @@ export class UIComMain extends BaseSingleUICon {
   }
 
   private OnUp(event: FederatedPointerEvent): void {
-    const [from, to] = [this._downPos, this._upPos].map((places) => places.get(event.pointerId));
+    if (this._downPos.has(event.pointerId) && !this.swipe(event))
+      MesManager.event(ESceneEvent.FiringWeapons, placeOf(event));
     this.forget(event);
-    if (!from || !to) return;
+  }
+
+  /** A swipe may end on a button, or beside the stage of a wide window. One that the phone ends is none. */
+  private OnLeave(event: FederatedPointerEvent): void {
+    if (event.type === 'pointerup') {
+      this.OnMove(event);
+      this.swipe(event);
+    }
+    this.forget(event);
+  }
+
+  private swipe({ pointerId }: FederatedPointerEvent): boolean {
+    const [from, to] = [this._downPos.get(pointerId), this._upPos.get(pointerId)];
+    if (!from || !to) return false;
     const [x, y] = [from.x - to.x, from.y - to.y];
-    if (x * x + y * y > SWIPE) MesManager.event(ESceneEvent.DragWeapons, this._force.set(x, y, DEPTH));
-    else MesManager.event(ESceneEvent.FiringWeapons, placeOf(event));
+    if (x * x + y * y <= SWIPE) return false;
+    MesManager.event(ESceneEvent.DragWeapons, this._force.set(x, y, DEPTH));
+    return true;
   }
 
   private forget({ pointerId }: FederatedPointerEvent): void {

@@ -68,6 +68,17 @@ describe('the joystick', () => {
     expect(told).toEqual([0.5, 'up', -0.5]);
   });
 
+  it('goes over to a thumb that came down before the first has left, once it moves', () => {
+    const first = new Finger(1).down(300, 900).move(340, 900);
+    const second = new Finger(2).down(500, 900).move(520, 900);
+    first.up();
+    second.move(520, 900).move(560, 900).move(480, 900);
+    expect(told.filter((x) => x !== 0)).toEqual([0.5, 'up', 0.5, -0.5]);
+    second.up();
+    new Finger(3).down(300, 900).move(340, 900).up();
+    expect(told.slice(-3)).toEqual(['up', 0.5, 'up']);
+  });
+
   it('takes a press that something else passes on', () => {
     const presses = vi.fn();
     joystick.on('MouseDown', presses, presses);

@@ -11,6 +11,8 @@ import { UiHub } from '../UiHub.ts';
 export class Aiming {
   /** The finger that plays. Others do nothing until it has left, but for the one that presses to fire. */
   private finger: number | null = null;
+  /** Where it was last. */
+  private readonly place = { x: 0, y: 0 };
 
   constructor(private readonly hud: PanelGameRun) {}
 
@@ -45,7 +47,9 @@ export class Aiming {
   /** The gun is loaded: a finger that waits for it on the fire button's place has pressed. */
   goOn(): void {
     const { fireBut, ending } = this.hud;
-    if (this.finger !== null && !ending && fireBut.covers(stage.pointer)) this.raise();
+    if (this.finger === null || ending || !fireBut.covers(this.place)) return;
+    Object.assign(stage.pointer, this.place);
+    this.raise();
   }
 
   private raise(): void {
@@ -62,24 +66,28 @@ export class Aiming {
     const { pointerId } = event;
     if (this.hud.loadGame || this.finger !== null) return false;
     this.finger = pointerId;
-    pointAt(event);
+    this.pointAt(event);
     followFinger(pointerId, {
       move: (moved) => {
         if (this.finger !== pointerId || UiHub.winUI) return;
-        pointAt(moved);
+        this.pointAt(moved);
         SceneHub.levelManager?.touchMouseMove();
       },
-      up: () => {
+      up: ({ type }) => {
         if (this.finger !== pointerId) return;
         this.finger = null;
-        SceneHub.levelManager?.touchMouseUp();
+        const level = SceneHub.levelManager;
+        // Whom the phone has interrupted hasn't fired.
+        if (type !== 'pointerup' && !level?.levelCameraTrackNode) level?.takeCover();
+        level?.touchMouseUp();
       },
     });
     return true;
   }
-}
 
-/** The battle goes by the stage's pointer, which every other finger moves as well. */
-function pointAt({ global }: FederatedPointerEvent): void {
-  Object.assign(stage.pointer, { x: global.x, y: global.y });
+  /** The battle goes by the stage's pointer, which every other finger moves as well. */
+  private pointAt({ global: { x, y } }: FederatedPointerEvent): void {
+    Object.assign(this.place, { x, y });
+    Object.assign(stage.pointer, { x, y });
+  }
 }
