@@ -241,10 +241,6 @@ export class PlatformBase {
   async jumpApp(_jumpData: unknown): Promise<boolean> {
     return false;
   }
-  /** Whether another game is offered. Hosts offer those that they can open. */
-  canJumpApp(_jumpData: unknown): boolean {
-    return true;
-  }
   /** Starts the game anew. */
   quitGame(): void {
     page.location.reload();
