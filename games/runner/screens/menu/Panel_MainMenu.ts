@@ -246,7 +246,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.button('btn_start', this.tapOnRunner);
     this.button('btn_kaishitiaozhan', this.BtnStartClick);
     this.button('btn_begin', this.startPlay);
-    this.button('btn_lai_jinbi', this.kaishi500);
+    // Silent, unlike the others.
+    this.part('btn_lai_jinbi').onTap(this, this.kaishi500);
     this.button('btn_lai_shipin', this.zailaiyici);
     this.part('btn_richang').onTap(this, this.btn_richang);
     this.button('btn_jingdian', this.btn_jingdianReal);
