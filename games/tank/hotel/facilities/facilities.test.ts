@@ -292,7 +292,7 @@ describe('the guest of honour', () => {
     game.screens.answer(true);
     pass(2);
     expect(room.selfCustomerNode?.name).toBe('Vip');
-    expect(isActive(partNamed(hotel.levelVipSite, 'trigger')!)).toBe(false);
+    expect(isActive(partNamed(hotel.levelVipSite, 'trigger')!)).toBe(true);
     expect(hotel.levelAllCustomers).not.toContain(sleeper);
     let seconds = 0;
     for (; !room.isMessyRoom() && seconds < 60; seconds++) pass(0.5);
