@@ -9,6 +9,7 @@ import { isSpotInterval } from '../core/spots/rule.ts';
 import { state } from '../core/state.ts';
 import { SdkUser } from '../core/user/SdkUser.ts';
 import { SdkRecommend } from './moreGames/SdkRecommend.ts';
+import type { SdkNativeAD } from './native/SdkNativeAD.ts';
 import { hushVideoNote, sayVideoComes } from './videoNote.ts';
 
 /** A video that doesn't begin within this time gives the screen back to the player. */
@@ -50,9 +51,13 @@ export class SdkAD {
   static _videoAdTimeOut: ReturnType<typeof setTimeout> | undefined;
 
   /** Interstitials that the SDK draws itself from what a host delivers. */
-  static readonly Native = {
-    getSpot: async () => (await import('./native/SdkNativeAD.ts')).SdkNativeAD.getSpot(),
-  };
+  declare static Native: Pick<typeof SdkNativeAD, 'getSpot'>;
+
+  static init(): void {
+    SdkAD.Native = {
+      getSpot: async () => (await import('./native/SdkNativeAD.ts')).SdkNativeAD.getSpot(),
+    };
+  }
 
   // Interstitials
 

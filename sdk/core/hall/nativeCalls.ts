@@ -4,6 +4,7 @@ import { VIDEO_BEGINS, VIDEO_ENDED } from '../../../shell/contract.ts';
 import { SdkAD } from '../../ads/SdkAD.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
+import { isYes } from './isYes.ts';
 
 /** Whose pause it is: the game's own stays as it was. */
 const PHONE = 'phone';
@@ -36,9 +37,4 @@ export function answerPhone(videoEnded: (watched: boolean) => void): void {
 function goOn(): void {
   clock.resume(PHONE);
   sound.resume();
-}
-
-/** Some phones send their flags as text. */
-function isYes(flag: unknown): boolean {
-  return typeof flag === 'string' ? !['', '0', 'false', 'null', 'undefined'].includes(flag) : Boolean(flag);
 }
