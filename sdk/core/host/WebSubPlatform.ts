@@ -16,7 +16,7 @@ const KEY_IS_SHENHE = 'isAudit';
 
 /** The way to the phone for games inside this app's hall. */
 export class WebSubPlatform extends PlatformBase {
-  /** The phone says that the app is under review. */
+  /** The phone says that the app is under review. Only one whose bridge is there before the SDK is asked. */
   _isShenhe = true;
   /** How often the phone may still be asked again for the online record. */
   ReTrytimes = 3;
@@ -47,11 +47,10 @@ export class WebSubPlatform extends PlatformBase {
     state.initOnlineData = () => fetchRecordFromPhone(this);
   }
 
-  /** Brings the bridge to the phone, and asks it what could not be asked before. */
+  /** Brings the bridge to the phone. */
   override async login(): Promise<void> {
     await loadBridge();
     if (!state.h5BridgeLoaded) miss('the bridge to the phone');
-    this._isShenhe = this.isOpen(KEY_IS_SHENHE);
   }
 
   /** A switch of the phone. Without the bridge, all are off. */
