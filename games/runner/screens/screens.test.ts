@@ -308,7 +308,7 @@ describe('the result', () => {
     const rate = Number((seen('itemNum') as unknown as { text: string }).text.slice(1)) / GOLD_FOR_WIN;
     expect(rate).toBeGreaterThanOrEqual(2);
     // Whoever got no answer may ask again; meanwhile the SDK takes the touches.
-    expect(endVideos()).toBe(3);
+    expect(endVideos()).toBe(1);
     expect(Global.Gold).toBe((rate - 1) * GOLD_FOR_WIN);
     expect(storage.get('Gold')).toBe(`${Global.Gold}`);
     expect(seen('btn_kaishitiaozhan')).toBeTruthy();

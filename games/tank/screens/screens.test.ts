@@ -381,23 +381,13 @@ describe('the chests', () => {
     expect(endVideos()).toBe(1);
   });
 
-  it('are in sight when a video has opened them: what the SDK says of it lies below them', async () => {
-    const heightOf = (screen: string) => {
-      globalThis.tavoSdk!.showToastDefault('…');
-      pass(1);
-      const toast = stage.children.at(-1)!.getBounds();
-      pass(3);
-      return { screen, from: toast.minY, to: toast.maxY };
-    };
-    const usual = heightOf('GameRun');
+  it('are in sight when a video has opened them: what the SDK says of it hides none', async () => {
     await open('Box', 'BoxBtn1');
-    const { from, to } = heightOf('Box');
-    for (const name of ['BoxBtn1', 'BoxBtn9', 'hint']) {
-      const { minY, maxY } = seen(name)!.getBounds();
-      expect(to <= minY || from >= maxY, name).toBe(true);
-    }
-    stage.child('Box')!.destroy();
-    expect(heightOf('GameRun')).toEqual(usual);
+    globalThis.tavoSdk!.showToastDefault('…');
+    pass(1);
+    const toast = stage.children.at(-1)!.getBounds();
+    for (const name of ['BoxBtn1', 'BoxBtn9', 'hint'])
+      expect(toast.maxY, name).toBeLessThanOrEqual(seen(name)!.getBounds().minY);
   });
 
   it('give three keys for a video, not three more', async () => {

@@ -127,9 +127,8 @@ export class endWheel extends Script<Node2D> {
       // Meanwhile the player has taken the plain reward, or the screen has gone on to the next one.
       if (claim !== this.claim || this.paid || this.destroyed) return;
       this.paid = result === VideoAdState.complete;
-      // A phone may take its "no" back.
-      this.isPauseAni = this.paid;
-      if (this.paid && this.onDuobeilingquComplete?.(rate) === false) return;
+      if (!this.paid) this.isPauseAni = false;
+      else if (this.onDuobeilingquComplete?.(rate) === false) return;
       toastVideoEnd(result);
     });
   }

@@ -124,14 +124,6 @@ export class PlatformBase {
     else this.askForVideo();
     callback?.(await ended);
   }
-  /** Whether a video that nobody has heard of yet may be playing. Hosts say at once when they have none. */
-  get videoMayPlay(): boolean {
-    return true;
-  }
-  /** Whether the host has said that it shows something over the game now. */
-  get coversGame(): boolean {
-    return false;
-  }
   private askForVideo(): void {
     try {
       this.showRewardedVideoAd();
