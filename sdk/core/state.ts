@@ -72,6 +72,8 @@ export class SdkState extends OnlineSettings {
   // Online
   /** The record last applied. */
   onlineData: OnlineRecord | undefined;
+  /** The videos that users from campaigns see first have come in this visit. */
+  hadLaunchVideos = false;
   /** Fetches the record from the server; inside the app, the phone is asked instead. */
   initOnlineData = async (): Promise<void> => (await import('./online/server.ts')).fetchRecordFromServer();
   /** Other games of the house. */

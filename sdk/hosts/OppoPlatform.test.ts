@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { LONGEST_VIDEO_MS } from '../core/constants.ts';
 import { SdkManager } from '../core/SdkManager.ts';
 import { state } from '../core/state.ts';
 import { SdkUser } from '../core/user/SdkUser.ts';
@@ -22,6 +23,13 @@ test.each([
   const videos = host.ads.filter((ad) => ad.madeBy === 'createRewardedVideoAd');
   expect(videos.reduce((sum, video) => sum + video.timesShown, 0)).toBe(count);
   expect(sent.filter(({ body }) => body.action === 'request' || body.action === 'playEnd')).toEqual([]);
+});
+
+test('a host that forgets the end of such a video plays no other, and the game gets its ads all the same', async () => {
+  const { host, wait } = await startInside('oppo', openedWith({ l: '2' }));
+  await wait(LONGEST_VIDEO_MS);
+  expect(host.ads[0]!.timesShown).toBe(1);
+  expect(state.onlineData).toBeDefined();
 });
 
 test.each([

@@ -193,7 +193,11 @@ test.each(hostsWithAds)(
 test('vivo: a video that could not be loaded ahead is there for the next press, once the host has one', async () => {
   const { host, wait } = await startInside('vivo', { manner: 'refuses' });
   host.manner = 'well';
+  const [unit] = host.ads.filter(({ madeBy }) => madeBy === 'createRewardedVideoAd');
+  const load = vi.spyOn(unit!, 'load');
+  for (let error = 0; error < 3; error++) unit!.tell('error');
   await wait(2 * WAIT_MS);
+  expect(load).toHaveBeenCalledTimes(1);
   SdkManager.showVideoAd();
   await wait();
   expect(host.seen('createRewardedVideoAd')).toHaveLength(1);
@@ -302,7 +306,9 @@ test.each(hostsWithAds)('%s: an end that the host forgets costs only that one re
 });
 
 test('before the online record has come, there is no video', async () => {
-  await startInside('vivo', { until: () => state.sdk.ptType === 1 });
+  // The login takes its time.
+  await startInside('vivo', { runtime: { getNetworkType: () => {} }, until: () => state.sdk.ptType === 1 });
+  expect(state.onlineData).toBeUndefined();
   const ended = vi.fn();
   SdkManager.showVideo(ended);
   await vi.advanceTimersByTimeAsync(0);

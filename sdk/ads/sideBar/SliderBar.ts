@@ -141,8 +141,8 @@ export class SliderBar extends Script<Node2D> {
   /** Pays once, however often it is asked for and however late a video ends. */
   private pay(times: number): void {
     if (!SliderBar.checkSliderBarReward()) return;
-    receipt.setSaveData();
     this.callback?.(times);
+    receipt.setSaveData();
     SdkEvent.emit(EVENT_RECEIVE);
     leave(this.owner);
   }

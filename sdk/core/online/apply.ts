@@ -58,8 +58,11 @@ function startAutoSpots(): void {
   SdkAD.startAutoSpotTimer();
 }
 
+/** Once a visit: a record may be applied every few seconds, and the player has come to play. */
 function playLaunchVideos(): void {
-  if (SdkUser.isPromoteUser() && spotSettings.launchVideo > 0) void showLaunchVideo();
+  if (state.hadLaunchVideos || !SdkUser.isPromoteUser() || !(spotSettings.launchVideo > 0)) return;
+  state.hadLaunchVideos = true;
+  void showLaunchVideo();
 }
 
 /** Reward videos that users from campaigns see first, one after the other. */

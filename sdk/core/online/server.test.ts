@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../../../engine/time/Clock.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
 import { PlatformBase } from '../host/PlatformBase.ts';
 import { connect } from '../start/hostData.ts';
 import { state } from '../state.ts';
 import { SdkCache } from '../store/SdkCache.ts';
 import { fakePage, freshSdk } from '../testing/fixtures.ts';
+import { SdkUser } from '../user/SdkUser.ts';
 import { fetchRecordFromServer } from './server.ts';
 
 const RETRY_MS = 10_000;
@@ -53,6 +55,25 @@ test.each([
   expect([state.chanceVideo, server.mock.calls.length]).toEqual([meanwhile, 1]);
   await vi.advanceTimersByTimeAsync(200_000);
   expect([state.chanceVideo, server.mock.calls.length]).toEqual([20, 2]);
+});
+
+test('until then the stored record is applied again and again, but the videos of a campaign come once', async () => {
+  const stored = record(20, 5);
+  const PromoteUserParam = { opSpotNew: { launchVideo: 1 } };
+  answer({ sp: 300, data: { ...stored, gameConfig: { ...stored.gameConfig, PromoteUserParam } } });
+  SdkUser.setPromote();
+  const video = vi.spyOn(state.sdk, 'showVideo');
+  await fetchRecordFromServer();
+  await vi.advanceTimersByTimeAsync(1000);
+  void fetchRecordFromServer();
+  for (let retry = 0; retry < 3; retry++) {
+    clock.step(1);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([state.chanceVideo, video.mock.calls.length]).toEqual([20, 1]);
+    state.chanceVideo = 0;
+    await vi.advanceTimersByTimeAsync(RETRY_MS);
+  }
+  expect(server).toHaveBeenCalledTimes(1);
 });
 
 test('a record without a version keeps the stored one in force', async () => {

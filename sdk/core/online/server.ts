@@ -27,8 +27,7 @@ export async function fetchRecordFromServer(): Promise<void> {
   const last = SdkCache.getItem(SdkCache.ONLINE_TIME, 0);
   const spacing = SdkCache.getItem(SdkCache.ONLINE_SP, 0);
   if (now > last && now - last < spacing) {
-    // Once is enough: each time brings a promoted player all launch videos anew.
-    const stored = state.onlineData ? undefined : storedRecord();
+    const stored = storedRecord();
     if (stored) setOnlineData(stored);
     logInfo('登陆失败', now, last, spacing);
     return again();

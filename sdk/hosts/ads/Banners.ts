@@ -14,7 +14,7 @@ interface BannerWays {
   ready?: Ready;
   /** How we learn that a banner is seen. */
   seenBy: 'load' | 'show';
-  /** Since when it counts as there: most hosts bring one that they were asked for. */
+  /** Since when a banner counts as there. Without this, it does as soon as the host is asked for it. */
   thereBy?: 'load' | 'show';
   /** After this, the banner comes back by itself. */
   comesBackAfter?: 'hide' | 'close';

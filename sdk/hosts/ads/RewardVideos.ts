@@ -102,11 +102,20 @@ export class RewardVideos {
   private eventsOf(video: AdUnit, id: string): AdEvents {
     const { seenBy, loadsNext } = this.ways;
     const loadNext = () => void succeeds(() => video.load());
+    let isResting = false;
+    const loadLater = () => {
+      if (isResting) return;
+      isResting = true;
+      setTimeout(() => {
+        isResting = false;
+        loadNext();
+      }, LOADS_AGAIN_MS);
+    };
     return {
       load: () => seenBy === 'load' && adTrackPust('show', 'video', id),
       error: () => {
         if (video === this.asked) this.refuse();
-        if (loadsNext === 'after its end') setTimeout(loadNext, LOADS_AGAIN_MS);
+        if (loadsNext === 'after its end') loadLater();
       },
       close: (closing) => {
         this.close(id, closing);

@@ -1,3 +1,5 @@
+import { LONGEST_VIDEO_MS } from '../../core/constants.ts';
+import { within } from '../../core/hall/within.ts';
 import { logInfo } from '../../core/log.ts';
 import { SdkUtils } from '../../core/tools/SdkUtils.ts';
 import { type AdUnit, hear, type Ready, silence } from '../ads/AdUnit.ts';
@@ -10,7 +12,8 @@ const MOST_VIDEOS = 5;
 
 /**
  * Plays the videos that a campaign's link asks for, one after the other. Nobody gets a reward for them, and the
- * login waits until the host has told the end of the last one.
+ * login waits until the host has told the end of the last one. A host that forgets to tell it plays no further one:
+ * without the login, the player would have no videos to earn by in this visit.
  */
 export async function playLaunchVideos(
   platform: MiniGameHost,
@@ -24,15 +27,16 @@ export async function playLaunchVideos(
   if (!video) return;
   for (let at = 0; at < count; at++) {
     logInfo('showVideoADs: ', at);
-    await play(video, ready);
+    if (!(await within(LONGEST_VIDEO_MS, play(video, ready)))) break;
   }
   silence(video);
 }
 
 /** Ends with the video, or with the host's word that there is none. */
-async function play(video: AdUnit, ready: Ready | undefined): Promise<void> {
-  const { promise: ended, resolve: end } = SdkUtils.withResolvers<void>();
-  hear(video, '激励视频', { close: () => end(), error: () => end() });
+function play(video: AdUnit, ready: Ready | undefined): Promise<true> {
+  const { promise: ended, resolve } = SdkUtils.withResolvers<true>();
+  const end = () => resolve(true);
+  hear(video, '激励视频', { close: end, error: end });
   void bring(video, ready).then((shown) => shown || end());
-  await ended;
+  return ended;
 }

@@ -79,12 +79,13 @@ export class CustomAds {
 
   /** A point has no type of its own: without one, there is no banner. */
   showBanner(position: BannerPosition, given: BannerType | undefined, owner?: Node2D): AdUnit | undefined {
+    const place = this.placeOf(position);
     const type = given ?? usualType(position);
     if (!type) {
       logInfo('创建原生模版格子横幅失败', position);
       return undefined;
     }
-    const ad = this[type].show(this.placeOf(position), owner);
+    const ad = this[type].show(place, owner);
     return owner && ad;
   }
 
