@@ -1,3 +1,4 @@
+import type { Container } from 'pixi.js';
 import { countTo } from '../../../common/screens/celebrate.ts';
 import { bounce, comeIn, goOut } from '../../../common/screens/motion.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
@@ -155,12 +156,12 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.isAsking = true;
     const came = await UiHub.ShowUIPanel(name, false);
     this.isAsking = false;
-    if (came) this.hideLogoBehind(stage.child(name));
+    if (came) this.hideLogoBehind(stage.getChildByLabel(name));
     return came;
   }
 
   /** The blocks of the game's title would peep out behind those of a box. */
-  private hideLogoBehind(box: Node2D | undefined): void {
+  private hideLogoBehind(box: Container | null): void {
     const { logo } = this;
     if (!box || !logo.visible) return;
     goOut(logo, { alpha: 0 });
