@@ -1,5 +1,6 @@
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
+import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import type { TransitionName } from '../../../engine/flat/names.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
@@ -26,6 +27,8 @@ const FILLS = 0.3;
 /** The hint to hold: half of the hand's press, and how long the ring is seen. */
 const HINT = { size: 1.2, ms: 300, rest: 500 };
 const POINTS = { wide: 156, narrow: 186 };
+/** Steps that have a mark of their own. */
+const MARKS = 4;
 
 const parts = {
   imgBg: Node2D,
@@ -40,6 +43,7 @@ const parts = {
   barBg: Node2D,
   progressBar: Node2D,
   pointbg: Node2D,
+  more: Label,
 };
 
 /** Lies over the hand while a level runs: tools follow the finger, and the customer's wishes are met. */
@@ -99,6 +103,8 @@ export class MainLayer extends screenWith(parts) implements Hud {
       point.skin = `res/image/state${state}.png`;
       point.part('missed', Node2D).visible = step < nStateSteps && GameGlobals.missedSteps.includes(step);
     }
+    // Who sees four ticks shall know that fingers are left.
+    this.more.text = `+${nStateLen - Math.max(nStateSteps - 1, MARKS)}`;
     this.pointbg.x = nStateLen >= 4 ? POINTS.wide : POINTS.narrow;
   }
 

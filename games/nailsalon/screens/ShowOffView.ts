@@ -26,7 +26,7 @@ const RISES_MS = 200;
 const COUNT_MS = 500;
 const NEXT_MS = 50;
 /** Each wish moves the coins aside by so much: all of it stays in the middle of the board. */
-const ASIDE = 30;
+const ASIDE = 27;
 /** A nail that she wished for and hasn't got is faint. */
 const FAINT = 0.5;
 

@@ -2,6 +2,7 @@ import { Texture } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
+import type { Label } from '../../../engine/flat/Label.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { findNode } from '../../../engine/script/find.ts';
@@ -385,16 +386,17 @@ it.each([
 );
 
 it.each([
-  [4, 'state2 state2 state2 state3'],
-  [5, 'state2 state2 state2 state2'],
-  [2, 'state2 state3 state1 state1'],
-])('at step %i of five, the four marks say how far she is', async (nStateSteps, marks) => {
+  [2, 'state2 state3 state1 state1', '+3'],
+  [4, 'state2 state2 state2 state3', '+3'],
+  [5, 'state2 state2 state2 state2', '+3'],
+  [7, 'state2 state2 state2 state2', '+1'],
+])('at step %i of seven, four marks and a number say how far she is', async (nStateSteps, marks, more) => {
   await beginAnew();
   await play();
-  Object.assign(GameGlobals, { nStateSteps, nStateLen: 5 });
+  Object.assign(GameGlobals, { nStateSteps, nStateLen: 7 });
   NailSalonScene.instance.mainLayer!.updateLvPoint();
-  const points = seen('pointbg')!.children.map((point) => /state\d/.exec((point as Picture).skin)![0]);
-  expect(points.join(' ')).toBe(marks);
+  const points = [1, 2, 3, 4].map((nth) => /state\d/.exec((seen(`img${nth}`) as Picture).skin)![0]);
+  expect([points.join(' '), (seen('more') as Label).text]).toEqual([marks, more]);
 });
 
 it('whoever looks at a tool in the shop waits for no picture: those of its tab have come with the tab', async () => {

@@ -45,7 +45,14 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
 
   private async load(): Promise<void> {
     await bringParts(PARTS);
-    gSdk.sdk.loadSubpackage(PARTS, undefined, (at) => this.setProgress(((at + 1) * HALF) / PARTS.length));
+    gSdk.sdk.loadSubpackage(
+      PARTS,
+      () => this.preload(),
+      (at) => this.setProgress(((at + 1) * HALF) / PARTS.length),
+    );
+  }
+
+  private preload(): void {
     ResourcePreloader.Ins.init(
       () => {
         void this.bringNext();

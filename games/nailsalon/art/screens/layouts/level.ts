@@ -1,5 +1,5 @@
 import type { Layout, PanelLayout } from '../../../../../engine/flat/description.ts';
-import { button, full, key, picture, text, top } from '../../../../../tools/art/kit/parts.ts';
+import { button, full, key, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { bottom, middle, SCREEN, screen } from '../../../../../tools/art/kit/phone.ts';
 import { GameTables } from '../../../tables/GameTables.ts';
 
@@ -184,13 +184,17 @@ export const MainLayer: PanelLayout = screen('MainLayer', 'script/core/MainLayer
     name: 'pointbg',
     ...top(156, 84, 408, 58),
     touch: 'none',
-    children: [0, 1, 2, 3].map((at) =>
-      picture('state1', top(87 + at * 60, 0, 54, 58), {
-        name: `img${at + 1}`,
-        // Lies over the tick of a step that was done otherwise than she wished.
-        children: [picture('missed', top(0, 0, 54, 58), { name: 'missed', visible: false })],
-      }),
-    ),
+    children: [
+      ...[0, 1, 2, 3].map((at) =>
+        picture('state1', top(87 + at * 60, 0, 54, 58), {
+          name: `img${at + 1}`,
+          // Lies over the tick of a step that was done otherwise than she wished.
+          children: [picture('missed', top(0, 0, 54, 58), { name: 'missed', visible: false })],
+        }),
+      ),
+      // In the place of a fifth mark: how many steps are left that have none.
+      title('', 34, top(327, 0, 54, 54), 'frame', { name: 'more', bold: true }),
+    ],
   },
   wish,
   { is: 'label', name: 'textTips', visible: false, ...bottom(60, 1020, 600, 60) },

@@ -16,7 +16,7 @@ import { goldCounter } from './goldCounter.ts';
 
 /** One for the polish, and one for each finger. */
 const MOST_WISHES = [0, 1, 2, 3, 4, 5];
-const WISH = { width: 66, height: 115, apart: 60 };
+const WISH = { width: 66, height: 115, apart: 54 };
 
 const BLOCKS = [0, 1, 2, 3].map((at) => `board/title/block${at}`);
 
@@ -70,7 +70,7 @@ const earned: Layout = {
       steps: [
         ...come(['bg'], { alpha: 0 }, { ms: 300 }),
         ...come(['board'], { shiftY: 520 }, { ms: 420, ease: 'backOut' }),
-        ...come(BLOCKS, { shiftY: -90, alpha: 0 }, { ms: 260, at: 300, apart: 60, ease: 'bounceOut' }),
+        ...come(BLOCKS, { shiftY: -90, alpha: 0 }, { ms: 260, at: 300, apart: 54, ease: 'bounceOut' }),
       ],
     },
     wag('board/adGetBtn/video_ad'),
