@@ -54,7 +54,8 @@ const LAYERS: [comes: (page: Page) => Promise<void>, look: string, y: number][] 
 test('two fingers enlarge the hall, and nothing that a game shows; the hall is whole when one comes back', async ({
   page,
 }) => {
-  const { name, folder } = GAMES[0]!;
+  // Of all games, this one is drawn quickest: each movement of a finger waits for a frame.
+  const { name, folder } = GAMES.at(-1)!;
   await page.goto(process.env.APP_DEV!);
   const card = page.getByRole('button', { name });
   await expect(card).toBeVisible();
@@ -69,10 +70,10 @@ test('two fingers enlarge the hall, and nothing that a game shows; the hall is w
     await expect(page.locator(look)).toBeVisible();
     expect([look, await pinch(page, 180, y)]).toEqual([look, 1]);
     // A card may close by itself while it is touched.
-    const key = page.locator('dialog button').first();
+    const key = page.locator('dialog button:visible').first();
     await expect(async () => {
-      if (await key.isVisible()) await key.tap({ timeout: 1000 });
-      await expect(key).toBeHidden({ timeout: 1000 });
+      if (await key.isVisible()) await key.tap({ timeout: 5000 });
+      await expect(page.locator('dialog')).toHaveCount(0, { timeout: 1000 });
     }).toPass();
   }
 

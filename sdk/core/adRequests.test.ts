@@ -154,6 +154,19 @@ test('the player learns at once that the phone refuses a video', async () => {
   expect(state._block?.visible).toBe(false);
 });
 
+test('a refusal that comes late, or twice, takes nobody the reward of the next video', async () => {
+  const refusals: ((() => void) | undefined)[] = [];
+  const page = inHall({ showReward: (refused?: () => void) => void refusals.push(refused) });
+  const reward = vi.fn();
+  SdkManager.showVideoAd(reward);
+  await vi.advanceTimersByTimeAsync(8000);
+  SdkManager.showVideoAd(reward);
+  for (let times = 0; times < 2; times++) refusals[0]?.();
+  page.cpp_Calljs?.(2200, true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(reward).toHaveBeenCalledTimes(1);
+});
+
 test('a video that never begins gives the screen back after 8 s', async () => {
   inHall();
   SdkManager.showVideoAd();

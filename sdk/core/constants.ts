@@ -28,8 +28,6 @@ export enum PlatformFlags {
 }
 export type HostName = keyof typeof PlatformFlags;
 
-/** No reward video is shorter: an end that comes sooner belongs to the one before. */
-export const SHORTEST_VIDEO_MS = 3000;
 /** No reward video is longer. After this, the phone has forgotten to tell its end. */
 export const LONGEST_VIDEO_MS = 120_000;
 

@@ -82,7 +82,8 @@ export class PlatformBase {
   shareUrl?: string;
   /** Takes the host's own entry to other games off the screen, where there is one. */
   closeBoxPortalAd?(): void;
-  private _videoResolver: VideoAnswer | undefined;
+  /** Ends the request for a reward video that waits. */
+  protected _videoResolver: VideoAnswer | undefined;
 
   // Start
 

@@ -49,6 +49,8 @@ export class WebSubPlatform extends PlatformBase {
 
   /** Brings the bridge to the phone. */
   override async login(): Promise<void> {
+    // The game that has started the SDK goes on first.
+    await undefined;
     await loadBridge();
     if (!state.h5BridgeLoaded) miss('the bridge to the phone');
   }
@@ -94,8 +96,10 @@ export class WebSubPlatform extends PlatformBase {
   /** The phone plays the video and tells its end through `cpp_Calljs`. */
   override showRewardedVideoAd(): void {
     logInfo('showReward: ', typeof page.showReward);
-    // When no answer will come, the player learns it now, not after a long wait.
-    const refused = () => this.videoResolver(VideoAdState.error);
+    // When no answer will come, the player learns it now, not after a long wait. Told late, it says nothing of the next
+    // video.
+    const asked = this._videoResolver;
+    const refused = () => asked === this._videoResolver && this.videoResolver(VideoAdState.error);
     callBridge('showReward', [refused], refused);
   }
 

@@ -9,12 +9,11 @@ const STEPS = 20;
 /** Lets a finger or the wheel move a long text up and down in its window. */
 export function letSlide(text: Node2D, window: Node2D): void {
   let held: { finger: number; at: number; step: number } | undefined;
-  const lowest = () => window.height - text.height;
+  const lowest = () => Math.min(window.height - text.height, 0);
   const within = (y: number) => Math.max(Math.min(y, 0), lowest());
   const heightOf = ({ global }: FederatedPointerEvent) => window.fromStage(global).y;
 
   text.on('pointerdown', (event) => {
-    if (lowest() >= 0) return;
     screenTweens.stop(text);
     held = { finger: event.pointerId, at: heightOf(event), step: 0 };
   });
@@ -34,6 +33,6 @@ export function letSlide(text: Node2D, window: Node2D): void {
   };
   for (const gone of ['pointerup', 'pointerupoutside', 'pointerleave'] as const) text.on(gone, letGo);
   text.on('wheel', ({ deltaY }) => {
-    if (lowest() < 0) text.y = within(text.y - deltaY);
+    text.y = within(text.y - deltaY);
   });
 }

@@ -6,6 +6,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { firms } from '../../../sdkConfig/firms.ts';
 import { servers } from '../../../sdkConfig/servers.ts';
@@ -198,4 +199,35 @@ test.each(['iOS', 'Android'])('the shell on %s tells the registration and the ag
   const footer = stage.part('fastISBN', Node2D);
   expect(footer.part('isbn', Label).text).toBe('著作人:甲公司登记号:2022SR1');
   expect(footer.part('ageTip', Label).text).toContain('年满12周岁');
+});
+
+test('a long document follows a finger, slides on when it is let go, and stops at its ends', async () => {
+  const { width, height } = stage;
+  stage.resize(width, 400);
+  await SdkManager.AddPricyView(DocumentKind.privacy);
+  const view = await panel('xieyiView');
+  const window = view.part('bg/panel', Node2D);
+  const text = window.childAt(0) as Node2D;
+  clock.step(30);
+  const finger = new Finger();
+  const drag = (steps: number[]) => {
+    finger.down(width / 2, 250);
+    for (const step of steps) finger.move(width / 2, finger.place.y + step);
+    finger.up();
+  };
+  drag([-10, -10, -4]);
+  const held = text.y;
+  clock.step(10);
+  expect(text.y).toBeLessThan(held - 20);
+  clock.step(30);
+  expect(text.y).toBeCloseTo(-24 - 4 * 20);
+  drag([-10, -40]);
+  clock.step(40);
+  expect(text.y).toBe(window.height - text.height);
+  // Turned, the phone shows all of it: then nothing may stay above the edge.
+  stage.resize(width, height);
+  stage.events.emit('resize');
+  drag([]);
+  clock.step(40);
+  expect(text.y).toBe(0);
 });

@@ -24,11 +24,12 @@ const record = JSON.stringify({
   data: { gameConfig: { spots: '', otherspot: 1, opSpotNew: {}, trackNum: 40 } },
 });
 
-/** A game's page on which the bridge's scripts can be loaded, or can't. */
+/** A game's page on which scripts can be loaded, or can't. */
 function pageWithScripts(there: boolean, given: Partial<Page> = {}) {
   const head = {
-    append: ({ onload, onerror }: { onload: () => void; onerror: () => void }) =>
+    append: vi.fn(({ onload, onerror }: { onload: () => void; onerror: () => void }) =>
       setTimeout(there ? onload : onerror),
+    ),
   };
   const document = {
     baseURI: 'https://phone.test/games/runner/index.html',
@@ -57,6 +58,8 @@ test('inside the hall, the facade speaks for the phone as soon as the call retur
   expect(SdkManager.isPlatform(PlatformFlags.web)).toBe(false);
   expect(SdkManager.getVersion()).toBe(1);
   expect(SdkManager.isTestMode).toBe(0);
+  // The game goes on in the same frame.
+  for (const way of [page.document.head.append, loader.fetch]) expect(way).not.toHaveBeenCalled();
   await vi.runAllTimersAsync();
   await started;
   expect(SdkManager.trackNum).toBe(40);
@@ -195,6 +198,8 @@ test('a host gets the settings of the game in whose folder the page lies, also w
   });
   void SdkManager.init();
   expect(SdkManager.SDKVersionString).toBe('v0.0.3.1');
+  expect(scripts).toEqual([]);
+  await vi.advanceTimersByTimeAsync(0);
   const folder = 'https://host.test/games/hall/sdkConfig/rope/';
   expect(scripts.map(({ src }) => src)).toEqual([
     `${folder}SdkAdConfigData.js`,

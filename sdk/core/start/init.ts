@@ -110,6 +110,8 @@ function checkNewPlayer(): void {
 }
 
 async function connectTo(host: HostName, options: Started): Promise<void> {
+  // The game goes on first.
+  await undefined;
   const [Adapter, ads] = await Promise.all([
     insist(() => fetchAdapter(host)),
     insist(() => import('../../ads/hostAds/index.ts')),

@@ -72,7 +72,9 @@ export async function startInside(
   const wait = async (ms = WAIT_MS) => void (await vi.advanceTimersByTimeAsync(ms));
   void SdkManager.init({ game: 'runner' });
   const isReady = until ?? (() => Boolean(state.onlineData));
-  for (let passed = 0; !isReady() && passed < LONGEST_START_MS; passed += 500) await wait(500);
+  // Whoever waits for one moment of the start must not get the next one, too.
+  const step = until ? 10 : 500;
+  for (let passed = 0; !isReady() && passed < LONGEST_START_MS; passed += step) await wait(step);
   if (!until) await wait();
   return { host, page, sent, wait };
 }

@@ -17,8 +17,9 @@ export class UIAdwardBox extends TapBox {
   /** Called when the chest closes. */
   call: (() => void) | undefined;
   protected override readonly enough = 0.85;
-  private bShowVideo = false;
   private isOpen = false;
+  /** Once, whichever of its videos is watched: of some, the host says nothing, and the player asks again. */
+  private readonly pay = this.onlyOnce(this.complete);
 
   override onAwake(): void {
     super.onAwake();
@@ -59,7 +60,7 @@ export class UIAdwardBox extends TapBox {
       }
       this.drawBar(this.progress);
     } else if (!this.part('checkMark', Node2D).visible) this.closeView();
-    else if (!this.bShowVideo) this.claim();
+    else this.playVideo('观看完整视频才能获得金币', this.pay);
   }
 
   OnChkTapClick(): void {
@@ -67,8 +68,8 @@ export class UIAdwardBox extends TapBox {
     mark.visible = !mark.visible;
   }
 
-  /** Shows a video; `watched` is called when it was seen to its end, `failed` in every other case. */
-  playVideo(tip: string | undefined, watched: () => void, failed: () => void): void {
+  /** Shows a video; `watched` is called when it was seen to its end, `failed` when the host says that it wasn't. */
+  playVideo(tip: string | undefined, watched: () => unknown, failed = () => {}): void {
     playVideo(this.onlyOnce(watched), tip, this.onlyOnce(failed));
   }
 
@@ -112,12 +113,5 @@ export class UIAdwardBox extends TapBox {
   }
   private get shake() {
     return this.owner instanceof Panel ? this.owner.transition('shake') : undefined;
-  }
-
-  private claim(): void {
-    this.bShowVideo = true;
-    this.playVideo('观看完整视频才能获得金币', this.complete, () => {
-      this.bShowVideo = false;
-    });
   }
 }

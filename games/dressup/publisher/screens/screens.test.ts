@@ -137,6 +137,7 @@ describe('a box that taps fill', () => {
     ['a video that is watched', 'well', false, 100, true],
     ['a video that is closed', 'early', false, 0, false],
     ['a video that never comes', 'never shown', false, 0, false],
+    ['a video of which nothing is heard', 'untold', false, 0, false],
     ['no tick', 'well', true, 0, true],
   ] as const)('on one host asks for its gold: %s', async (_, ending, unticks, gold, isOver) => {
     const adapter = await show(TT, BOXAD);
@@ -149,6 +150,10 @@ describe('a box that taps fill', () => {
     tap('Btn_tt_tap', 2);
     pass(3);
     expect([game.gameInfo.gold, seen('Btn_tt_tap') === undefined]).toEqual([gold, isOver]);
+    if (isOver) return;
+    adapter.ending = 'well';
+    tap('Btn_tt_tap');
+    expect(game.gameInfo.gold).toBe(100);
   });
 });
 

@@ -8,8 +8,8 @@ const NOTED = [
   ...(['hideBlockAd', 'destroyBlockAd', 'reportAdShow', 'reportAdClick'] as const),
 ] as const;
 
-/** How a video or a jump ends on the host. */
-type Ending = 'well' | 'early' | 'never shown';
+/** How a video or a jump ends on the host; `untold`: it says nothing of it. */
+type Ending = 'well' | 'early' | 'never shown' | 'untold';
 
 /** An adapter for a host of the publisher's that does as it is told, and notes what it is asked. */
 export class ScriptedAdapter extends SdkBase {
@@ -36,7 +36,7 @@ export class ScriptedAdapter extends SdkBase {
   override showAds(kind: AdsType, show?: AdCall, close?: AdCall): void {
     this.note('showAds', kind);
     if (this.ending === 'never shown') show?.(false);
-    else close?.(this.ending === 'well');
+    else if (this.ending !== 'untold') close?.(this.ending === 'well');
   }
   override showBlockAd(show = true): boolean {
     this.note('showBlockAd', show);
