@@ -72,6 +72,8 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
 
   clothEnds: Bench['clothEnds'] = [0, 0];
   private tool: ToolName = 'spray';
+  /** The garment on the stand, and what tools feel of it: a sheet without folds or gaps, where it has one. */
+  private cloth: Mesh | null = null;
   private surface: Mesh | null = null;
   private sheet = new Sheet(ModelData[0]!);
   private isHeld = false;
@@ -113,9 +115,10 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.yaw = 0;
     this.last = undefined;
     this.sheet = new Sheet(ModelData[modelId - 1]!);
-    this.surface = (childNamed(cloth, 'touch') ?? partOf(cloth, 'yifu')) as Mesh;
+    this.cloth = partOf(cloth, 'yifu') as Mesh;
+    this.surface = (childNamed(cloth, 'touch') as Mesh | undefined) ?? this.cloth;
     this.current.cover(skin('colour_0'));
-    dress(partOf(cloth, 'yifu'), this.current.texture);
+    dress(this.cloth, this.current.texture);
   }
 
   colorCloth(id: number): void {
@@ -248,10 +251,10 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
 
   /** Whether most of what the player sees of the garment at this height is cloth. */
   private hasCloth(height: number): boolean {
-    const { surface } = this;
-    if (!surface) return false;
+    const { cloth } = this;
+    if (!cloth) return false;
     const meets = (x: number) =>
-      touchSurface(surface, new Vector3(x, height, NEAREST), new Vector3(x, height, RAY.to));
+      touchSurface(cloth, new Vector3(x, height, NEAREST), new Vector3(x, height, RAY.to));
     return LOOKS_AT.filter(meets).length > LOOKS_AT.length / 2;
   }
 

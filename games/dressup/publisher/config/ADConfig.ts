@@ -114,10 +114,12 @@ export class ADConfig {
   /** Whether one more revival of that kind is allowed today. */
   static isReviveTypeEnable(limit: Limit): boolean {
     const most = Number(ADConfig[limit]);
-    return most === -1 || (most !== 0 && revivedToday(limit) < most);
+    if (most === 0 || most === -1) return most === -1;
+    const count = revivedToday(limit);
+    return count === null || count < most;
   }
   static updateReviveTypeInfo(limit: Limit): void {
-    const count = revivedToday(limit) + 1;
+    const count = (revivedToday(limit) ?? 0) + 1;
     storage.set(`${limit}_time_stamp`, String(Date.now()));
     storage.set(limit, String(count));
   }
@@ -172,8 +174,8 @@ function isBlockedHere(systems: unknown): boolean {
     .includes(isAndroid ? 'ANDROID' : 'IOS');
 }
 
-/** Revivals of that kind on this day. A count that can't be read allows no more of them. */
-function revivedToday(limit: Limit): number {
+/** Revivals of that kind on this day; null before the first. A count that can't be read allows no more of them. */
+function revivedToday(limit: Limit): number | null {
   const last = Number(storage.get(`${limit}_time_stamp`) || 0);
-  return MathUtils.isToday(last) ? Number(storage.get(limit) || 0) : 0;
+  return MathUtils.isToday(last) ? Number(storage.get(limit) || 0) : null;
 }

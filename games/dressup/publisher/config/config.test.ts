@@ -239,6 +239,11 @@ describe('the record of switches', () => {
     at('11T00:01');
     expect([revive(), storage.get('qx_revive_video_num')]).toEqual([true, '1']);
     expect([ADConfig.enableClickRevive(), ADConfig.enableShareRevive()]).toEqual([true, false]);
+    // A server that names no limit allows the first one of a day.
+    ADConfig.qx_revive_share_num = undefined;
+    expect(ADConfig.enableShareRevive()).toBe(true);
+    ADConfig.updateShareRevive();
+    expect(ADConfig.enableShareRevive()).toBe(false);
   });
 });
 

@@ -5,7 +5,7 @@ import { screenTweens } from '../../../../engine/time/Tweens.ts';
 import { ADConfig } from '../config/ADConfig.ts';
 import { DataModule, JumpScene } from '../config/DataModule.ts';
 import { type ExportRow, nameOf, pictureOf } from '../config/rows.ts';
-import { drawBand } from './band.ts';
+import { drawBand, getClor } from './band.ts';
 import { fillCell } from './cells.ts';
 import { jumpTo } from './jump.ts';
 import { openMoreGames } from './openMoreGames.ts';
@@ -57,6 +57,11 @@ export class ElectItem extends ScreenScript {
   getData(): ExportRow | undefined {
     if (this.list.length === 0) console.log('no other games');
     return this.list[this.index % this.list.length];
+  }
+
+  /** The colour behind a game's name, by its place in the list. */
+  getClor(index: number): string {
+    return getClor(index);
   }
 
   updateItemUI(): void {

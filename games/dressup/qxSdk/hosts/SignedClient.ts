@@ -25,6 +25,7 @@ export abstract class SignedClient extends PublisherClient {
     return ['apk_ad/index', this.signedId()];
   }
   protected override readLists(data?: unknown): ExportLists {
+    if (data) console.log('res.data', data);
     return promotionList(data, (row) => ({ app_id: row.link_appid }));
   }
   protected signedId(): Fields {

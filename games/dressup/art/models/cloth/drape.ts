@@ -49,9 +49,13 @@ const RIM = { inwards: 0.5, up: 0.15, light: 0.8 };
 /** Degrees by which the ends of a sheet keep away from the seam: there, the picture of the next one begins. */
 const SEAM = 0.001;
 
-/** Adds one sheet of cloth. Without its folds it is what rays meet. */
+/**
+ * Adds one sheet of cloth. The plain one is what tools feel: it has no folds, and is as high all round as where the
+ * cloth is highest, so that no side takes longer to paint than the others.
+ */
 export function drape(shape: Shape, garment: Table, part: Part, isPlain = false): void {
-  const { rings, edge, hem, levels = 22, shadeAt, columns = COLUMNS } = part;
+  const { rings, hem, levels = 22, shadeAt, columns = COLUMNS } = part;
+  const edge = isPlain ? highest(part.edge) : part.edge;
   const fold = (!isPlain && part.fold) || NO_FOLD;
   const radius = profile(rings);
   const halves = garment.type === 1 ? 2 : 1;
@@ -83,6 +87,12 @@ export function drape(shape: Shape, garment: Table, part: Part, isPlain = false)
     shape.join(grid, { open: true, flip: true });
     shape.end();
   }
+}
+
+/** A border that lies as high everywhere as another one does somewhere. */
+function highest(edge: Curve): Curve {
+  const height = Math.max(...Array.from({ length: 181 }, (_, angle) => edge(angle)));
+  return () => height;
 }
 
 /** Valleys between folds are darker than ridges. */

@@ -5,7 +5,7 @@ import { SCALE } from '../figure/skeleton.ts';
 import { still } from '../meshes.ts';
 import { makeGarment } from './index.ts';
 
-/** A garment for the stand. Tools feel `touch`, which has no folds and is never seen. */
+/** A garment for the stand. Tools feel `touch`, which has no folds and no gaps, and is never seen. */
 export function makeHanging(id: number): Object3D {
   const { cloth, plain, trims } = makeGarment(id);
   const touch = still('touch', plain, 'toy', { casts: false });
