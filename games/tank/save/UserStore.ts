@@ -46,7 +46,7 @@ export class UserStore {
   static shopCooldown = -1;
   /** The tank that was last put on or offered, by its place in the shop. */
   static tuisongId = 0;
-  /** The tank that was drawn for the next offer. */
+  /** The item that the offer was opened for. */
   static pushItemID = 0;
   /** Gold that lay about when a level came to its end by itself. */
   static levelMoneyValue = 0;

@@ -7,12 +7,6 @@ export function equippedTank(): SkinShopEntry {
   return tanks.find(({ isTrue }) => isTrue) ?? tanks[0]!;
 }
 
-/** The tanks that a video can bring on trial, by their numbers from 0 on: none that is the player's. */
-export function tanksToTry(): number[] {
-  const tanks = UserStore.getUserData('shopDatas');
-  return [...tanks.keys()].filter((at) => tanks[at]!.goldValue > 0 && !UserStore.isHoldShopItem(at));
-}
-
 /** Sends another tank into battle; its number counts from 0. The record isn't kept yet. */
 export function equipTank(number: number): void {
   const tanks = UserStore.getUserData('shopDatas');

@@ -103,7 +103,7 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
     UiHub.gameUI?.refreshGoldUI();
     const chest = this.chests[number - 1]!;
     const label = chest.part('open/num', Label);
-    label.text = `+${amount}`;
+    label.text = amount;
     if (isBest) label.color = YELLOW;
     ScreenScript.click();
     this.UpdateYaoShi();

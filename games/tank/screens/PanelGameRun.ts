@@ -14,7 +14,6 @@ import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import { showStars } from '../hotel/screens/stars.ts';
 import { payGold } from '../save/gold.ts';
 import { FREE_GOLD } from '../save/pay.ts';
-import { tanksToTry } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
@@ -140,9 +139,11 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.kaishiyouxiqian(false);
   }
 
-  /** Offers a tank on trial, if there is one that the player doesn't own. */
+  /** Offers a tank on trial, unless the player holds an item for each. */
   showPushUI(): void {
-    const offers = tanksToTry();
+    const offers = UserStore.getUserData('shopDatas').flatMap((_, at) =>
+      UserStore.isHoldShopItem(at) ? [] : [at],
+    );
     const offer = offers[Math.floor(Math.random() * offers.length)];
     if (offer === undefined) SceneHub.levelManager?.gameStart();
     else {

@@ -30,7 +30,7 @@ export class PanelPush extends screenWith(PushUI) {
 
   override onEnable(): void {
     UiHub.pushUI = this;
-    UserStore.tuisongId = UserStore.pushItemID;
+    UserStore.tuisongId = drawOther(UserStore.tuisongId);
     this.tank = new TankPicture(this.isShow);
     const { selfId } = UserStore.getUserData('shopDatas')[UserStore.tuisongId]!;
     this.tank.show(selfId);
@@ -65,6 +65,12 @@ export class PanelPush extends screenWith(PushUI) {
     this.owner.destroy();
     SceneHub.levelManager?.tuiSongSkin();
   }
+}
+
+/** A tank by its number from 0 on: any but the one that stands there already. */
+function drawOther(present: number): number {
+  const drawn = SceneHub.RandomInt(0, UserStore.shopItemMax - 1);
+  return drawn === present ? (drawn + 1) % UserStore.shopItemMax : drawn;
 }
 
 registerScript('script/PanelPush', PanelPush);

@@ -19,7 +19,7 @@ import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import { PLAYER } from '../battle/rules.ts';
 import { CHESTS, DAY_GOLD, FREE_GOLD, TANK_PRICES, WIN_GOLD } from '../save/pay.ts';
 import { readRecord } from '../save/readRecord.ts';
-import { equippedTank } from '../save/tanks.ts';
+import { equippedTank, equipTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { endVideos, level, levelStands, openGame, opens, pass, tap, winBattle } from '../testing/game.ts';
@@ -558,36 +558,22 @@ it('the whole row in the settings leads back to the hall, and stays away where t
 });
 
 describe('the tank on trial', () => {
-  /** Makes these the player's, by their numbers from 0 on. */
-  const own = (...numbers: number[]) =>
-    UserStore.setUserData(
-      'shopDatas',
-      UserStore.getUserData('shopDatas').map((tank, at) =>
-        numbers.includes(at) ? { ...tank, goldValue: 0 } : tank,
-      ),
-    );
-
   it.each([
-    [0, 3],
-    [0.999, 5],
-  ])('is never one that the player owns, and lasts for a level (luck %s)', async (luck, offered) => {
-    own(0, 1, 2, 4);
+    [0, 0, 1],
+    [0.999, 0, 5],
+    [0.999, 5, 0],
+  ])('is another one, and lasts for a level (luck %s, tank %i)', async (luck, equipped, offered) => {
+    equipTank(equipped);
+    level().resetSkin();
     const random = vi.spyOn(Math, 'random').mockReturnValue(luck);
     finger.tap({ x: 360, y: 400 });
-    random.mockRestore();
     await opens('fangqiBut');
+    random.mockRestore();
     expect(UserStore.tuisongId).toBe(offered);
     tap('addBut');
     endVideos();
     expect(level().player?.selfId).toBe(`Player${offered + 1}`);
-    expect(equippedTank().selfId).toBe('Player1');
-  });
-
-  it('isn’t offered to whoever owns them all: his battle begins at once', async () => {
-    own(0, 1, 2, 3, 4, 5);
-    finger.tap({ x: 360, y: 400 });
-    pass(0.5);
-    expect(level().actionState).toBe(LevelActionState.Battle);
+    expect(equippedTank().selfId).toBe(`Player${equipped + 1}`);
   });
 });
 

@@ -1,6 +1,7 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { getScript, isActive } from '../../../../engine/script/life.ts';
+import { TANK_GUNS } from '../../battle/enemies/tank/guns.ts';
 import { partNamed } from '../../battle/find.ts';
 import type { LevelDirector } from '../../battle/LevelDirector.ts';
 import { tagOf } from '../../battle/roster/trace.ts';
@@ -14,7 +15,8 @@ export type Happening =
   | 'somebody fires who has blown his door open'
   | 'a soldier goes about'
   | 'a rock stops a shell'
-  | 'a car leans on a slope';
+  | 'a car leans on a slope'
+  | 'a rocket tank fires all its rockets';
 
 /** Units that a soldier has gone, and radians that a car has leant, when the player can see it. */
 const GONE = 0.6;
@@ -24,6 +26,8 @@ const LEANS = 0.1;
 export class Happenings {
   readonly seen = new Set<Happening>();
   private readonly known = new WeakSet<Object3D>();
+  /** Rockets that each rocket tank has fired. */
+  private readonly rockets = new Map<Object3D, number>();
   /** Where soldiers on foot were at first. */
   private readonly posts = new Map(
     this.level.npcs
@@ -51,11 +55,18 @@ export class Happenings {
     const shell = getScript(node, Projectile)!;
     if (shell.isPlayers) return;
     if (tagOf(shell.parentNode) === 'wurenji') this.seen.add('a drone fires');
+    if (tagOf(shell.parentNode) === 'tank16') this.countRocket(shell.parentNode);
     if (partNamed(shell.parentNode, 'door')) this.seen.add('somebody fires who has blown his door open');
     const strike = shell.attackFunction.bind(shell);
     shell.attackFunction = (met, point) => {
       if (isRock(met)) this.seen.add('a rock stops a shell');
       strike(met, point);
     };
+  }
+
+  private countRocket(tank: Object3D): void {
+    const fired = (this.rockets.get(tank) ?? 0) + 1;
+    this.rockets.set(tank, fired);
+    if (fired === TANK_GUNS.tank16!.shots) this.seen.add('a rocket tank fires all its rockets');
   }
 }

@@ -95,6 +95,8 @@ const MET: [what: Happening, level: number, who: keyof typeof MARKSMEN][] = [
   ['a drone fires', 4, 'clumsy'],
   ['a car leans on a slope', 9, 'clumsy'],
   ['a rock stops a shell', 9, 'slow'],
+  ['a rocket tank fires all its rockets', 7, 'slow'],
+  ['a rocket tank fires all its rockets', 10, 'good'],
 ];
 
 it.each(MET)('in most plays %s (level %i, %s)', async (what, level, who) => {

@@ -1,12 +1,14 @@
 import { MathUtils, type Object3D, Vector3 } from 'three';
 import { getScript, isActive } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
+import { castRayAll } from '../../../../engine/world/rays.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
+import { stopsShells } from '../../battle/aim/sight.ts';
 import { EnemyFlyingSoldier } from '../../battle/enemies/EnemyFlyingSoldier.ts';
 import { Move } from '../../battle/enemies/shared/path.ts';
 import type { LevelDirector } from '../../battle/LevelDirector.ts';
 import type { UnitTypeTag } from '../../battle/roster/families.ts';
-import { tagOf } from '../../battle/roster/trace.ts';
+import { tagOf, unitBehind } from '../../battle/roster/trace.ts';
 import { placeOf } from '../../battle/space.ts';
 
 import { isInPicture } from './Sightings.ts';
@@ -179,7 +181,8 @@ export class Marksman {
     const cost = (unit: Object3D) => {
       const seen = toStagePoint(level.scene.mainCamera, placeOf(unit));
       const tries = Math.floor((tried.get(unit) ?? 0) / PATIENCE);
-      return Math.hypot(seen.x - x, seen.y - y) + tries * 2000 + (seen.behind ? 1e5 : 0);
+      const isOut = seen.behind || isBehindHouse(level, unit);
+      return Math.hypot(seen.x - x, seen.y - y) + tries * 2000 + (isOut ? 1e5 : 0);
     };
     const targets = this.targets();
     const among = targets.length > 0 ? targets : level.npcs.filter(isActive);
@@ -228,6 +231,18 @@ export class Marksman {
     this.isAtEdge = pointer.x !== x || pointer.y !== y;
     level.touchMouseMove();
   }
+}
+
+/** A tank that nobody sees yet. Soldiers show themselves at their windows. */
+function isBehindHouse(level: LevelDirector, unit: Object3D): boolean {
+  const middle = USUAL_MIDDLE[tagOf(unit)!];
+  if (!middle) return false;
+  const eye = placeOf(level.scene.mainCamera);
+  const way = placeOf(unit)
+    .setY(placeOf(unit).y + middle)
+    .sub(eye);
+  const [first] = castRayAll(eye, way.clone().normalize(), way.length()).filter(stopsShells);
+  return first !== undefined && !unitBehind(level, first.node);
 }
 
 /** Seconds before he stops in which a flyer is seen to come to fire. */

@@ -246,11 +246,12 @@ function faultsOfHouses(): string[] {
   return faults;
 }
 
-/** Whoever comes from aside is to be hit from the first spot of his path on. */
+/** Whoever comes from aside is to be hit from the first spot of his path on, and a rocket tank where it stays. */
 function letAllArrive(): void {
   for (const { tag, node: unit } of countUnits()) {
-    const [first] = childNamed(unit.parent!, `${unit.name}LuJing`)?.children ?? [];
-    if (first && [...FLYERS, 'car', 'boos'].includes(tag)) unit.position.copy(first.position);
+    const path = childNamed(unit.parent!, `${unit.name}LuJing`)?.children ?? [];
+    const seen = tag === 'tank16' ? path.at(-1) : path[0];
+    if (seen && [...FLYERS, 'car', 'boos', 'tank16'].includes(tag)) unit.position.copy(seen.position);
   }
 }
 

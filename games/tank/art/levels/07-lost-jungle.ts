@@ -51,7 +51,13 @@ export default {
   ],
   enemies: [
     { is: 'tank', from: 25, to: 22 },
-    { is: 'tank16', from: 58, to: 44 },
+    {
+      is: 'tank16',
+      drives: [
+        [17.4, 53],
+        [4.4, 50],
+      ],
+    },
     { is: 'rocket', at: [-3, 26.6] },
     { is: 'tank', lands: [0.6, 33] },
   ],

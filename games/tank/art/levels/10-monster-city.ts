@@ -52,13 +52,20 @@ export default {
   ],
   enemies: [
     { is: 'tank', from: 24, to: 21.6 },
-    { is: 'tank16', from: 46, to: 35 },
+    {
+      is: 'tank16',
+      drives: [
+        [19, 51],
+        [9.6, 50.4],
+        [8, 44],
+      ],
+    },
   ],
   waves: [
-    { left: 4, enemies: steps(4, { from: -1 }) },
-    { left: 4, enemies: steps(4) },
+    { left: 3, enemies: steps(3, { from: -1 }) },
+    { left: 2, enemies: steps(3) },
     {
-      left: 4,
+      left: 3,
       enemies: [
         {
           is: 'boss',

@@ -49,7 +49,8 @@ export type Enemy =
   | { is: FootSoldier; at: Spot; walks?: Spot[]; waits?: true }
   /** Waits in a hut, and blows its door open at the first shot to come out by these spots. */
   | { is: FootSoldier; at: Spot; leaves: Spot[] }
-  /** Drives through all these spots and stays at the last. */
+  /** Drives through all these spots and stays at the last. Rocket tanks do well to begin behind a house. */
+  | { is: FoeTank; drives: Spot[] }
   | { is: 'car'; drives: Spot[] }
   /** Flies round and round through these spots, so high up. Who comes later comes `from` out of sight, 4 units a second. */
   | { is: 'flyer' | 'drone' | 'helicopter' | 'bomber'; up: number; flies: FlightPoint[]; from?: Spot }

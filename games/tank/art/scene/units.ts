@@ -6,6 +6,7 @@ import { makeTankParachute } from '../effects/rescue.ts';
 import type { Land, Spot } from '../land/Land.ts';
 import type { Enemy, FlightPoint, Level, Wave } from '../levels/Level.ts';
 import { comingFrom } from '../levels/landing.ts';
+import type { FoeTank } from '../tanks/foes.ts';
 import { TOWER_FLOOR } from '../things/tower.ts';
 import { BOSS_CLIPS, makeBoss } from './boss.ts';
 import { paneName, type Resident, type Residents, windowOf } from './building.ts';
@@ -96,7 +97,7 @@ export class Units {
       case 'tank':
       case 'tank6':
       case 'tank16': {
-        const way = 'lands' in enemy ? comingFrom(enemy.lands) : this.roadBetween(enemy.from, enemy.to);
+        const way = this.wayOf(enemy);
         const number = this.number(enemy.is);
         const tank = makeTank(enemy.is, number, this.on(way[0]!), facing(way[0]!, way[1]!));
         if ('lands' in enemy) tank.add(makeTankParachute());
@@ -186,6 +187,11 @@ export class Units {
 
   private on([x, z]: Spot): Triple {
     return [x, this.ground, z];
+  }
+
+  private wayOf(tank: Extract<Enemy, { is: FoeTank }>): Spot[] {
+    if ('drives' in tank) return tank.drives;
+    return 'lands' in tank ? comingFrom(tank.lands) : this.roadBetween(tank.from, tank.to);
   }
 
   /** Spots on the road from one distance to a nearer one. */

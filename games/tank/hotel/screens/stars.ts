@@ -24,7 +24,7 @@ export interface StarBar {
 export function showStars({ starLabel, starFg, starMask, levelLabel }: StarBar): void {
   const [stars, level] = [UserStore.getUserData('money'), UserStore.getUserData('hotelLevel')];
   starLabel.text = `${stars}/${STARS_PER_LEVEL * level}`;
-  starMask.width = starFg.width * Math.min(Math.max(stars / (STARS_PER_LEVEL * level), LEAST), 1);
+  starMask.width = starFg.width * Math.max(stars / (STARS_PER_LEVEL * level), LEAST);
   levelLabel.text = level;
 }
 

@@ -31,7 +31,7 @@ function chest(number: number): Layout {
         name: 'open',
         origin: 'middle',
         visible: false,
-        children: [title('+100', 42, top(10, 92, 160, 52), '#861414', { name: 'num', shrink: true })],
+        children: [title('100', 42, top(10, 92, 160, 52), '#861414', { name: 'num', shrink: true })],
       }),
       picture('chest-closed', top(8, 8, 180, 158), {
         name: 'close',
