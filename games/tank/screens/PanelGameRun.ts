@@ -156,13 +156,14 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.isAsking = true;
     const came = await UiHub.ShowUIPanel(name, false);
     this.isAsking = false;
-    if (came) this.hideLogoBehind(stage.child(name));
+    if (came) this.hideLogoBehind(name);
     return came;
   }
 
   /** The blocks of the game's title would peep out behind those of a box. */
-  private hideLogoBehind(box: Node2D | undefined): void {
+  private hideLogoBehind(screen: string): void {
     const { logo } = this;
+    const box = stage.child(screen);
     if (!box || !logo.visible) return;
     goOut(logo, { alpha: 0 });
     box.once('removed', () => this.live && comeIn(logo, { alpha: 0 }));
