@@ -14,6 +14,8 @@ export interface RaceEvents {
   boosted: [];
   jumped: [];
   landed: [];
+  /** Into soft puffs, which take his boost. */
+  sank: [];
   splashed: [];
   /** The player's place has changed. */
   place: [now: number, before: number];
