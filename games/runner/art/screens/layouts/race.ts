@@ -112,7 +112,7 @@ export const raceDisplay: Layout = {
     changeBatteries('Charged', 1.5),
     changeBatteries('Spent', 0.6),
     // Another jump.
-    { name: 'Charging', steps: leap('jump_speedUpUi/jumpProgress', 1.1) },
+    { name: 'Charging', steps: leap('jump_speedUpUi/jumpProgress', 1.06) },
     {
       // Until a finger takes the stick, it shows how it wants to be used.
       name: 'Guide',
