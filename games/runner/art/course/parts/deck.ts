@@ -65,7 +65,13 @@ export function drawDeck(shape: SeaShape, plan: DeckPlan): void {
   if (!pillars) return;
   const count = Math.max(1, Math.round(long / BETWEEN_PILLARS));
   for (let nth = 0; nth < count; nth++)
-    drawPillar(shape, x, from + (long * (nth + 0.5)) / count, y - THICK + 0.02, Math.min(PILLAR, width / 3.8));
+    drawPillar(
+      shape,
+      x,
+      from + (long * (nth + 0.5)) / count,
+      y - THICK + 0.02,
+      Math.min(PILLAR, width / 3.8),
+    );
 }
 
 function drawPanels(shape: SeaShape, width: number, long: number): void {
