@@ -92,7 +92,6 @@ export class LevelController extends Script<Object3D> {
     race.way = 0;
     this.clear();
     this.AiDataId = course.rivals;
-    race.rivals = GameData.AIDataDic.get(course.rivals)?.Level ?? 1;
     this.instantiateObj('Airwall');
     const start = getScript(this.instantiateObj('Start', new Vector3()), Stage)!;
     start.initPos();

@@ -6,17 +6,17 @@ import type { Player } from '../runner/Player.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { Volume } from './Volume.ts';
 
-/** What a pad sinks to under a runner, and how long (ms) it takes down and up again. */
-const PRESSED = 0.6;
-const [DOWN, UP] = [60, 500];
+/** What something sinks to under a runner, and how long (ms) it takes down and up again. */
+const PAD = { pressed: 0.4, down: 60, up: 500, ease: 'elasticOut' } as const;
+const PUFFS = { pressed: 0.3, down: 110, up: 900, ease: 'backOut' } as const;
 
-/** The pad that is drawn in a volume gives way under a runner, and throws him up. */
-function giveWay({ children }: Object3D): void {
-  const pad = children.find((child) => child instanceof Mesh);
-  if (!pad) return;
-  tweens.stop(pad.scale);
-  tweens.to(pad.scale, { y: PRESSED }, DOWN, {
-    done: () => tweens.to(pad.scale, { y: 1 }, UP, { ease: 'elasticOut' }),
+/** What is drawn in a volume gives way under a runner, and comes up again. */
+function giveWay({ children }: Object3D, { pressed, down, up, ease }: typeof PAD | typeof PUFFS): void {
+  const mesh = children.find((child) => child instanceof Mesh);
+  if (!mesh) return;
+  tweens.stop(mesh.scale);
+  tweens.to(mesh.scale, { y: pressed }, down, {
+    done: () => tweens.to(mesh.scale, { y: 1 }, up, { ease }),
   });
 }
 
@@ -32,7 +32,7 @@ export class CollisionJumpScript extends Volume {
 
   protected override enter(runner: Player): void {
     runner.moves.onJump(JumpKind.pad, this.addSpeed, this.JumpH, this.JumpW);
-    giveWay(this.owner);
+    giveWay(this.owner, PAD);
   }
 }
 
@@ -130,6 +130,7 @@ export class CollisionSideslipScript extends Volume {
 export class CollisionSlowDownScript extends Volume {
   protected override enter(runner: Player): void {
     runner.moves.SlowDown();
+    giveWay(this.owner, PUFFS);
   }
 }
 

@@ -14,6 +14,8 @@ export interface RaceEvents {
   boosted: [];
   jumped: [];
   landed: [];
+  /** Into soft puffs, which take his boost. */
+  sank: [];
   splashed: [];
   /** The player's place has changed. */
   place: [now: number, before: number];
@@ -42,8 +44,6 @@ class Race extends Dispatcher<RaceEvents> {
   place = 1;
   /** How much of the course lies behind the player, from 0 to 1. */
   way = 0;
-  /** How strong the rivals are on this course, from 1 to 4. */
-  rivals = 1;
   /** What the last daily race has added to the percent of its challenge. */
   percentWon = 0;
 

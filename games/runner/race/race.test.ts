@@ -129,16 +129,18 @@ describe('a race', () => {
     expect([...places]).toEqual([3]);
   });
 
-  it('begins with somebody to chase: who stood behind the player runs past him, and tires', () => {
-    startRace();
-    const ahead = () =>
-      Global.player.owner.position.z < Math.min(...chasers.map(({ owner }) => owner.position.z));
-    const chasers = Global.playerEnemyList.slice(0, 2);
-    expect(ahead()).toBe(false);
-    pass(3);
-    expect(ahead()).toBe(true);
-    pass(8);
-    expect(ahead()).toBe(false);
+  it('lets rivals run as fast as the player with the same boost, wherever he is', () => {
+    const player = startRace({ z: 2 });
+    const runners = [player, ...Global.playerEnemyList.slice(2)];
+    runners.forEach((runner, at) => {
+      runner.owner.position.z = 2 + at * 5;
+      runner.m_speedWAdd = 0.02;
+    });
+    const places = () => runners.map(({ owner }) => owner.position.z);
+    const before = places();
+    pass(1);
+    const ways = places().map((z, at) => z - before[at]!);
+    expect(Math.max(...ways) - Math.min(...ways)).toBeLessThan(0.01);
   });
 
   it('lets a rival step aside for the player, who is seen beside him and never in him', () => {

@@ -18,7 +18,7 @@ export enum JumpKind {
   top = 3,
 }
 
-type Deed = keyof Pick<RaceEvents, 'boosted' | 'jumped' | 'landed' | 'splashed'>;
+type Deed = keyof Pick<RaceEvents, 'boosted' | 'jumped' | 'landed' | 'sank' | 'splashed'>;
 
 /** A pad that is hit out of the air throws twice as high and far. */
 const BIG_JUMP = 2;
@@ -203,7 +203,10 @@ export class Moves {
   }
 
   SlowDown(): void {
-    if (this.runner.animType === AnimType.falling) this.runner.m_speedWAdd *= SLOWED;
+    const { runner } = this;
+    if (runner.animType !== AnimType.falling || runner.m_speedWAdd === 0) return;
+    runner.m_speedWAdd *= SLOWED;
+    this.tell('sank');
   }
 
   /** He has fallen into the sea. */

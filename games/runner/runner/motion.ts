@@ -2,7 +2,6 @@ import { MathUtils, type Object3D } from 'three';
 import { AnimType, isFlipping, isInAir, isJumping, isOnWall } from './AnimType.ts';
 import { JumpKind } from './Moves.ts';
 import type { Player } from './Player.ts';
-import { forwardSpeed } from './pace.ts';
 import { FAST, MOST_TURN, SPEED } from './speeds.ts';
 
 /** Share of his usual headway below which a runner counts as held up, and how quickly he notices. */
@@ -75,7 +74,7 @@ function steerOnWall(runner: Player): number {
 export function walkOn(runner: Player): void {
   const { walker } = runner;
   runner.m_localRotationEulerY = MathUtils.clamp(runner.m_localRotationEulerY, -MOST_TURN, MOST_TURN);
-  const ahead = forwardSpeed(runner);
+  const ahead = SPEED.forward + runner.m_speedWAdd;
   let aside = runner.m_speedAD;
   let [up, forward, fall]: [number, number, number] = [0, ahead, SPEED.fall];
 

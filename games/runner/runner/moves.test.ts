@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { clock } from '../../../engine/time/Clock.ts';
+import { race } from '../race/Race.ts';
 import { box, FLOOR, openTrack, pass, piece, startRace, type VolumeNote } from '../testing/track.ts';
 import { AnimType, isJumping } from './AnimType.ts';
 import type { Player } from './Player.ts';
@@ -111,6 +112,24 @@ describe('a runner', () => {
     expect(z).toBeGreaterThan(30);
     expect(z).toBeLessThan(33);
     expect(player.m_speedWAdd).toBe(0);
+  });
+
+  it('loses most of his boost to puffs, and sighs, only when he falls into them', () => {
+    const answers = [run, falling].map((before) => {
+      const player = startRace({ z: 16 });
+      let sighs = 0;
+      race.on('sank', null, () => sighs++);
+      player.play(before);
+      player.moves.SlowDown();
+      player.m_speedWAdd = 0.05;
+      player.moves.SlowDown();
+      race.clear('sank');
+      return [player.m_speedWAdd.toFixed(2), sighs];
+    });
+    expect(answers).toEqual([
+      ['0.05', 0],
+      ['0.01', 1],
+    ]);
   });
 
   it('lands at speed in a longer stride', () => {

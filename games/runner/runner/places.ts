@@ -14,7 +14,7 @@ export function risesWithCourse({ isEnemy, EnemyId, m_pos }: Player): boolean {
   return isEnemy && EnemyId >= FIRST_ON_COURSE && m_pos.z >= 0;
 }
 
-/** Where the last two come in again ahead of the player; on many courses nobody does, and there are no such places. */
+/** Where the last two come in again ahead of the player. On a course without two such places nobody does. */
 export function placesAhead(): Vector3[] {
   const places = Global.stageArray[2]?.EnemyAutoPosList ?? [];
   return places.length < 2 ? [] : places;

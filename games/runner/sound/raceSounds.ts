@@ -8,6 +8,7 @@ const SOUNDS = {
   boosted: SoundFile.spead,
   jumped: soundFile('jump'),
   landed: soundFile('land'),
+  sank: soundFile('puff'),
   splashed: soundFile('splash'),
 };
 
@@ -17,7 +18,7 @@ const IN_A_ROW = { boosts: 3000, rivals: 8000, coins: 300 };
 /** Lets music, sounds and vibration follow the race. */
 export function soundRace(): void {
   const audio = () => AudioController.instance;
-  vary([soundFile('land'), soundFile('splash')]);
+  vary([soundFile('land'), soundFile('puff'), soundFile('splash')]);
   climb(SoundFile.spead, IN_A_ROW.boosts);
   climb(soundFile('overtake'), IN_A_ROW.rivals);
   climb(soundFile('coin'), IN_A_ROW.coins);

@@ -2,6 +2,7 @@ import { type Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import type { Player } from '../../runner/Player.ts';
 import { Global } from '../../save/Global.ts';
+import { FLOOR } from '../course/sizes.ts';
 
 /** Says where a player pushes the stick: −1 to 1, as seen on the screen. */
 export type Driver = (player: Player) => number;
@@ -15,10 +16,10 @@ interface Goal {
 /** A pad right before a wall saves the climb. */
 const BEFORE_WALL = 3;
 const PUFFS = 'CollisionSlowDownScript';
-/** Puffs lie in the middle: beside them one lands so far out. */
-const BESIDE_PUFFS = 0.85;
 /** Nobody steers before he is under way. */
 const START_LINE = 0;
+/** Who has fallen into the sea keeps to the middle until he is so far past the place. */
+const CAREFUL = 3;
 /** How hard he steers, for each unit that he is off. */
 const FIRM = 6;
 
@@ -28,10 +29,13 @@ const FIRM = 6;
  */
 export function makeDriver(skill = 1): Driver {
   const goals = findGoals().filter((_, nth) => Math.floor((nth + 1) * skill) > Math.floor(nth * skill));
+  let wetAt = Number.NEGATIVE_INFINITY;
   return ({ owner }) => {
-    const { x, z } = owner.position;
+    const { x, y, z } = owner.position;
     if (z < START_LINE) return 0;
-    const goal = goals.find((each) => each.z > z - 0.3);
+    if (y < FLOOR - 1) wetAt = z;
+    const isCareful = z < wetAt + CAREFUL;
+    const goal = isCareful ? { x: 0 } : goals.find((each) => each.z > z - 0.3);
     return goal ? Math.max(-1, Math.min(1, (x - goal.x) * FIRM)) : 0;
   };
 }
@@ -52,11 +56,8 @@ function findGoals(): Goal[] {
       x !== 0 &&
       walls.some((wall) => wall.z > z && wall.z < z + BEFORE_WALL));
   const goals = placed.filter(isWorthIt).sort((one, other) => one.z - other.z);
-  // He passes puffs on the side on which he is.
-  return goals.map(({ name, x, z }, at) => {
-    const side = Math.sign(goals[at - 1]?.x ?? 0) || 1;
-    return { x: name === PUFFS ? side * BESIDE_PUFFS : x, z };
-  });
+  // He passes puffs on their other side.
+  return goals.map(({ name, x, z }) => ({ x: name === PUFFS ? -x : x, z }));
 }
 
 function placeOf(node: Object3D): Goal {

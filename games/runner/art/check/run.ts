@@ -81,6 +81,7 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
       z: rival.owner.position.z,
       seen: isSeen(rival),
       ahead: bodyAhead(rival).z,
+      wet: rival.owner.position.y <= 0,
     }));
     clock.step();
     runners.forEach((runner, at) => {
@@ -94,13 +95,16 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
     });
     if (runs[0]!.time) continue;
     if (!Global.playerEnemyList.some(isSeen)) alone++;
+    // Who has fallen into the sea is put back before everybody's eyes.
+    const leaps = ({ owner }: Player, at: number) =>
+      Math.abs(owner.position.z - before[at]!.z) > LEAP && !before[at]!.wet;
     company.surprises += Global.playerEnemyList.filter(
-      (rival, at) =>
-        Math.abs(rival.owner.position.z - before[at]!.z) > LEAP && (before[at]!.seen || isSeen(rival)),
+      (rival, at) => leaps(rival, at) && (before[at]!.seen || isSeen(rival)),
     ).length;
     company.ghosts += Global.playerEnemyList.filter((rival, at) => {
       const { x, y, z } = bodyAhead(rival);
-      return Math.abs(x) < SLIM && Math.abs(y) < LOW && z > 0 !== before[at]!.ahead > 0;
+      const isThrough = Math.abs(x) < SLIM && Math.abs(y) < LOW && z > 0 !== before[at]!.ahead > 0;
+      return isThrough && !leaps(rival, at);
     }).length;
     const now = rivalsAhead();
     if (now < ahead) company.passed.push(Math.round(tick / SECOND));

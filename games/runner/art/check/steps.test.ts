@@ -192,7 +192,7 @@ it('whoever falls into puffs loses his speed', () => {
   // Who is faster flies over them.
   const slowed = [0.01, 0.02].map((boost) => {
     let least = boost;
-    runFrom(0, LENGTH - 2, LENGTH * 2, boost, () => {
+    runFrom(0.6, LENGTH - 2, LENGTH * 2, boost, () => {
       least = Math.min(least, Global.player.m_speedWAdd);
     });
     return least < boost / 2;

@@ -8,7 +8,7 @@ import { drawCushion } from './parts/cushion.ts';
 import { drawPillar } from './parts/deck.ts';
 import { drawHoop } from './parts/hoop.ts';
 import { drawHurdle, type HurdlePlan } from './parts/hurdle.ts';
-import { drawBoost, drawJumpPad, PAD_RADIUS } from './parts/pads.ts';
+import { CLOTH, drawBoost, drawJumpPad, drawSpring, PAD_RADIUS } from './parts/pads.ts';
 import { drawRunningWall, WALL_THICK } from './parts/runningWall.ts';
 import { drawSlide, type SlidePlan, slideHeight } from './parts/slide.ts';
 import { WIDTH } from './sizes.ts';
@@ -44,6 +44,8 @@ interface Pad {
   size?: number;
   /** Speed upwards, in units per second. At full boost it is nearly twice that, and a flight four times as long. */
   up: number;
+  /** A push of its own. Boosts don't add to it: it throws all equally far, where `up` throws the fast ones further. */
+  push?: number;
   by?: number;
 }
 
@@ -52,25 +54,27 @@ const ACROSS = 1.2;
 /** How long a pad is that throws everybody. He is thrown as soon as his feet are on its ring. */
 const SHORT = { long: 1.15, ring: 0.1 };
 
-const pads = new Map<string, Mesh>();
+const meshes = new Map<string, Mesh>();
 
-/** All pads of a size show the same geometry. */
-function padOf(across: number, along = across): Mesh {
-  const size = `${across} ${along}`;
-  if (!pads.has(size)) {
+/** A mesh of its own, which can give way under runners. Its likes, of the same `kind`, show the same geometry. */
+function givingWay(kind: string, draw: (shape: CourseShape) => void): Mesh {
+  if (!meshes.has(kind)) {
     const shape = new CourseShape();
-    drawJumpPad(shape, across, along);
-    pads.set(size, meshOf('pad', shape));
+    draw(shape);
+    meshes.set(kind, meshOf('pad', shape));
   }
-  return pads.get(size)!.clone();
+  return meshes.get(kind)!.clone();
 }
 
-/** A pad that throws runners up. It is a mesh of its own, so that it can give way under them. */
-export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, by = 0 }: Pad): void {
+const padOf = (across: number, along = across, cloth = CLOTH.high) =>
+  givingWay(`pad ${across} ${along} ${cloth}`, (shape) => drawJumpPad(shape, across, along, cloth));
+
+/** A pad that throws runners up. */
+export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, push = 0, by = 0 }: Pad): void {
   const half = PAD_RADIUS * size;
-  const name = `CollisionJumpScript_${by}_${up}`;
+  const name = `CollisionJumpScript_${by}_${up}_${push}`;
   if (size < 1) {
-    const pad = padOf(half);
+    const pad = padOf(half, half, push > 0 ? CLOTH.far : CLOTH.high);
     pad.position.y = -0.15;
     piece.volume(name, [half * 1.7, 0.3, half], [x, y + 0.15, z], pad);
     return;
@@ -80,6 +84,19 @@ export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, by = 0 }:
   const deep = half / 2;
   pad.position.set(0, -0.15, (SHORT.long - deep) / 2 - BODY - SHORT.ring);
   piece.volume(name, [WIDTH, 0.3, deep], [x, y + 0.15, z + deep / 2], pad);
+}
+
+/** How long a spring is, and how fast it throws: so low that also who is fast lands within 3 units, and misses no strip. */
+const SPRING = { long: 0.5, up: 1.4 };
+
+/** Springs across the way, at these places along it. Each is a hop, and hops charge the player's battery. */
+export function springs(piece: Piece, ...places: number[]): void {
+  const { long, up } = SPRING;
+  for (const z of places) {
+    const spring = givingWay('spring', (shape) => drawSpring(shape, 2 * ACROSS, long));
+    spring.position.y = -0.15;
+    piece.volume(`CollisionJumpScript_0_${up}`, [WIDTH, 0.3, long - 2 * BODY], [0, 0.15, z], spring);
+  }
 }
 
 interface Raft {
@@ -127,7 +144,9 @@ interface Run {
 /** Where the face of a wall stands that is run along. */
 const FACE = 1.06;
 /** How far from the wall runners take to it. */
-const REACH = 0.3;
+const REACH = 0.15;
+/** So far before its end they jump off it: behind it is a floor, on which nobody jumps. */
+const TAKE_OFF = 0.8;
 
 /** A wall to run along, over the water. */
 export function runningWall(piece: Piece, { side, from, to, strips = [] }: Run): void {
@@ -139,7 +158,8 @@ export function runningWall(piece: Piece, { side, from, to, strips = [] }: Run):
   // Whoever comes too far out is led to its face.
   const nose: Triple = [side * (FACE + 0.27), 0.6, from - 0.08];
   piece.solid([0.3, 1.5, 0.6], nose, [0, side * 35, 0]);
-  piece.volume(name, [REACH, 2, to - from], [side * (FACE - REACH / 2), 0.7, middle]);
+  const size: Triple = [REACH, 2, to - from - TAKE_OFF];
+  piece.volume(name, size, [side * (FACE - REACH / 2), 0.7, middle - TAKE_OFF / 2]);
   for (const z of strips) {
     piece.shape.at([side * (FACE - 0.01), 0.3, z], [0, 0, side * 90], 1, () =>
       drawBoost(piece.shape, 0.72, 1.3),
@@ -209,8 +229,9 @@ interface Cushion {
  * before the floor does, on which he no longer falls.
  */
 export function cushion(piece: Piece, { x, z, y = 0, width, long }: Cushion): void {
-  piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawCushion(piece.shape, width, long));
-  piece.volume('CollisionSlowDownScript', [width - 0.2, 0.2, long - 0.2], [x, y + 0.4, z]);
+  const puffs = givingWay(`cushion ${width} ${long}`, (shape) => drawCushion(shape, width, long));
+  puffs.position.y = -0.4;
+  piece.volume('CollisionSlowDownScript', [width - 0.2, 0.2, long - 0.2], [x, y + 0.4, z], puffs);
 }
 
 interface Block {

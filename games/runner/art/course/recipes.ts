@@ -2,7 +2,7 @@ import type { Group } from 'three';
 import { writeGlb } from '../../../../tools/art/glb.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { PIECES } from './pieces/index.ts';
-import { makeRivals, RIVALS } from './rivals.ts';
+import { RIVAL_PLACES } from './rivals.ts';
 import { makeStage } from './stage.ts';
 
 const FOLDER = 'res/EngineScene_ObjScene/Conventional/';
@@ -15,5 +15,5 @@ const stage = (name: string, make: (name: string) => Group): Recipe => ({
 
 export const course: Recipe[] = [
   ...Object.entries(PIECES).map(([name, build]) => stage(`Stage${name}`, (id) => makeStage(id, build))),
-  ...Object.entries(RIVALS).map(([name, rivals]) => stage(`Stage${name}`, (id) => makeRivals(id, rivals))),
+  ...Object.entries(RIVAL_PLACES).map(([name, make]) => stage(`Stage${name}`, make)),
 ];

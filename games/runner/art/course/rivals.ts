@@ -2,99 +2,127 @@ import type { Group } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { node } from '../../../../tools/art/nodes.ts';
 import { spots } from './Piece.ts';
-import { OUT } from './sizes.ts';
+import { LENGTH, OUT } from './sizes.ts';
+
+/**
+ * Rivals run straight on, as fast as the player would be on their way. So their lane says how strong they are: over the
+ * strips on one side they are as fast as a player who takes half of all; inside them they take none.
+ */
+const LANES = { middle: 0, left: 0.45, right: -0.45, 'left strips': OUT, 'right strips': -OUT };
+
+/** A rival's lane, and how many pieces of the course lie behind him. Below 0 they are counted from the finish. */
+type Spot = [lane: keyof typeof LANES, pieces: number];
 
 interface Rivals {
   /** Where the three start who are ahead of the player. */
-  ahead: [Triple, Triple, Triple];
-  /**
-   * Where the last two come in again when the player has come 0.4 of his way: so far ahead that nobody sees them
-   * come. It takes two places; where there is one, nobody comes again, and who has taken the lead can keep it.
-   */
-  again: Triple[];
+  ahead: [Spot, Spot, Spot];
+  /** Where the last two come in again when the player has come 0.4 of his way: so far ahead that nobody sees them come. */
+  again: [Spot, Spot];
 }
 
-/** Nobody comes again. */
-const NOBODY: Triple[] = [[0, 0, 80]];
-
-/** Just inside the strips: whoever runs here takes none. */
-const INSIDE = 0.5;
-/** Where one stands beside two others. */
-const SHOULDER = 0.8;
-
-/**
- * What a race asks for, and when it is decided: by where rivals stand, along the whole course. They run straight on,
- * and whoever does so `OUT` on a side takes the strips there. All places lie where every piece has a plain floor:
- * on its first 3 units and on its last 2.
- */
+/** What a race is like, by where rivals stand along the whole course. */
 export const RIVALS = {
-  /** Decided early: they are passed one by one, and then hang on the player's heels. */
+  /** Slow ones are passed one by one: nobody takes strips. */
+  Single: {
+    ahead: [
+      ['left', 0],
+      ['middle', 1],
+      ['middle', 2],
+    ],
+    again: [
+      ['right', 4],
+      ['middle', -2],
+    ],
+  },
+  /** Two fast ones to chase: at first one on the left, later one on the right. */
   Chase: {
     ahead: [
-      [OUT, 0, -0.4],
-      [-OUT, 0, 19.6],
-      [OUT, 0, 39.6],
-    ],
-    again: NOBODY,
-  },
-  /** Decided early, with a bold move: two bar the way. */
-  Pair: {
-    ahead: [
-      [OUT, 0, -0.4],
-      [0.75, 0, 39.6],
-      [-0.75, 0, 39.6],
-    ],
-    again: NOBODY,
-  },
-  /** Decided in the middle: one has run far ahead. */
-  Runaway: {
-    ahead: [
-      [OUT, 0, -0.4],
-      [-OUT, 0, 19.6],
-      [OUT, 0, 58.8],
-    ],
-    again: NOBODY,
-  },
-  /** Three shoulder to shoulder to break through, and later two more. */
-  Pack: {
-    ahead: [
-      [SHOULDER, 0, 19.6],
-      [0, 0, 19.8],
-      [-SHOULDER, 0, 19.6],
+      ['left strips', 0],
+      ['right', 1],
+      ['middle', 2],
     ],
     again: [
-      [INSIDE, 0, 79.2],
-      [-INSIDE, 0, 81.5],
+      ['right strips', 4],
+      ['middle', -2],
     ],
   },
-  /** Two come again close to one another: a duel that lasts, and is over before the finish is in sight. */
+  /** Slow ones bar the way, but the last takes all strips on the left: who wants to win takes them, too. */
   Duel: {
     ahead: [
-      [INSIDE, 0, -0.4],
-      [-INSIDE, 0, 19.6],
-      [INSIDE, 0, 39.6],
+      ['middle', 1],
+      ['middle', 2],
+      ['middle', 3],
     ],
     again: [
-      [INSIDE, 0, 79.2],
-      [-INSIDE, 0, 81.5],
+      ['right', 4],
+      ['left strips', -2],
     ],
   },
-  /** The last is caught right before the line. */
-  Finish: {
+  /** The last two take all strips, one on each side. */
+  Twins: {
     ahead: [
-      [INSIDE, 0, -0.4],
-      [-INSIDE, 0, 19.6],
-      [INSIDE, 0, 39.6],
+      ['middle', 1],
+      ['middle', 2],
+      ['left', 3],
     ],
     again: [
-      [INSIDE, 0, 82.8],
-      [-INSIDE, 0, 98.4],
+      ['left strips', 4],
+      ['right strips', -2],
+    ],
+  },
+  /** One has run far ahead from the start, and a fast one comes up to him with the player. */
+  Runaway: {
+    ahead: [
+      ['left', 1],
+      ['middle', 2],
+      ['left', 4],
+    ],
+    again: [
+      ['left strips', 4],
+      ['left', -2],
+    ],
+  },
+  /** The last two wait close before the finish, and are passed right before the line. */
+  Finish: {
+    ahead: [
+      ['right strips', 1],
+      ['middle', 2],
+      ['middle', 3],
+    ],
+    again: [
+      ['right strips', -2],
+      ['middle', -1],
     ],
   },
 } satisfies Record<string, Rivals>;
 
 export type RivalsName = keyof typeof RIVALS;
 
-/** The places as the game reads them: a piece of the course of which nothing is seen. */
-export const makeRivals = (name: string, { ahead, again }: Rivals): Group =>
-  node(name, [0, 0, 0], spots('_EnemyPos', ahead), spots('_EnemyAutoPos', again));
+/** From the start and from the finish, rivals stand so far into a piece: there each is a plain floor. */
+const INTO = 0.5;
+
+/** The places as the game reads them, on a course of so many pieces: a piece of which nothing is seen. */
+function makeRivals(name: string, { ahead, again }: Rivals, pieces: number): Group {
+  const place = ([lane, from]: Spot): Triple => [
+    LANES[lane],
+    0,
+    (from < 0 ? pieces + from : from) * LENGTH + INTO,
+  ];
+  return node(
+    name,
+    [0, 0, 0],
+    spots('_EnemyPos', ahead.map(place)),
+    spots('_EnemyAutoPos', again.map(place)),
+  );
+}
+
+/** Courses have six pieces or seven. */
+export type CourseLength = 6 | 7;
+const LENGTHS: CourseLength[] = [6, 7];
+
+/** The places of each kind of race on courses of each length, by the names of their pieces: `Duel7`. */
+export const RIVAL_PLACES: Record<string, (name: string) => Group> = Object.fromEntries(
+  Object.entries(RIVALS).flatMap(([kind, rivals]) =>
+    LENGTHS.map((pieces) => [`${kind}${pieces}`, (name: string) => makeRivals(name, rivals, pieces)]),
+  ),
+);

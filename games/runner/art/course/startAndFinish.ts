@@ -14,6 +14,9 @@ const PAPER = ['#ff5a5f', '#ffcf2e', '#2fb5f5', '#7ddc5a', '#ff7ac0', '#ffffff',
 
 /** Where the player stands before a race. */
 const PLAYER = -1.3;
+/** Behind him stand one whom he soon loses, and one who takes a strip and dashes past. */
+const SLOW = [-0.3, PLAYER - 0.6] as const;
+const DASHER = [0.5, PLAYER - 1.2] as const;
 /** Far enough behind him: the camera swings round him to see his face. */
 const BALLOONS = -6.6;
 
@@ -28,6 +31,7 @@ export function makeStart(): Group {
   drawCircle(shape, PLAYER);
   // The player dashes off, and learns what strips are for.
   boost(piece, { z: -0.62, by: 0.006 });
+  boost(piece, { x: DASHER[0], z: DASHER[1] + 0.5, long: 0.6, by: 0.022 });
   drawBalloons(shape, [1.45, 0, BALLOONS], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
   drawBalloons(shape, [-1.45, 0, BALLOONS], ['#7ddc5a', '#ff7ac0', '#ffcf2e']);
   return node(
@@ -35,8 +39,8 @@ export function makeStart(): Group {
     [0, 0, 0],
     piece.section(),
     spots('_EnemyPos', [
-      [0.62, 0, PLAYER - 0.9],
-      [-0.8, 0, PLAYER - 1.2],
+      [SLOW[0], 0, SLOW[1]],
+      [DASHER[0], 0, DASHER[1]],
     ]),
     foam(shape.posts),
   );

@@ -1,6 +1,6 @@
 import * as drums from '../../../../tools/art/tone/drums.ts';
-import { bandpass } from '../../../../tools/art/tone/filter.ts';
-import { slide } from '../../../../tools/art/tone/gestures.ts';
+import { bandpass, lowpass } from '../../../../tools/art/tone/filter.ts';
+import { air, slide } from '../../../../tools/art/tone/gestures.ts';
 import * as band from '../../../../tools/art/tone/instruments.ts';
 import { beats, tune } from '../../../../tools/art/tone/score.ts';
 import type { Song } from '../../../../tools/art/tone/song.ts';
@@ -38,6 +38,12 @@ export function land(): Wave {
     scale(slide(0.05, 1250, 980, 60), 0.2),
     scale(soles, 2.2),
   );
+}
+
+/** Somebody sinks into soft puffs: they breathe out under him. */
+export function puff(): Wave {
+  const breath = lowpass(air(0.42, 1100, 260, 0.1, 5), 1200);
+  return mix(scale(slide(0.3, 210, 75, 16), 0.5), scale(breath, 2.4));
 }
 
 /** Somebody falls into the sea: a plop, and water that comes down again. */

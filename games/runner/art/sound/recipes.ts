@@ -3,7 +3,7 @@ import { button } from '../../../../tools/art/tone/button.ts';
 import { effect, music, type Source } from '../../../../tools/art/tone/effect.ts';
 import type { Song } from '../../../../tools/art/tone/song.ts';
 import { carnival } from './carnival.ts';
-import { coin, jump, land, overtake, speedUp, splash, win } from './effects.ts';
+import { coin, jump, land, overtake, puff, speedUp, splash, win } from './effects.ts';
 import { seaside } from './seaside.ts';
 
 /** Every sound of the game beside its music: what makes it, and how loud it is (LUFS). */
@@ -16,6 +16,7 @@ export const EFFECTS = {
   // The player has passed a rival.
   overtake: [overtake, -16],
   splash: [splash, -14],
+  puff: [puff, -16],
   // Gold comes in.
   coin: [coin, -18],
 } satisfies Record<string, [Source, number]>;

@@ -1,6 +1,6 @@
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { PIECES } from '../course/pieces/index.ts';
-import { RIVALS as PLACES } from '../course/rivals.ts';
+import { RIVAL_PLACES } from '../course/rivals.ts';
 import { COURSES, levelRow } from './courses.ts';
 import { SHOP } from './shop.ts';
 
@@ -9,16 +9,16 @@ const table = (name: string, list: string, rows: object[]) => ({
   [`${FOLDER}${name}.json`]: JSON.stringify({ [list]: rows }),
 });
 
-/** The rivals of a course, from weak ones to strong ones. All run straight on. */
-const RIVALS = [1, 2, 3, 4].map((Level) => ({
-  ID: `AI${Level}`,
-  Level,
+/** All rivals run straight on, as fast as the player would. */
+const RIVALS = {
+  ID: 'AI1',
+  Level: 1,
   StartDelay: 0,
   WaitProb: 0,
   WaitTime: 0,
   IgnoreProb: 0,
   FailedIgnoreProb: 0,
-}));
+};
 
 export const tables: Recipe[] = [
   {
@@ -29,12 +29,12 @@ export const tables: Recipe[] = [
       ...table(
         'RoadData',
         'RoadDataList',
-        Object.keys({ ...PIECES, ...PLACES }).map((name) => ({
+        Object.keys({ ...PIECES, ...RIVAL_PLACES }).map((name) => ({
           RoadID: `Stage${name}`,
           RoadRes: `Stage${name}`,
         })),
       ),
-      ...table('AIData', 'AIDataList', RIVALS),
+      ...table('AIData', 'AIDataList', [RIVALS]),
       ...table('NameData', 'namelist', [{ name: '小明' }]),
       ...table('ShopIndexData', 'ShopDataList', SHOP.skins),
       ...table('ShopDanceData', 'ShopDataList', SHOP.trails),

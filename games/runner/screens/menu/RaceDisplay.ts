@@ -84,6 +84,7 @@ export class RaceDisplay {
     const props = this.view.child('jump_speedUpUi') as Panel;
     this.view.child('speedUpTxt')!.visible = Global.speedUpProp > 0;
     const bar = props.child('jumpProgress') as Bar;
+    if (race.isOn && bar.value < Global.jumptimes) this.view.transition('Charging').play();
     bar.value = Global.jumptimes;
     bar.find('mask')!.width = Math.max((JUMP_BAR * Global.jumptimes) / SPEED_UP_PROP.jumps, 1);
     const charged = props.controller('c1');

@@ -29,6 +29,7 @@ const PANEL = 1.9;
 const KERB_INSET = 0.17;
 const KERB_ENDS = 0.14;
 const BETWEEN_PILLARS = 9;
+const PILLAR = 0.34;
 const DASHES = 0.56;
 
 const FLOORS = [
@@ -64,7 +65,13 @@ export function drawDeck(shape: SeaShape, plan: DeckPlan): void {
   if (!pillars) return;
   const count = Math.max(1, Math.round(long / BETWEEN_PILLARS));
   for (let nth = 0; nth < count; nth++)
-    drawPillar(shape, x, from + (long * (nth + 0.5)) / count, y - THICK + 0.02);
+    drawPillar(
+      shape,
+      x,
+      from + (long * (nth + 0.5)) / count,
+      y - THICK + 0.02,
+      Math.min(PILLAR, width / 3.8),
+    );
 }
 
 function drawPanels(shape: SeaShape, width: number, long: number): void {
@@ -92,7 +99,7 @@ function drawPanels(shape: SeaShape, width: number, long: number): void {
 }
 
 /** A striped pillar from the seabed up to `top`. */
-export function drawPillar(shape: SeaShape, x: number, z: number, top: number, radius = 0.34): void {
+export function drawPillar(shape: SeaShape, x: number, z: number, top: number, radius = PILLAR): void {
   shape.posts.push([x, z, radius]);
   const foot = -TO_SEABED;
   const height = top - foot;

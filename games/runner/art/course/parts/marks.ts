@@ -2,6 +2,7 @@ import type { Ink } from '../../../../../tools/art/shape/colors.ts';
 import { type Outline, rounded } from '../../../../../tools/art/shape/outlines.ts';
 import type { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { slab } from '../../../../../tools/art/shape/solids.ts';
+import { ink } from '../CourseShape.ts';
 
 // What is painted on floors and walls. Outlines point forward.
 
@@ -35,6 +36,18 @@ export const arrow = (width: number, long: number): Outline => {
   ];
 };
 
+/** A flash, as on the player's battery. */
+export const bolt = (width: number, long: number): Outline =>
+  [
+    [0.1, 0.5],
+    [0.42, 0.5],
+    [0.16, 0.1],
+    [0.44, 0.1],
+    [-0.2, -0.5],
+    [-0.02, -0.08],
+    [-0.34, -0.08],
+  ].map(([x, z]) => [-x! * width, z! * long]);
+
 /** Paints an outline on what lies under it. */
 export function paint(shape: Shape, outline: Outline, ink: Ink, radius = 0.06): void {
   slab(shape, rounded(outline, radius, 2), [
@@ -45,6 +58,24 @@ export function paint(shape: Shape, outline: Outline, ink: Ink, radius = 0.06): 
 
 export function drawArrow(shape: Shape, z: number, x = 0, y = 0): void {
   shape.at([x, y + PAINT_HEIGHT, z], [0, 0, 0], 1, () => paint(shape, arrow(0.8, 1.35), '#ffffff'));
+}
+
+/** Stripes that say: no way on here. Their middle lies at `x` and `z`. */
+export function drawWarning(shape: Shape, x: number, z: number, width: number): void {
+  const [long, slant, count] = [0.34, 0.14, 7];
+  const each = (width - slant) / count;
+  for (let nth = 0; nth < count; nth++) {
+    const left = -width / 2 + nth * each;
+    const stripe: Outline = [
+      [left + slant, long / 2],
+      [left + slant + each, long / 2],
+      [left + each, -long / 2],
+      [left, -long / 2],
+    ];
+    shape.at([x, PAINT_HEIGHT, z], [0, 0, 0], 1, () =>
+      paint(shape, stripe, nth % 2 ? '#ffffff' : ink.kerb, 0.01),
+    );
+  }
 }
 
 /** A line of two rows of squares across the course; its first edge lies at `z`. */

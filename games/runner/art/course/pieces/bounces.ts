@@ -1,4 +1,4 @@
-import { boost, hoop, jumpPad, raft } from '../equipment.ts';
+import { boost, hoop, jumpPad, raft, springs } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow } from '../parts/marks.ts';
 import { drawBalloons, drawFlag } from '../parts/party.ts';
@@ -16,8 +16,7 @@ export function bounce(piece: Piece): void {
   boost(piece, { x: OUT, z: 14 });
   boost(piece, { x: -OUT, z: 18 });
   for (const side of [1, -1] as const) drawFlag(piece.shape, [side * 1.5, -0.1, 9], '#ffcf2e', side);
-  drawArrow(piece.shape, 3);
-  drawArrow(piece.shape, 17.5);
+  springs(piece, 2.6, 11.6, 15.8);
 }
 
 /** Small pads lie about like lily leaves. Between them are strips, for those who stay on the ground. */
@@ -32,6 +31,7 @@ export function lilies(piece: Piece): void {
   boost(piece, { x: OUT, z: 7.6 });
   boost(piece, { x: OUT, z: 11.2 });
   boost(piece, { x: -OUT, z: 14.8 });
+  springs(piece, 17.8);
 }
 
 /** Whoever falls onto a pad is thrown twice as high. Two of them stand in the sea, with hoops over them. */
@@ -45,6 +45,7 @@ export function leap(piece: Piece): void {
   hoop(piece, { x: 0.6, y: 2, z: edge + 1.8 });
   hoop(piece, { x: -0.6, y: 2, z: edge + 3.7 });
   boost(piece, { x: -OUT, z: 16 });
+  springs(piece, 13, 17.8);
   drawBalloons(piece.shape, [1.4, 0, edge + 4.9], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
   drawArrow(piece.shape, 2.6);
 }

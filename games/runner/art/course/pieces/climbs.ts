@@ -1,6 +1,5 @@
-import { block, boost, climbingWall, jumpPad, slide } from '../equipment.ts';
+import { block, boost, climbingWall, jumpPad, slide, springs } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
-import { drawArrow } from '../parts/marks.ts';
 import { drawBalloons, drawFlag } from '../parts/party.ts';
 import { LENGTH, OUT } from '../sizes.ts';
 
@@ -15,7 +14,7 @@ export function climb(piece: Piece): void {
   slide(piece, { from: 10.4, to: 17, top: high, foot: 0 });
   drawBalloons(piece.shape, [1.3, high, 8.1], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
   piece.floor({ from: 17, to: LENGTH });
-  drawArrow(piece.shape, 2.6);
+  springs(piece, 3, 18.2);
 }
 
 /** Blocks that leave one side free: who sees it in time needn't heave himself over. */
@@ -23,11 +22,12 @@ export function blocks(piece: Piece): void {
   piece.floor({ from: 0, to: LENGTH });
   const width = 1.56;
   block(piece, { x: 0.44, z: 4.6, width });
-  block(piece, { x: -0.44, z: 9.6, width });
-  block(piece, { x: 0.44, z: 14.6, width });
+  block(piece, { x: -0.44, z: 10.4, width });
+  block(piece, { x: 0.44, z: 16.2, width });
   boost(piece, { x: -OUT, z: 5.2 });
-  boost(piece, { x: OUT, z: 10.2 });
-  boost(piece, { x: -OUT, z: 15.2 });
+  boost(piece, { x: OUT, z: 11 });
+  boost(piece, { x: -OUT, z: 16.8 });
+  springs(piece, 7.6, 13.2);
 }
 
 /** Rising platforms like stairs, and a long slide down. */

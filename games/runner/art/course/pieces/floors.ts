@@ -1,6 +1,6 @@
-import { boost } from '../equipment.ts';
+import { boost, climbingWall, jumpPad, springs } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
-import { drawArrow } from '../parts/marks.ts';
+import { drawArrow, drawWarning } from '../parts/marks.ts';
 import { drawFlag } from '../parts/party.ts';
 import { LENGTH, OUT } from '../sizes.ts';
 
@@ -12,8 +12,7 @@ export function stroll(piece: Piece): void {
   boost(piece, { x: OUT, z: 4 });
   boost(piece, { x: -OUT, z: 10 });
   boost(piece, { x: OUT, z: 16 });
-  drawArrow(piece.shape, 7);
-  drawArrow(piece.shape, 13);
+  springs(piece, 6.4, 12.4, 17.8);
 }
 
 /** Strips on both sides, near enough to weave from one to the next, but not in a rhythm. */
@@ -23,6 +22,7 @@ export function weave(piece: Piece): void {
   boost(piece, { x: -OUT, z: 7.5 });
   boost(piece, { x: -OUT, z: 12.5 });
   boost(piece, { x: OUT, z: 17 });
+  springs(piece, 5, 10, 14.8);
 }
 
 /** Short platforms: runners hop from one to the next, and far with a boost. */
@@ -40,14 +40,35 @@ export function hops(piece: Piece): void {
   drawArrow(piece.shape, 2.6);
 }
 
-/** Three beams over the sea. The strips lie on one after the other, so one hops across. */
+/**
+ * Beams over the sea. On the right, the first half of one is missing: who still runs there gets wet, and who runs
+ * straight on never does.
+ */
 export function beams(piece: Piece): void {
   const [from, to] = [3.2, 17.4];
   piece.floor({ from: 0, to: from });
-  for (const x of [0.78, 0, -0.78])
-    piece.floor({ from, to, x, width: x ? 0.66 : 0.42, kerbs: [], pillars: x === 0 });
+  const beam = (x: number, start: number) =>
+    piece.floor({ from: start, to, x, width: x ? 0.66 : 0.42, kerbs: [], pillars: x === 0 });
+  beam(0.78, from);
+  beam(0, from);
+  beam(-0.78, 9.4);
+  drawWarning(piece.shape, -0.78, from - 0.6, 0.9);
   piece.floor({ from: to, to: LENGTH });
   boost(piece, { x: 0.78, z: 5.4, width: 0.5 });
-  boost(piece, { x: -0.78, z: 9.6, width: 0.5 });
-  boost(piece, { x: 0.78, z: 13.8, width: 0.5 });
+  boost(piece, { x: 0.78, z: 8.6, width: 0.5 });
+  boost(piece, { x: -0.78, z: 14.4, width: 0.5 });
+}
+
+/**
+ * The last wall stands right before the finish. Who runs straight on hangs on it; the pads at its sides throw whoever
+ * steers there over the wall and the line.
+ */
+export function rampart(piece: Piece): void {
+  const high = 3.2;
+  piece.floor({ from: 0, to: LENGTH });
+  boost(piece, { x: OUT, z: 3.6 });
+  boost(piece, { x: -OUT, z: 8.4 });
+  springs(piece, 5.6, 10.8);
+  for (const x of [0.92, -0.92]) jumpPad(piece, { x, z: 15, size: 0.4, up: 1, push: 9 });
+  climbingWall(piece, { z: 16.4, high, deep: 1.2 });
 }

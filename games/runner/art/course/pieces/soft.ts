@@ -1,4 +1,4 @@
-import { boost, cushion, hurdle } from '../equipment.ts';
+import { boost, cushion, hurdle, springs } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { LENGTH, OUT } from '../sizes.ts';
 
@@ -11,15 +11,17 @@ export function flips(piece: Piece): void {
   boost(piece, { x: OUT, z: 6.9 });
   boost(piece, { x: OUT, z: 11.9 });
   boost(piece, { x: -OUT, z: 17.2 });
+  springs(piece, 2.4);
 }
 
-/** Behind each gap lie puffs that swallow speed. Whoever steers in the air lands beside them. */
+/** Behind each gap, and behind the strip before it, lie puffs that swallow speed. Who steers in the air lands beside them. */
 export function cushions(piece: Piece): void {
   piece.floor({ from: 0, to: 5.6 });
   piece.floor({ from: 6.6, to: 12.6 });
   piece.floor({ from: 13.6, to: LENGTH });
-  cushion(piece, { x: 0, z: 8, width: 1, long: 2 });
-  cushion(piece, { x: 0, z: 15, width: 1, long: 2 });
+  cushion(piece, { x: 0.6, z: 8.2, width: 1, long: 2.6 });
+  cushion(piece, { x: -0.6, z: 15.2, width: 1, long: 2.6 });
   boost(piece, { x: OUT, z: 3.8 });
   boost(piece, { x: -OUT, z: 11 });
+  springs(piece, 17.8);
 }

@@ -51,6 +51,7 @@ const props: Layout = {
       name: 'jumpProgress',
       max: SPEED_UP_PROP.jumps,
       ...top(136, 20, 365, 44),
+      origin: 'middle',
       children: [
         picture('charge-track', top(0, 0, 365, 44)),
         {
@@ -110,6 +111,8 @@ export const raceDisplay: Layout = {
     changePlace('PlaceLost', '#FFB0A4', 0.75),
     changeBatteries('Charged', 1.5),
     changeBatteries('Spent', 0.6),
+    // Another jump.
+    { name: 'Charging', steps: leap('jump_speedUpUi/jumpProgress', 1.06) },
     {
       // Until a finger takes the stick, it shows how it wants to be used.
       name: 'Guide',
