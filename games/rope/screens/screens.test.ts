@@ -287,7 +287,8 @@ describe('a win', () => {
     tap('btn_putonglingqu');
     expect(record().money).toBe(0);
     pass(1);
-    expect(seen('Btn_nothanks')).toBeUndefined();
+    // The screen's own claim stays beside it.
+    expect(seen('Btn_nothanks')).toBeDefined();
     tap('btn_putonglingqu');
     expect(record().money).toBe(WIN_COINS);
   });
@@ -571,7 +572,7 @@ test('whoever is revived before he has learnt to swipe is taught again', () => {
 });
 
 test('a level is skipped for a video, unless it has ended meanwhile', () => {
-  const skipped = hear(ESceneEvent.GameEnd);
+  const skipped = hear(ESceneEvent.GameCom);
   MesManager.event(EUIEvent.ShowUIGame);
   pass(1);
   tap('Btn_skip');
@@ -588,7 +589,7 @@ test('a level is skipped for a video, unless it has ended meanwhile', () => {
 });
 
 test('nobody pays for a win that is there: with the last villain the way past the level goes', () => {
-  const skipped = hear(ESceneEvent.GameEnd);
+  const skipped = hear(ESceneEvent.GameCom);
   MesManager.event(EUIEvent.ShowUIGame);
   pass(1);
   const skip = seen('Btn_skip')!;
