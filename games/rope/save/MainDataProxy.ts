@@ -18,6 +18,8 @@ export class MainDataProxy extends BaseLocalDataProxy<MainData> {
 
   /** "Magnet" from the video that pays for it until it has flung somebody. It is not kept. */
   TempMagnet = '';
+  /** What was bought and not looked at since: the screens lead to it. It is not kept. */
+  unseen = '';
 
   constructor() {
     super();
