@@ -39,6 +39,8 @@ export class Missile extends GameObject {
     MesManager.on(ESceneEvent.GameFail, this, this.OnPause);
     MesManager.on(ESceneEvent.GameCom, this, this.OnPause);
     MesManager.on(ESceneEvent.GameRestart, this, this.Resume);
+    // The last villain has gone, and no hook can be cast at what he has left in the air.
+    MesManager.on(ESceneEvent.NoShoot, this, this.Dispose);
     this.ActiveEffect(false);
   }
 

@@ -48,19 +48,15 @@ it('fails the level when a rocket arrives, unless a hook catches it', () => {
   expect([fails(), isDestroyed(rockets[0]!.owner)]).toEqual([1, true]);
 });
 
-it('strikes on after the last villain has gone, until the win counts', () => {
+it('can’t strike a player who has beaten everybody, and has no hook to cast any more', () => {
   const fails = hearFails();
-  for (const z of [6, 12]) {
-    const agent = putPerson('Agent', Agent, 0, 14);
-    put('Bullet', Bullet, [0, 0.6, z], { body: { kinematic: true } }).Fire();
-    begin();
-    pass(0.6);
-    agent.Dispose();
-    pass(3);
-    clearStreet();
-  }
-  // The one that was near has lost the first level; the other one was too late.
-  expect(fails()).toBe(1);
+  const agent = putPerson('Agent', Agent, 0, 14);
+  const dart = put('Bullet', Bullet, [0, 0.6, 6], { body: { kinematic: true } });
+  dart.Fire();
+  pass(0.5);
+  agent.Dispose();
+  pass(1.5);
+  expect(fails()).toBe(0);
 });
 
 it('leaves a revived player time to hook the next rocket, however near it was', () => {
