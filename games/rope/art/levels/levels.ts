@@ -2,6 +2,7 @@ import {
   airship,
   armInArm,
   BRIDGE,
+  behindTower,
   bridge,
   DECK,
   fence,
@@ -32,8 +33,8 @@ export interface Level {
 }
 
 /**
- * All levels in the order in which they are played; behind the last, the game draws any other of them, with what it
- * has `again`. The player stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and
+ * All levels in the order in which they are played; behind the last, the game draws any of them, with what it has
+ * `again`. The player stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and
  * 18, and the nearer they are, the nearer to the middle: side by side, so that all can be seen. Those who walk are there
  * after z − 5 seconds. From the eighth level on waves drop out of the sky, each a small picture with an answer of
  * its own. How hard a level is depends on its friends most of all: those who walk to and fro make it less touchy.
@@ -328,35 +329,41 @@ export const LEVELS: Level[] = [
     ],
   },
   {
-    idea: 'Towers of crates: pull out the lowest. A friend walks before them.',
+    idea: 'Towers of crates: pull out the lowest. And bricks over somebody who hides a barrel behind him.',
     place: 'Street',
     things: [
       ...stack(2.2, 14, 3),
       put('Agent', 2.2, 14, { y: 3 }),
       ...stack(0.4, 16.5, 3),
       put('Terriest', 0.4, 16.5, { y: 3 }),
-      ...weight(-1.15, 12.5),
-      put('Agent', -1.15, 12.5),
-      stroll('Cop', [2, 10.6], [-1.1, 10.6]),
+      ...trap(-1.3, 13),
+      put('Agent', -1.3, 12.75),
+      put('Explosive_Barrel', -1.36, 13.68),
+      stroll('Cop', [2, 9.2], [-0.2, 9.2]),
       airship(6.4, 19),
       wave(10, onCrates('Terriest', -1.9, 15.4, 2), put('Coah', -0.6, 18.4)),
-      wave(10, put('man', -1.5, 16.4), put('Ninja', -2, 10.2), put('Agent', 2.05, 12.6)),
-      wave(10, onCrates('Terriest', -0.6, 14, 2), put('man', -2.2, 11.4), put('Coah', -1.8, 17)),
+      wave(10, put('man', 1.7, 19.5), put('Ninja', -2, 10.2), put('Agent', 2.05, 12.6)),
+      wave(10, onCrates('Terriest', 0.2, 14, 2), put('man', -2.2, 11.4), put('Coah', 1.7, 19.5)),
     ],
   },
   {
-    idea: 'Darts from all sides: send them back.',
+    idea: 'Darts from all sides: send them back. Whoever looks out behind a tower is hard to catch.',
     place: 'Forest',
     things: [
-      put('Terriest', 2.2, 14),
+      put('Terriest', 1.3, 14),
       ...bridge(-1.2, 16),
       put('Terriest', -1.2, 16, { y: BRIDGE }),
-      ...several('Agent', [-2.1, 13.6], [1, 18.4]),
-      put('Woman', -0.75, 10.6),
-      stroll('Cop', [0.2, 11], [1.65, 11]),
-      wave(10, several('Terriest', [2, 15], [-2.3, 15]), put('Coah', -2.3, 13)),
-      wave(10, several('Agent', [1.62, 14.2], [-2.1, 13]), put('Ninja', 2.1, 15.6)),
-      wave(10, onCrates('Agent', 1.7, 14, 2), put('Terriest', -2.2, 14.4), onCrates('Agent', 0.4, 17.6, 3)),
+      ...several('Agent', [-2.1, 13.6], [0.6, 18.4]),
+      put('Woman', 2.4, 9.6),
+      wave(10, several('Terriest', [1.4, 15], [-2.3, 15]), put('Coah', -2.3, 13)),
+      wave(
+        10,
+        put('Ninja', -2.3, 11.4),
+        behindTower('Agent', 1.6, 13.6),
+        behindTower('Terriest', -1.5, 13.6),
+        behindTower('Agent', 0.45, 17.4),
+        behindTower('Terriest', -0.35, 18.6),
+      ),
     ],
   },
   {

@@ -129,6 +129,17 @@ export const onCrates = (villain: Shooter, x: number, z: number, crates: number)
   put(villain, x, z, { y: crates }),
 ];
 
+/** Where the camera stands, and how far beside a tower's middle somebody behind it is seen. */
+const EYE = -5.4;
+const PEEPS = 0.47;
+
+/** Somebody who looks out behind a tower of crates, on the side that is farther from the middle of the road. */
+export function behindTower(villain: Shooter, x: number, z: number): Thing[] {
+  const behind = z + 1.3;
+  const seenAt = x + Math.sign(x) * PEEPS;
+  return [...stack(x, z, 3), put(villain, (seenAt * (behind - EYE)) / (z - EYE), behind)];
+}
+
 /** An airship with a key. It flies to and fro above the road. */
 export const airship = (y: number, z: number): Thing => ({
   ...group('flight', put('Airship', 0, 0)),
