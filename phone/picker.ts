@@ -1,5 +1,6 @@
 import { allGames, type Game, games } from '../sdkConfig/games.ts';
 import { blocks, outlined } from '../shell/look/markup.ts';
+import { onTap } from './onTap.ts';
 import { takeLeft } from './wayBack.ts';
 
 const STILL = 'still.webp';
@@ -20,7 +21,8 @@ export function pickGame(): Promise<string> {
       const game = allGames[at]!;
       const folder = folderOf(game);
       if (left.includes(`/${folder}/`)) wear(game, button, 'closes');
-      button.addEventListener('click', () => {
+      onTap(button, () => {
+        if (picker.inert) return;
         wear(game, button, 'opens');
         showWhole();
         picker.inert = true;

@@ -13,4 +13,3 @@ export { qgTools } from './core/hall/qgTools.ts';
 export { SdkNativeUtils } from './core/host/SdkNativeUtils.ts';
 export { SdkManager } from './core/SdkManager.ts';
 export type { AudioInfo, SliderBarConfig, StartOptions, TavoSdk } from './core/TavoSdk.ts';
-export { showToastsAt } from './core/toast.ts';

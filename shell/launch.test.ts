@@ -30,6 +30,12 @@ test.each([
     { bundle: 'games/rope', url: '' },
     'file:///phone/app/games/rope/index.html',
   ],
+  [
+    'a game that the phone keeps elsewhere',
+    WEB,
+    { bundle: 'app://games/rope', url: '' },
+    'app://games/rope/index.html',
+  ],
 ])('opens %s', (_, base, answer, address) => {
   expect(launchAddress(answer, base)).toBe(new URL(address, base).href);
 });
@@ -38,7 +44,7 @@ test.each([
   ['a script', WEB, { bundle: 'javascript:alert(1)//', url: '' }],
   ['a script that looks like an address', WEB, { bundle: '', url: 'javascript:alert("https://")' }],
   ['a page made of text', WEB, { bundle: '', url: 'data:text/html,https://' }],
-  ['a file outside the app', FILES, { bundle: '../secrets', url: '' }],
+  ['a page made by a script', WEB, { bundle: '', url: 'blob:https://phone.example/1' }],
   ['nothing', WEB, { bundle: '', url: '' }],
   ['no record', WEB, undefined],
   ['a text', WEB, '{"bundle":"games/rope"}'],

@@ -80,3 +80,19 @@ test('two fingers enlarge the hall, and nothing that a game shows; the hall is w
   await expect(card).toBeVisible();
   expect(await page.evaluate(() => visualViewport!.scale)).toBe(1);
 });
+
+test('a card opens under a finger while a thumb rests at the edge', async ({ page }) => {
+  await page.goto(process.env.APP_DEV!);
+  const { name, folder } = GAMES[0]!;
+  const { x, y } = (await page.getByRole('button', { name }).boundingBox())!;
+  const glass = await page.context().newCDPSession(page);
+  const thumb = { id: 0, x: page.viewportSize()!.width - 3, y: 500 };
+  const finger = { id: 1, x: x + 40, y: y + 40 };
+  for (const [type, touchPoints] of [
+    ['touchStart', [thumb]],
+    ['touchStart', [thumb, finger]],
+    ['touchEnd', [finger]],
+  ] as const)
+    await glass.send('Input.dispatchTouchEvent', { type, touchPoints: [...touchPoints] });
+  await page.waitForURL(`**/${folder}**`);
+});

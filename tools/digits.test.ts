@@ -5,11 +5,21 @@ import * as dressup from '../games/dressup/save/pay.ts';
 import { ModelData } from '../games/dressup/tables/ModelData.ts';
 import * as salon from '../games/nailsalon/tables/pay.ts';
 import { gloves, hooks, watches } from '../games/rope/art/tables/goods.ts';
+import {
+  BLAST,
+  BULLET,
+  HOOK,
+  MISSILE,
+  THROW,
+  VILLAIN,
+  WALKER,
+  WEIGHT_FALLS,
+} from '../games/rope/play/rules.ts';
 import { WIN_COINS } from '../games/rope/tables/pay.ts';
 import { SHOP } from '../games/runner/art/tables/shop.ts';
-import { GOLD_FOR_DAILY, GOLD_FOR_WIN, goldFor } from '../games/runner/race/pay.ts';
+import * as runner from '../games/runner/race/pay.ts';
 import { FAST, PACES, SPEED, SPEED_UP_PROP } from '../games/runner/runner/speeds.ts';
-import { ENEMIES, GUNS } from '../games/tank/battle/rules.ts';
+import { ENEMIES, GUNS, PLAYER, SHELL } from '../games/tank/battle/rules.ts';
 import { SPEED as HOTEL_SPEED } from '../games/tank/hotel/rules.ts';
 import { CAR_PARK, PARKING_MEN, STAY, WAITERS, WINGS } from '../games/tank/hotel/tables/prices.ts';
 import * as tank from '../games/tank/save/pay.ts';
@@ -42,14 +52,59 @@ const hotelPrices = WINGS.flatMap(
 
 const hotelMen = counted('price', [CAR_PARK, ...PARKING_MEN, ...WAITERS.slice(1)]);
 
+/** A later cup is worth more, and a better place brings it nearer: by their numbers they are much the same. */
+const cups = counted(
+  'prize',
+  runner.DAILY_PRIZES.map(({ nth, gold }) => gold / nth),
+);
+const cupSteps = counted(
+  'step',
+  [1, 2, 3].flatMap((place) => runner.dailyHundredthsFor(place).map((step) => step * place)),
+);
+
 /** Prices that stand alone in their game, in wins: these are worth about the same everywhere. */
 const inWins = {
-  'GOLD_FOR_DAILY in runner/race/pay.ts': GOLD_FOR_DAILY / GOLD_FOR_WIN,
+  'GOLD_FOR_DAILY in runner/race/pay.ts': runner.GOLD_FOR_DAILY / runner.GOLD_FOR_WIN,
   'the last hook in rope/art/tables/goods.ts': hooks.at(-1)!.price / WIN_COINS,
   'Player2 in tank/save/pay.ts': tank.TANK_PRICES.Player2 / tank.WIN_GOLD,
   'ITEM_PRICE in dressup/save/pay.ts': dressup.ITEM_PRICE / (3 * dressup.POINT_GOLD),
   'CLASS_PRICE in nailsalon/tables/pay.ts': salon.CLASS_PRICE / salon.ALL_WISHES,
 };
+
+const { tank: enemyTank, infantry, car, ...flyers } = ENEMIES;
+/** Units that enemies of the tank game go in a second; they count in ticks of 12.5 ms, cars in steps of the physics. */
+const flying = Object.fromEntries(Object.entries(flyers).map(([name, { speed }]) => [name, speed * 80]));
+/** Who walks or crawls does so at about the same speed in all games. */
+const onFoot = {
+  'tank of the tank game': enemyTank.speed * 80,
+  'infantry of the tank game': infantry.speed * 80,
+  'WALKER of the rope game': WALKER.speed,
+  'forward in runner/speeds.ts': PACES.forward * 60,
+};
+/** Milliseconds that a shot takes, beside others of its game. */
+const cast = {
+  'HOOK.missed at its speed': (1000 * HOOK.missed) / HOOK.speed,
+  'HOOK.bitesMs': HOOK.bitesMs,
+  'HOOK.trailsMs': HOOK.trailsMs,
+  'BLAST.rollsMs': BLAST.rollsMs,
+};
+const shell = {
+  'SHELL.range at its speed': (12.5 * SHELL.range) / SHELL.speed,
+  'PLAYER.reloadMs': PLAYER.reloadMs,
+  'PLAYER.restMs': PLAYER.restMs,
+};
+/** All that flies or falls in the rope game. */
+const ropeFlights = {
+  'THROW.hop': THROW.hop,
+  'THROW.hopSideways': THROW.hopSideways,
+  'VILLAIN.thumps': VILLAIN.thumps,
+  'VILLAIN.knocks': VILLAIN.knocks,
+  'VILLAIN.hops': VILLAIN.hops,
+  WEIGHT_FALLS,
+  BULLET: BULLET.speed,
+  MISSILE: MISSILE.speed,
+};
+
 /** What beginners buy. Of the rope game's lists they own the first. */
 const firstGoods = {
   ...Object.fromEntries(
@@ -68,7 +123,9 @@ const runnerShop = Object.entries(SHOP).map(([goods, rows]): [string, Record<str
 ]);
 
 it.each([
-  ['prizes of the runner', counted('place', [1, 2, 3, 4, 5, 6].map(goldFor)), 4],
+  ['prizes of the runner', counted('place', [1, 2, 3, 4, 5, 6].map(runner.goldFor)), 4],
+  ['DAILY_PRIZES of the runner, each by its number,', cups, 3],
+  ['steps to the daily cups, each by its place,', cupSteps, 3],
   ['nights in the hotel', counted('room of level', STAY), 4],
   ['speeds in the hotel', HOTEL_SPEED, 4],
   ...hotelPrices,
@@ -85,8 +142,13 @@ it.each([
   ['tanks', tanks, 4],
   ['shots of tanks', column(GUNS, 'power'), 4],
   ['shots of enemies', column(ENEMIES, 'damage'), 4],
-  ['enemies on their way', column(ENEMIES, 'speed'), 5],
+  ['who walks, in units a second,', onFoot, 4],
+  ['who drives or flies, in units a second,', { car: car.speed * 60, ...flying }, 4],
+  ['casts in rope/play/rules.ts', cast, 4],
+  ['shells in tank/battle/rules.ts', shell, 4],
+  ['flights in rope/play/rules.ts', ropeFlights, 4],
   ['paces of runners', PACES, 4],
+  ['leaps and falls in runner/speeds.ts', { jump: SPEED.jump, fall: SPEED.fall, gravity: SPEED.gravity }, 3],
   ['garments', Object.fromEntries([1, 4, 7].map((id) => [`garment ${id}`, dressup.garmentPrice(id)])), 4],
   ...(['top', 'width', 'heigth'] as const).map((size): [string, Record<string, number>, number] => [
     `garments, by their "${size}",`,
@@ -136,6 +198,19 @@ it('times and angles in the rules of games are neither too small nor too large f
   expect(measures.length).toBeGreaterThan(50);
   const odd = measures.filter(({ unit, value }) => value < UNITS[unit]![0] || value > UNITS[unit]![1]);
   expect(odd.map(({ file, name, value, unit }) => `${file}: ${name} is ${value} ${unit}`)).toEqual([]);
+});
+
+it('no sound is made too loud or too soft to be heard', () => {
+  const sounds = filesBelow('games')
+    .filter((file) => file.endsWith('/art/sound/recipes.ts'))
+    .flatMap((file) =>
+      [...readFileSync(file, 'utf8').matchAll(/(\w+)(?:: \[[\w.]+,|:| =) (-[\d.]+)/g)]
+        .filter(([, name]) => !/quality|kbit/i.test(name!))
+        .map(([, name, lufs]) => ({ file, name, lufs: Number(lufs) })),
+    );
+  expect(sounds.length).toBeGreaterThan(60);
+  const odd = sounds.filter(({ lufs }) => lufs < -35 || lufs > -10);
+  expect(odd.map(({ file, name, lufs }) => `${file}: ${name} has ${lufs} LUFS`)).toEqual([]);
 });
 
 it('waits in ticks are short outside the rules of games: longer ones shape play, and stand there', () => {

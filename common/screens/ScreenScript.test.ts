@@ -12,18 +12,16 @@ class Offer extends ScreenScript {
 
 afterEach(() => void vi.restoreAllMocks());
 
-test.each([
-  ['two videos that were watched pay twice', [1, 0], [true, true]],
-  ['one video that answers both requests pays once', [0, 1], [false, true]],
-  ['a video that is told again and again pays once', [1, 1, 1], [true, false, false]],
-])('who asks for a second video before the first has paid: %s', (_, answered, paid) => {
-  const videos: (() => unknown)[] = [];
-  vi.spyOn(ScreenScript, 'playVideo').mockImplementation((watched) => void videos.push(watched));
+test('a video pays once, can be asked for again, and pays no screen that is on its way out', () => {
+  const ends: (() => unknown)[] = [];
+  vi.spyOn(ScreenScript, 'playVideo').mockImplementation((watched) => void ends.push(watched));
   const node = stage.addChild(new Node2D());
   const offer = addScript(node, Offer);
   const reward = vi.fn();
-  for (let time = 0; time < 2; time++) offer.ask(reward);
-  expect(answered.map((at) => videos[at]!())).toEqual(paid);
-  expect(reward).toHaveBeenCalledTimes(paid.filter(Boolean).length);
+  for (let time = 0; time < 3; time++) offer.ask(reward);
+  expect([ends[0]!(), ends[0]!(), ends[1]!()]).toEqual([true, false, true]);
+  offer.isClosing = true;
+  expect(ends[2]!()).toBe(false);
+  expect(reward).toHaveBeenCalledTimes(2);
   node.destroy();
 });

@@ -29,8 +29,6 @@ export abstract class ScreenScript extends Script<Node2D> {
   get isThere(): boolean {
     return this.live && !this.isClosing;
   }
-  /** Counts the videos that were asked for and have not paid. */
-  private asked = 0;
 
   /** Lets a button do something, with its click. One that sounds different has `button.onTap`, and plays its own. */
   protected onTap(button: Node2D, tapped: () => void): void {
@@ -42,19 +40,11 @@ export abstract class ScreenScript extends Script<Node2D> {
   }
 
   /**
-   * Shows a reward video. It pays once, and only while the screen is still there. Of two that
-   * were asked for, the first one watched pays the newer request, and the next the older one. A reward that finds
-   * nothing to pay says `false`, and the player isn't told of any.
+   * Shows a reward video. It pays once, and only while the screen is still there. A reward that finds nothing to pay
+   * says `false`, and the player isn't told of any.
    */
   protected watchVideo(reward: () => unknown, tip?: string): void {
-    const asked = ++this.asked;
-    const pay = this.onlyOnce(reward);
-    const payInTurn = () => {
-      if (this.asked !== asked || !pay()) return false;
-      this.asked--;
-      return true;
-    };
-    ScreenScript.playVideo(payInTurn, tip);
+    ScreenScript.playVideo(this.onlyOnce(reward), tip);
   }
 
   /** An answer that counts once, and only while the screen is there to stay. It tells whether it has counted. */

@@ -12,7 +12,7 @@ export interface Claim {
   /** A tick means: no video. Else it means one. */
   ticksPlain?: true;
   /** Video marks beside the buttons. */
-  marks?: Node2D[];
+  marks?: [Node2D, Node2D?];
 }
 
 /** Lets the box be ticked: then the claim takes the place of declining. */
@@ -27,19 +27,16 @@ export function wireClaim(parts: Claim, click: () => void): void {
 
 /** Shows what the settings offer this player. */
 export function offerClaim(parts: Claim): void {
-  FastLinkAdReceiveCheckBox.ins.showCheckBox({
-    onOffer: (offered) => {
-      parts.checkBox.visible = offered;
-      parts.claim.visible = offered;
-      parts.decline.visible = true;
-      standBeside(parts.decline, offered ? parts.claim : null);
-    },
-    withVideo: parts.claim,
-    plain: parts.decline,
-    checkMark: markOf(parts),
-    marks: parts.marks,
-    update: () => showByMark(parts),
-  });
+  const { checkBox, claim, decline, marks = [] } = parts;
+  const offer = (offered: boolean) => {
+    checkBox.visible = offered;
+    claim.visible = offered;
+    decline.visible = true;
+    standBeside(decline, offered ? claim : null);
+  };
+  const update = () => showByMark(parts);
+  const box = FastLinkAdReceiveCheckBox.ins;
+  box.showCheckBox(offer, claim, decline, markOf(parts), marks[0], marks[1], update);
 }
 
 /** Lets the video mark on a button fade in as the settings ask. */

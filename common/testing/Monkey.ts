@@ -26,9 +26,11 @@ export class Monkey {
     this.luck = deal(seed * 7919);
     vi.spyOn(clock, 'advance').mockImplementation(() => {});
     const sdk = globalThis.tavoSdk!;
-    vi.spyOn(sdk, 'showVideo').mockImplementation((answer) => void this.running.push(answer!));
+    vi.spyOn(sdk, 'showVideo').mockImplementation((answer) => {
+      this.running = [answer!];
+    });
     vi.spyOn(sdk, 'showVideoAd').mockImplementation((reward) => {
-      this.running.push((state) => state === VideoAdState.complete && reward?.());
+      this.running = [(state) => state === VideoAdState.complete && reward?.()];
     });
   }
 

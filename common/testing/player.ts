@@ -9,24 +9,26 @@ import { breathe } from './breathe.ts';
 
 const finger = new Finger();
 
-/** Ends the videos that were asked for and are still running. */
-let running: ((state: VideoAdState) => void)[] = [];
+/** Ends the video that was asked for last, if it still runs. One that was asked for before it is never answered. */
+let running: ((state: VideoAdState) => void) | undefined;
 
 /** From now on videos run until `endVideos`. The SDK has been started. */
 export function holdVideos(): void {
   const sdk = globalThis.tavoSdk!;
-  vi.spyOn(sdk, 'showVideo').mockImplementation((answer) => void running.push(answer!));
+  vi.spyOn(sdk, 'showVideo').mockImplementation((answer) => {
+    running = answer;
+  });
   vi.spyOn(sdk, 'showVideoAd').mockImplementation((complete) => {
-    running.push((state) => state === VideoAdState.complete && complete?.());
+    running = (state) => state === VideoAdState.complete && complete?.();
   });
 }
 
-/** Ends the running videos; answers how many there were. */
+/** Ends the running video; answers how many there were, 0 or 1. */
 export function endVideos(state = VideoAdState.complete): number {
-  const ended = running;
-  running = [];
-  for (const answer of ended) answer(state);
-  return ended.length;
+  const answer = running;
+  running = undefined;
+  answer?.(state);
+  return answer ? 1 : 0;
 }
 
 /** Lets that much time pass, in the game and on the screens. */

@@ -1,6 +1,7 @@
 import { Vector3 } from 'three';
 import type { BodyExtras } from '../world/extras.ts';
 import { Script3D } from '../world/Script3D.ts';
+import { moveSmoothly } from '../world/smooth.ts';
 import { carriers } from '../world/solid/solids.ts';
 
 /** A blow beside the middle of the mass, which also turns the body. */
@@ -80,6 +81,7 @@ export class Body extends Script3D implements Omit<BodyExtras, 'kinematic'> {
 
   override onEnable(): void {
     carriers.set(this.owner, this);
+    moveSmoothly(this.owner);
   }
 
   override onDisable(): void {

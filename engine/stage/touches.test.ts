@@ -75,6 +75,18 @@ describe('a finger', () => {
     expect(document.querySelector('input')).not.toBeNull();
   });
 
+  it('brings up the keyboard also while another finger rests, and trembles', () => {
+    const field = new Field();
+    field.resize(300, 100);
+    stage.addChild(field);
+    finger.down(50, 50);
+    const thumb = new Finger(2).down(500, 900);
+    finger.up();
+    expect(document.querySelector('input')).not.toBeNull();
+    field.destroy();
+    thumb.up();
+  });
+
   it('types where the field is, also after the phone was turned', () => {
     const field = new Field();
     field.resize(300, 100);

@@ -1,7 +1,12 @@
 import { guarded } from '../guard.ts';
+import type { Share } from '../Share.ts';
+import { Rhythm } from './Rhythm.ts';
 
 /** Milliseconds that one tick of game logic stands for. Games count many things in ticks. */
 export const TICK = 1000 / 60;
+
+/** So much of a tick early is close enough: frames that come a little unevenly still get one tick each. */
+const EARLY: Share = 0.25;
 
 /** A screen that hangs longer than this loses the rest: the game slows down instead of jumping. */
 const MOST_BEHIND = 100;
@@ -17,17 +22,31 @@ const GOES_ON_IN_PAUSE: ReadonlySet<Phase> = new Set(['touch', 'screen', 'script
 /** `delta` is the game time of this tick in milliseconds, with the clock's scale in it. */
 type Step = (delta: number) => void;
 
+/** Those who are drawn also between two ticks. */
+interface Movers {
+  /** A tick begins: they set out from where they are. */
+  setOut(): void;
+  /** Whether the last tick has moved anybody. */
+  areUnderWay(): boolean;
+}
+
 /**
  * The game loop, with a fixed time step. Whatever the screen's rate, games run in ticks of 1/60 s: a fast
- * screen skips, a slow one catches up. Tests move it by hand with `step`.
+ * screen skips, a slow one catches up. Where pictures fall between ticks, they show the `movers` on their way, who
+ * would else stand in one picture and leap in the next. Tests move it by hand with `step`.
  */
 export class Clock {
   /** Ticks since the page began; 0 before the first. */
   frame = 0;
   /** How fast game time passes: 0.5 is slow motion. Scripts are called once a tick all the same. */
   scale = 1;
+  movers: Movers | null = null;
+  /** How much of the last tick the picture shows of them. */
+  shown = 1;
 
   private owed = 0;
+  private readonly rhythm = new Rhythm(TICK);
+  private isBetween = false;
   private readonly holders = new Set<unknown>();
   private readonly steps = new Map<Phase, Step[]>(PHASES.map((phase) => [phase, []]));
   private readonly drawers: (() => void)[] = [];
@@ -58,12 +77,15 @@ export class Clock {
   /** The browser has shown a frame `elapsed` ms after the last one. */
   advance(elapsed: number): void {
     this.owed = Math.min(this.owed + Math.max(elapsed, 0), MOST_BEHIND);
-    // A quarter tick early is close enough: frames that come a little unevenly still get one tick each.
-    const ticks = Math.floor(this.owed / TICK + 0.25);
+    const ticks = Math.floor(this.owed / TICK + EARLY);
     this.owed -= ticks * TICK;
+    this.rhythm.hear(elapsed);
+    // They have to set out first.
+    if (ticks > 0) this.isBetween = this.rhythm.fallsBetween;
     this.step(ticks);
-    // Between two ticks nothing has moved: a fast screen keeps what it shows, which spares the battery.
-    if (ticks > 0) this.draw();
+    this.shown = this.isBetween ? this.owed / TICK + EARLY : 1;
+    // Where nothing has moved a fast screen keeps what it shows, which spares the battery.
+    if (ticks > 0 || (this.isBetween && this.movers?.areUnderWay())) this.draw();
   }
 
   /** Plays `ticks` ticks at once, without drawing. */
@@ -77,6 +99,7 @@ export class Clock {
 
   private tick(): void {
     this.frame++;
+    if (this.isBetween) this.movers?.setOut();
     for (const phase of PHASES) {
       if (this.paused && !GOES_ON_IN_PAUSE.has(phase)) continue;
       const delta = phase === 'touch' || phase === 'screen' ? TICK : TICK * this.scale;

@@ -7,6 +7,7 @@ import {
   ShaderMaterial,
   type Vector3,
 } from 'three';
+import { returnMaterial, takeMaterial } from './spareMaterials.ts';
 
 /** A spot on the ground: where its middle is, how wide it is, and how dark, from 0 to 1. */
 export interface Spot {
@@ -36,20 +37,7 @@ export class Spots extends Mesh<InstancedBufferGeometry, ShaderMaterial> {
     const { index, attributes } = new PlaneGeometry(1, 1).rotateX(-Math.PI / 2);
     geometry.setIndex(index);
     geometry.setAttribute('position', attributes.position!);
-    super(
-      geometry,
-      new ShaderMaterial({
-        uniforms: {
-          color: { value: new Color(color) },
-          stretch: { value: long },
-          darkest: { value: DARKEST },
-        },
-        vertexShader: VERTEX,
-        fragmentShader: FRAGMENT,
-        transparent: true,
-        depthWrite: false,
-      }),
-    );
+    super(geometry, takeMaterial('spots', makeMaterial, { color: new Color(color), stretch: long }));
     this.places = new InstancedBufferAttribute(new Float32Array(most * 3), 3);
     this.looks = new InstancedBufferAttribute(new Float32Array(most * 2), 2);
     geometry.setAttribute('place', this.places);
@@ -62,7 +50,7 @@ export class Spots extends Mesh<InstancedBufferGeometry, ShaderMaterial> {
   /** Called when they end. */
   override dispose(): void {
     super.dispose();
-    this.material.dispose();
+    returnMaterial(this.material);
   }
 
   show(spots: readonly Spot[]): void {
@@ -76,6 +64,15 @@ export class Spots extends Mesh<InstancedBufferGeometry, ShaderMaterial> {
     looks.needsUpdate = true;
   }
 }
+
+const makeMaterial = () =>
+  new ShaderMaterial({
+    uniforms: { color: { value: null }, stretch: { value: 1 }, darkest: { value: DARKEST } },
+    vertexShader: VERTEX,
+    fragmentShader: FRAGMENT,
+    transparent: true,
+    depthWrite: false,
+  });
 
 const VERTEX = /* glsl */ `
   attribute vec3 place;

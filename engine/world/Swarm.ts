@@ -102,6 +102,9 @@ const VERTEX = /* glsl */ `
     vTint = vec4( tint.rgb, mix( alpha.x, alpha.y, share ) );
 
     #if defined( STRIP )
+      // Before the lens it would hide what is celebrated: it never looks larger than this share of half the picture.
+      float away = -( modelViewMatrix * vec4( place, 1.0 ) ).z;
+      radius = min( radius, 0.025 * away / projectionMatrix[ 1 ][ 1 ] );
       // Each turns about an axis of its own, and shows the light on its sides.
       float turn = ( 4.0 + 6.0 * tint.w ) * age + tint.w * 40.0;
       vec3 axis = normalize( vec3( sin( tint.w * 91.0 ), cos( tint.w * 57.0 ), sin( tint.w * 33.0 ) ) );

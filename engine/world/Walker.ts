@@ -2,6 +2,7 @@ import { Matrix3, type Object3D, Vector3 } from 'three';
 import { isLive } from '../script/life.ts';
 import { TICK } from '../time/Clock.ts';
 import { Script3D } from './Script3D.ts';
+import { moveSmoothly } from './smooth.ts';
 import { BoxShape } from './solid/BoxShape.ts';
 import { CapsuleShape } from './solid/CapsuleShape.ts';
 import { removeSolid, tell, walkers } from './solid/contacts.ts';
@@ -58,6 +59,7 @@ export class Walker extends Script3D {
 
   override onEnable(): void {
     walkers.add(this);
+    moveSmoothly(this.owner);
     if (this.solid) return;
     this.hull = this.makeHull();
     this.solid = { node: this.owner, shape: this.hull, trigger: false, moves: true };

@@ -45,12 +45,12 @@ export function endWorld(world: World): void {
 }
 
 /**
- * What happens before the worlds are drawn: models take their poses; when all nodes have their places,
- * what follows them (ribbons, particles) takes its shape; previews are drawn.
+ * What happens before the worlds are drawn: models take their poses; who moves is put on his way between two ticks;
+ * when all nodes have their places, what follows them (ribbons, particles) takes its shape; previews are drawn.
  */
-type Preparation = 'pose' | 'shape' | 'preview';
+type Preparation = 'pose' | 'way' | 'shape' | 'preview';
 type Prepare = (renderer: WebGLRenderer) => void;
-const preparations: Record<Preparation, Prepare[]> = { pose: [], shape: [], preview: [] };
+const preparations: Record<Preparation, Prepare[]> = { pose: [], way: [], shape: [], preview: [] };
 
 export function onFrame(step: Preparation, prepare: Prepare): void {
   preparations[step].push(prepare);
@@ -59,7 +59,7 @@ export function onFrame(step: Preparation, prepare: Prepare): void {
 drawBelow((renderer) => {
   const worlds = shown.filter(isActive);
   renderer.shadowMap.enabled = true;
-  for (const prepare of preparations.pose) prepare(renderer);
+  for (const prepare of [...preparations.pose, ...preparations.way]) prepare(renderer);
   for (const world of worlds) world.place();
   for (const prepare of [...preparations.shape, ...preparations.preview]) prepare(renderer);
   for (const world of worlds) {

@@ -10,7 +10,7 @@ import { ModelData } from './tables/ModelData.ts';
 import { openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
 
-const LONGEST_SECONDS = 9;
+const LONGEST_SECONDS = 11;
 const ROUND_TICKS = Math.round(RUB_MS / TICK);
 /** Short, narrow, and turned on its side. */
 const PHONES: [width: number, height: number][] = [

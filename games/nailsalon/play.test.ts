@@ -1,7 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
 import { hearFaults } from '../../common/testing/faults.ts';
+import { Hands } from '../../common/testing/Hands.ts';
+import { middleOf } from '../../common/testing/inFront.ts';
 import { Monkey } from '../../common/testing/Monkey.ts';
+import { Finger } from '../../engine/testing/Finger.ts';
+import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { GameGlobals } from './state/GameGlobals.ts';
 import { atMenu, beginAnew, openGame } from './testing/game.ts';
@@ -63,3 +67,36 @@ it.each([1, 2, 3, 4, 10, 11, 12])('whatever monkey %i does, the next customer ca
     expect(faults, monkey.diary.join('\n')).toEqual([]);
   }
 });
+
+/** What several fingers press more often than anything else: the nail, choices, and what leads on. */
+const NAIL = { x: 360, y: 640 };
+const LIKED = ['cell0', 'cell1', 'btnPlayer', 'passBtn', 'getBtn', 'closeBtn'];
+
+it.each([1, 2, 3, 4, 5, 6])(
+  'several fingers, seed %i: none stays pressed, and the next is heard',
+  async (seed) => {
+    vi.spyOn(clock, 'advance').mockImplementation(() => {});
+    vi.spyOn(globalThis.tavoSdk!, 'showVideoAd').mockImplementation((reward) => reward?.());
+    const likes = () => [NAIL, NAIL, NAIL, ...LIKED.flatMap((name) => seen(name) ?? []).map(middleOf)];
+    const hands = new Hands(seed, likes);
+    const finger = new Finger();
+    await beginAnew({ nCurScene: 5 * seed });
+    for (let turn = 0; turn < 40; turn++) {
+      hands.play(50);
+      await breathe();
+      hands.leave();
+      clock.step();
+      const { bMouseMoving, bParticling, bPlayingAni } = GameGlobals;
+      expect([bMouseMoving, bParticling, bPlayingAni], hands.diary.join('\n')).toEqual([false, false, false]);
+      if (!GameGlobals.bStart || GameGlobals.isOver) continue;
+      const { nStateSteps, nSteps } = GameGlobals;
+      finger.down(NAIL.x, NAIL.y);
+      const isHeard =
+        GameGlobals.bMouseMoving || GameGlobals.nStateSteps + GameGlobals.nSteps !== nStateSteps + nSteps;
+      expect(isHeard, hands.diary.join('\n')).toBe(true);
+      finger.up();
+    }
+    expect(await finish(AFTER_MONKEYS), hands.diary.join('\n')).toBeLessThan(AFTER_MONKEYS);
+    expect(faults).toEqual([]);
+  },
+);

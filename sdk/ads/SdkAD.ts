@@ -8,8 +8,8 @@ import { installCommonUse, installShortcut } from '../core/services/shortcut.ts'
 import { isSpotInterval } from '../core/spots/rule.ts';
 import { state } from '../core/state.ts';
 import { SdkUser } from '../core/user/SdkUser.ts';
-import { toastVideoEnd } from '../core/videoToast.ts';
 import { SdkRecommend } from './moreGames/SdkRecommend.ts';
+import type { SdkNativeAD } from './native/SdkNativeAD.ts';
 import { hushVideoNote, sayVideoComes } from './videoNote.ts';
 
 /** A video that doesn't begin within this time gives the screen back to the player. */
@@ -49,13 +49,15 @@ export class SdkAD {
   static _autoSpotCount = 0;
   /** Gives the screen back when the host doesn't answer. */
   static _videoAdTimeOut: ReturnType<typeof setTimeout> | undefined;
-  /** What the game waits for is the end of a video, no longer its begin. */
-  private static isPlaying = false;
 
   /** Interstitials that the SDK draws itself from what a host delivers. */
-  static readonly Native = {
-    getSpot: async () => (await import('./native/SdkNativeAD.ts')).SdkNativeAD.getSpot(),
-  };
+  declare static Native: Pick<typeof SdkNativeAD, 'getSpot'>;
+
+  static init(): void {
+    SdkAD.Native = {
+      getSpot: async () => (await import('./native/SdkNativeAD.ts')).SdkNativeAD.getSpot(),
+    };
+  }
 
   // Interstitials
 
@@ -216,9 +218,7 @@ export class SdkAD {
     if (!isAuto) SdkAD.clearAutoSpotTimer();
     if (state._block) state._block.visible = true;
     clock.pause(SdkAD);
-    SdkAD.unblockAfter(VIDEO_BEGINS_MS, () => {
-      if (!isAuto && !state.sdk.videoMayPlay) toastVideoEnd(VideoAdState.unloaded);
-    });
+    SdkAD.unblockAfter(VIDEO_BEGINS_MS);
     if (!isAuto) sayVideoComes();
     void state.sdk.showVideo((result) => {
       SdkAD.unblock();
@@ -241,27 +241,17 @@ export class SdkAD {
 
   /** The phone shows the game again: if no end of the video comes, it has crashed. */
   static giveBackSoon(): void {
-    if (SdkAD.isPlaying) SdkAD.unblockAfter(END_IS_TOLD_MS);
+    SdkAD.unblockAfter(END_IS_TOLD_MS);
   }
 
-  private static unblockAfter(ms: number, then?: () => void): void {
+  private static unblockAfter(ms: number): void {
     clearTimeout(SdkAD._videoAdTimeOut);
-    SdkAD.isPlaying = ms === LONGEST_VIDEO_MS;
-    SdkAD._videoAdTimeOut = setTimeout(() => {
-      // Not every phone says that a video begins. Who comes back from it must not press before its reward is there.
-      if (!SdkAD.isPlaying && state.sdk.coversGame) {
-        SdkAD.waitForVideo();
-        return;
-      }
-      SdkAD.unblock();
-      then?.();
-    }, ms);
+    SdkAD._videoAdTimeOut = setTimeout(SdkAD.unblock, ms);
   }
 
   /** Gives the screen back to the player. */
   static unblock(): void {
     clearTimeout(SdkAD._videoAdTimeOut);
-    SdkAD.isPlaying = false;
     hushVideoNote();
     clock.resume(SdkAD);
     if (state._block) state._block.visible = false;

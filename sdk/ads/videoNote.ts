@@ -15,7 +15,7 @@ let note: Node2D | undefined;
 export function sayVideoComes(): void {
   hushVideoNote();
   waiting = setTimeout(() => {
-    const made = makeToast(LangManager.Ins.isZH ? '视频马上来…' : 'The video is coming…');
+    const made = makeToast(LangManager.Ins.isZH ? '视频加载中…' : 'Loading the video…');
     made.position.set(stage.width / 2, stage.height / 2);
     stage.addChild(made);
     // It breathes: something is going on.

@@ -26,7 +26,10 @@ import * as resources from './services/resources.ts';
 import * as shortcut from './services/shortcut.ts';
 import * as stageTools from './services/stageTools.ts';
 import { getQueryGameCustom } from './spots/launchQuery.ts';
+import { initGe } from './start/analytics.ts';
 import * as compliance from './start/compliance.ts';
+import { _initPlatformSdk, initPlatform } from './start/hostData.ts';
+import { _parsePlatform } from './start/hosts.ts';
 import { init } from './start/init.ts';
 import * as testerPanels from './start/panels.ts';
 import { testMode } from './start/testMode.ts';
@@ -44,6 +47,10 @@ import * as widgets from './widgets.ts';
  */
 export const SdkManager = Object.assign(state, {
   init,
+  _parsePlatform,
+  _initPlatformSdk,
+  initPlatform,
+  initGe,
   testMode,
   logInfo,
   showToastDefault,

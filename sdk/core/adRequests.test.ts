@@ -58,45 +58,6 @@ test('only a video that was watched to the end pays and says so, and the game st
   expect(SdkUser.getVideoCount()).toBe(1);
 });
 
-test.each<[string, (page: Page) => void]>([
-  ['told twice', (page) => page.cpp_Calljs?.(2200, true)],
-  ['told as text that says no', (page) => page.cpp_Calljs?.(2200, 'false')],
-])('an end that is %s does not pay the next request', async (_, tell) => {
-  const page = inHall();
-  const reward = vi.fn();
-  SdkManager.showVideoAd(reward);
-  page.cpp_Calljs?.(2300);
-  page.cpp_Calljs?.(2200, true);
-  await vi.advanceTimersByTimeAsync(0);
-  SdkManager.showVideoAd(reward);
-  tell(page);
-  await vi.advanceTimersByTimeAsync(0);
-  expect(reward).toHaveBeenCalledTimes(1);
-});
-
-test('who asks again after a silence is paid for the second video, whatever is told of the first', async () => {
-  const refusals: ((() => void) | undefined)[] = [];
-  const page = inHall({ showReward: (refused?: () => void) => void refusals.push(refused) });
-  const reward = vi.fn();
-  const watch = () => {
-    page.cpp_Calljs?.(2300);
-    page.cpp_Calljs?.(2200, true);
-  };
-  // This phone says no twice.
-  SdkManager.showVideoAd(reward);
-  for (let times = 0; times < 2; times++) refusals[0]?.();
-  for (const tellOfFirst of [() => page.cpp_Calljs?.(2200, false), () => refusals[0]?.()]) {
-    refusals.length = 0;
-    SdkManager.showVideoAd(reward);
-    await vi.advanceTimersByTimeAsync(8000);
-    SdkManager.showVideoAd(reward);
-    tellOfFirst();
-    watch();
-    await vi.advanceTimersByTimeAsync(0);
-  }
-  expect(reward).toHaveBeenCalledTimes(2);
-});
-
 test('a video whose begin is not told pays, also after one whose begin was', async () => {
   const page = inHall();
   const reward = vi.fn();
@@ -132,30 +93,7 @@ test('on a phone that never says when a video begins, nobody can press between i
   expect(state._block?.visible).toBe(false);
 });
 
-test.each([true, false])(
-  'an end (watched: %s) that is told again after the next press neither pays nor ends the next video',
-  async (watched) => {
-    const page = inHall();
-    const play = async (end: boolean) => {
-      page.morvik_cpp_Calljs_setMusic?.(false);
-      await vi.advanceTimersByTimeAsync(7000);
-      page.morvik_cpp_Calljs_setMusic?.(true);
-      page.cpp_Calljs?.(2200, end);
-      await vi.advanceTimersByTimeAsync(300);
-    };
-    SdkManager.showVideoAd();
-    await play(watched);
-    const reward = vi.fn();
-    SdkManager.showVideoAd(reward);
-    page.cpp_Calljs?.(2200, watched);
-    await vi.advanceTimersByTimeAsync(300);
-    expect(reward).not.toHaveBeenCalled();
-    await play(true);
-    expect(reward).toHaveBeenCalledTimes(1);
-  },
-);
-
-test.each(['first', 'while it plays', 'too late'])(
+test.each(['first', 'while it plays'])(
   'a video that crashes gives the screen back as soon as the phone shows the game again; its begin is told %s',
   async (told) => {
     const page = inHall();
@@ -167,7 +105,6 @@ test.each(['first', 'while it plays', 'too late'])(
     await vi.advanceTimersByTimeAsync(7000);
     expect(state._block?.visible).toBe(true);
     page.morvik_cpp_Calljs_setMusic?.(true);
-    begin('too late');
     await vi.advanceTimersByTimeAsync(2000);
     expect(state._block?.visible).toBe(false);
   },
@@ -187,13 +124,25 @@ test('who is paid nothing, since the offer has gone, is not told of a reward', a
   }
 });
 
-test('a phone that never says when a video begins pays all the same', async () => {
+test.each([
+  ['1', 1],
+  ['false', 0],
+])('a phone that tells the end as the text "%s" pays %i times', async (told, times) => {
   const page = inHall();
   const reward = vi.fn();
   SdkManager.showVideoAd(reward);
-  page.cpp_Calljs?.(2200, '1');
+  page.cpp_Calljs?.(2200, told);
   await vi.advanceTimersByTimeAsync(0);
-  expect(reward).toHaveBeenCalledTimes(1);
+  expect(reward).toHaveBeenCalledTimes(times);
+});
+
+test('the game goes on after a video, even if the phone forgets to say that it shows the game again', async () => {
+  const page = inHall();
+  SdkManager.showVideoAd();
+  page.morvik_cpp_Calljs_setMusic?.(false);
+  page.cpp_Calljs?.(2200, true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(clock.paused).toBe(false);
 });
 
 test('the player learns at once that the phone refuses a video', async () => {
@@ -212,36 +161,21 @@ test('a video that never begins gives the screen back after 8 s', async () => {
   expect(state._block?.visible).toBe(false);
 });
 
-test('who has asked for a video that takes its time is told so, and also when none has come', async () => {
+test('who has asked for a video that takes its time is told so, until it is there or does not come', async () => {
   const page = inHall();
-  SdkManager.showVideoAd();
-  await vi.advanceTimersByTimeAsync(900);
-  expect(lines()).toEqual([]);
-  await vi.advanceTimersByTimeAsync(200);
-  expect(lines()).toEqual(['视频马上来…']);
-  await vi.advanceTimersByTimeAsync(7000);
-  expect(lines()).toEqual(['---暂时没有激励视频---']);
-
-  // It may also come without a word; then nobody says that there was none.
-  SdkManager.showVideoAd();
-  await vi.advanceTimersByTimeAsync(2000);
-  page.morvik_cpp_Calljs_setMusic?.(false);
-  expect(lines()).toHaveLength(1);
-  await vi.advanceTimersByTimeAsync(7000);
-  expect(lines()).toHaveLength(1);
-  page.morvik_cpp_Calljs_setMusic?.(true);
-});
-
-test('nobody is told that there is no video while a host of mini-games plays a long one', async () => {
-  inHall();
-  class Host extends PlatformBase {
-    override showRewardedVideoAd(): void {}
+  for (const end of [
+    () => page.morvik_cpp_Calljs_setMusic?.(false),
+    () => vi.advanceTimersByTimeAsync(7000),
+  ]) {
+    SdkManager.showVideoAd();
+    await vi.advanceTimersByTimeAsync(900);
+    expect(lines()).toEqual([]);
+    await vi.advanceTimersByTimeAsync(200);
+    expect(lines()).toEqual(['视频加载中…']);
+    await end();
+    expect(lines()).toEqual([]);
   }
-  connect(new Host(), {});
-  const lines = stage.children.length;
-  SdkManager.showVideoAd();
-  await vi.advanceTimersByTimeAsync(9000);
-  expect(stage.children).toHaveLength(lines);
+  page.morvik_cpp_Calljs_setMusic?.(true);
 });
 
 test('without the bridge the player learns at once that there is no video', async () => {

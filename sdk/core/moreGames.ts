@@ -1,10 +1,10 @@
 import { Node2D } from '../../engine/flat/Node2D.ts';
 import { state } from './state.ts';
 
-type Place = Node2D | { node?: Node2D };
+type Place = Node2D | { node?: Node2D } | undefined;
 
 function nodeOf(place: Place): Node2D | undefined {
-  return place instanceof Node2D ? place : place.node;
+  return place instanceof Node2D ? place : place?.node;
 }
 
 /** Shows other games of the house over the game. The host's adapter knows whether it has its own way. */
@@ -12,12 +12,12 @@ export function showMoreGameSpot(): Promise<boolean> {
   return state.sdk.showMoreGameSpot(false);
 }
 
-export function showMoreGameBtn(place: Place): Promise<boolean | undefined> | undefined {
+export function showMoreGameBtn(place?: Place): Promise<boolean | undefined> | undefined {
   const node = nodeOf(place);
   return node && state.sdk.showMoreGameBtn(node, false);
 }
 
-export function showMoreGameIcon(place: Place): Promise<boolean> | undefined {
+export function showMoreGameIcon(place?: Place): Promise<boolean> | undefined {
   const node = nodeOf(place);
   return node && state.sdk.showMoreGameIcon(node);
 }

@@ -12,6 +12,7 @@ afterEach(finish);
 
 test('a refused login is explained, and the game goes on', async () => {
   const { host } = await startInside('huawei', { manner: 'refuses' });
+  expect(SdkManager.getSystemInfoSync().screenWidth).toBe(stage.width);
   const toast = '需要成功登录才能进入游戏\n请检查网络与登录状态后点击重试';
   expect(host.asked).toContainEqual(['showToast', expect.objectContaining({ title: toast })]);
 });

@@ -1,19 +1,20 @@
 import { VideoAdState } from '../core/constants.ts';
 import { within } from '../core/hall/within.ts';
-import type { LaunchOptions, ModalOptions } from '../core/host/PlatformBase.ts';
+import { type LaunchOptions, type ModalOptions, PlatformBase } from '../core/host/PlatformBase.ts';
 import { logInfo } from '../core/log.ts';
 import { page } from '../core/page.ts';
+import { adTrackPust } from '../core/report/facade.ts';
 import { hasShortcutInstalled, installShortcut } from '../core/services/shortcut.ts';
 import { state } from '../core/state.ts';
 import { succeeds } from './ads/AdUnit.ts';
 import { Banners } from './ads/Banners.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
-import { showAd } from './ads/showAd.ts';
 import { keptSpots } from './ads/spots.ts';
 import type { Units } from './ads/units.ts';
 import { NativeSpots } from './huawei/NativeSpots.ts';
 import { QuickGameHost } from './QuickGameHost.ts';
 import { ask, tell } from './runtime/ask.ts';
+import type { HostInfo } from './runtime/HostRuntime.ts';
 import type { Huawei } from './runtime/quickGames.ts';
 
 /** The host's banners have this size, whatever the phone. */
@@ -26,7 +27,11 @@ export class HuaweiPlatform extends QuickGameHost {
   declare readonly host: Huawei;
   protected override readonly banners = new Banners(this, {
     seenBy: 'load',
-    style: () => ({ ...BANNER, left: 0, top: (this.getSystemInfoSync().screenHeight ?? 0) - BANNER.height }),
+    thereBy: 'load',
+    style: () => {
+      const { screenHeight = 0 } = tell(this.host, 'getSystemInfoSync') ?? {};
+      return { ...BANNER, left: 0, top: screenHeight - BANNER.height };
+    },
   });
   protected override readonly videos = new RewardVideos(this, {
     loadsNext: 'after its show',
@@ -36,6 +41,8 @@ export class HuaweiPlatform extends QuickGameHost {
   private readonly nativeSpots = new NativeSpots(this);
   /** Interstitials stay; the next one is always loaded ahead. */
   private spotADs: Units | undefined;
+  /** Tells the last request whether an interstitial has come. */
+  private spotResolver: (shown: boolean) => void = () => {};
 
   constructor() {
     super('huawei', page.qg);
@@ -56,6 +63,11 @@ export class HuaweiPlatform extends QuickGameHost {
     if (!login.ok) this.showToast('需要成功登录才能进入游戏\n请检查网络与登录状态后点击重试');
   }
 
+  /** In the units of the game's stage. */
+  override getSystemInfoSync(): HostInfo {
+    return PlatformBase.prototype.getSystemInfoSync.call(this);
+  }
+
   override getLaunchOptions(): LaunchOptions {
     return tell(this.host, 'getLaunchOptionsSync') ?? {};
   }
@@ -66,15 +78,28 @@ export class HuaweiPlatform extends QuickGameHost {
 
   override loadSoptADs(): void {
     if (this.spotADs) return;
-    this.spotADs = keptSpots(this);
+    this.spotADs = keptSpots(this, (_, adUnitId) => ({
+      load: () => {
+        adTrackPust('show', 'spot', adUnitId);
+        this.spotResolver(true);
+      },
+      error: () => this.spotResolver(false),
+    }));
     this.preloadSysSpot();
   }
 
-  override async showSysSpot(): Promise<boolean> {
+  /** Whatever the host says next of an interstitial is the answer. */
+  override showSysSpot(): Promise<boolean> {
     const id = this.nextSpotID();
-    const showing = showAd('spot', id, this.spotADs?.get(id));
-    this.preloadSysSpot();
-    return showing;
+    const spot = this.spotADs?.get(id);
+    return new Promise((resolve) => {
+      this.spotResolver = resolve;
+      if (spot) {
+        adTrackPust('request', 'spot', id);
+        void succeeds(() => spot.show());
+      } else resolve(false);
+      this.preloadSysSpot();
+    });
   }
 
   private preloadSysSpot(): void {

@@ -5,6 +5,7 @@ import { getOpenid } from '../core/identity.ts';
 import { logInfo } from '../core/log.ts';
 import { isRecord, type OnlineRecord } from '../core/online/record.ts';
 import { page } from '../core/page.ts';
+import { adTrackPust } from '../core/report/facade.ts';
 import { applySpotConfig } from '../core/spots/configs.ts';
 import { getLocalQueryData } from '../core/spots/launchQuery.ts';
 import { spotSettings } from '../core/spots/settings.ts';
@@ -14,7 +15,6 @@ import { SdkUser } from '../core/user/SdkUser.ts';
 import { succeeds } from './ads/AdUnit.ts';
 import { Banners, standAtBottom } from './ads/Banners.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
-import { showAd } from './ads/showAd.ts';
 import { keptSpots } from './ads/spots.ts';
 import type { Units } from './ads/units.ts';
 import { type Attribution, startAttribution } from './kuaishou/attribution.ts';
@@ -39,6 +39,7 @@ export class KuaishouPlatform extends MiniProgramHost {
   declare readonly host: Kuaishou;
   protected override readonly banners = new Banners(this, {
     seenBy: 'show',
+    thereBy: 'show',
     shortestInterval: 60,
     style: () => {
       const { width, height } = this.screen();
@@ -51,7 +52,6 @@ export class KuaishouPlatform extends MiniProgramHost {
     }),
   });
   protected override readonly videos = new RewardVideos(this, {
-    loadsNext: 'after a failure',
     seenBy: 'show',
     closedWithoutWord: VideoAdState.uncomplete,
     kit: 'of the end',
@@ -167,13 +167,13 @@ export class KuaishouPlatform extends MiniProgramHost {
   override async showSysSpot(): Promise<boolean> {
     const id = this.nextSpotID();
     const spot = this.spotADs?.get(id);
-    const shown = await showAd('spot', id, spot);
-    // The host loads the next one by itself, but only after one that it had.
-    if (spot && !shown) void succeeds(() => spot.load());
-    return shown;
+    if (!spot) return false;
+    adTrackPust('request', 'spot', id);
+    return succeeds(() => spot.show());
   }
   /** Players from campaigns may get a video on top, for which there is no reward. */
   private afterSpot(adUnitId: string): void {
+    adTrackPust('show', 'spot', adUnitId);
     this.plkSDK?.reportAdInterstitial({ adUnitId });
     if (SdkUser.isPromoteUser() && spotSettings.spotPostVideo && !this.awaitsVideo) showVideo();
   }

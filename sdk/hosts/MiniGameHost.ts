@@ -56,13 +56,6 @@ export abstract class MiniGameHost extends PlatformBase {
   override hideSysSpot(): void {
     this.spots?.hide();
   }
-  // Only some hosts have these.
-  override async showTemplateSpot(): Promise<boolean> {
-    return false;
-  }
-  override async showNativeSpot(): Promise<boolean> {
-    return false;
-  }
 
   /** The interstitial whose turn it is. */
   protected nextSpotID(): string {
@@ -74,10 +67,6 @@ export abstract class MiniGameHost extends PlatformBase {
     const id = this.getTemplateID();
     this.templateCount++;
     return id;
-  }
-
-  override canJumpApp(): boolean {
-    return false;
   }
 
   override async getNetworkType(): Promise<void> {

@@ -37,7 +37,7 @@ test.each([
   expect(SdkUser.isPromoteUser()).toBe(promoted);
 });
 
-test('a template stands in while an interstitial is on the screen, and automatic ones leave the others alone', async () => {
+test('a template stands in while an interstitial is on the screen, and once they were hidden', async () => {
   const { host, wait } = await startInside('oppo');
   const show = async () => {
     const shown = SdkManager.showSysSpot();
@@ -53,20 +53,10 @@ test('a template stands in while an interstitial is on the screen, and automatic
   await wait();
   expect([...host.seen('createInterstitialAd'), ...host.seen('createCustomAd')]).toEqual([]);
   await show();
+  expect([host.seen('createInterstitialAd').length, host.seen('createCustomAd').length]).toEqual([0, 1]);
+  SdkManager.setOnlineData();
+  await show();
   expect(host.seen('createInterstitialAd')).toHaveLength(1);
-});
-
-test('an interstitial that closes before the host says that it was shown makes way for the next', async () => {
-  const { host, wait } = await startInside('oppo');
-  const first = SdkManager.showSysSpot();
-  for (const ad of host.ads) if (ad.madeBy === 'createInterstitialAd') ad.tell('close');
-  await wait();
-  await first;
-  for (const ad of host.seen('createInterstitialAd')) ad.seen = false;
-  void SdkManager.showSysSpot();
-  await wait();
-  expect(host.seen('createInterstitialAd')).toHaveLength(1);
-  expect(host.seen('createCustomAd')).toEqual([]);
 });
 
 const portrait = { screenWidth: 360, screenHeight: 780 };

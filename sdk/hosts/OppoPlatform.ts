@@ -8,7 +8,6 @@ import { state } from '../core/state.ts';
 import { loads, loadsAndTells, succeeds } from './ads/AdUnit.ts';
 import { Banners } from './ads/Banners.ts';
 import { showBoxBanner } from './ads/boxBanner.ts';
-import { ComingSpot } from './ads/ComingSpot.ts';
 import { FreshAds } from './ads/FreshAds.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { showAd } from './ads/showAd.ts';
@@ -36,9 +35,6 @@ export class OppoPlatform extends QuickGameHost {
   /** Interstitials stay, and load anew after each show. */
   private spotADs: Units | undefined;
   private sysSpotIsShowing = false;
-  private readonly comingSpot = new ComingSpot();
-  /** The last one has gone; the host may say so before it says that it was shown. */
-  private spotHasClosed = false;
   /** Stand in for interstitials. */
   private readonly templates = new FreshAds({
     kind: 'custom',
@@ -97,6 +93,7 @@ export class OppoPlatform extends QuickGameHost {
 
   /** Links of campaigns say so themselves. */
   override checkPromoteUser(): void {
+    if (!this.host.getEnterOptionsSync) return;
     const query = this.launchQuery();
     setQueryData(query);
     keepPromoted('zvOPPO_isAduser', Boolean(query?.isAduser || query?._FORCE_UPDATE_));
@@ -106,44 +103,27 @@ export class OppoPlatform extends QuickGameHost {
     this.spotADs ??= keptSpots(this, (spot) => ({
       close: () => {
         this.sysSpotIsShowing = false;
-        this.spotHasClosed = true;
         void succeeds(() => spot.load());
       },
-      error: () => this.dropSpots(),
+      error: () => this.hideSysSpot(),
     }));
   }
 
   /** While there is none, a template stands in. */
-  override showSysSpot(): Promise<boolean> {
-    return this.comingSpot.show((isWanted) => this.bringSpot(isWanted));
-  }
-  private async bringSpot(isWanted: () => boolean): Promise<boolean> {
-    const id = this.sysSpotIsShowing ? '' : this.nextSpotID();
+  override async showSysSpot(): Promise<boolean> {
+    const id = this.sysSpotIsShowing || !this.spotADs ? '' : this.nextSpotID();
     const spot = this.spotADs?.get(id);
     if (!spot) {
       logInfo('==== 没有系统插屏或者正在展示 尝试展示模版插屏');
       return this.showTemplateSpot();
     }
-    this.spotHasClosed = false;
     const shown = await showAd('spot', id, spot);
-    if (!isWanted()) return false;
-    // One that is only late must not come up over the next.
-    if (!shown) this.renewSpots();
-    this.sysSpotIsShowing = shown && !this.spotHasClosed;
+    this.sysSpotIsShowing ||= shown;
     return shown;
   }
 
-  /** Takes an interstitial off the screen, or off its way there. Those that wait for their turn stay. */
+  /** Ends all of them. New ones come with the next online record; until then, templates stand in. */
   override hideSysSpot(): void {
-    if (this.comingSpot.hide() || this.sysSpotIsShowing) this.renewSpots();
-  }
-
-  private renewSpots(): void {
-    this.dropSpots();
-    this.loadSoptADs();
-  }
-
-  private dropSpots(): void {
     destroyUnits(this.spotADs);
     this.spotADs = undefined;
     this.sysSpotIsShowing = false;
@@ -160,8 +140,9 @@ export class OppoPlatform extends QuickGameHost {
   }
 
   override async showMoreGameBanner(node?: Node2D): Promise<boolean> {
-    const adUnitId = this.boxBannerIds.next();
-    return showBoxBanner(this, node, adUnitId, () => this.host.createGameBannerAd?.({ adUnitId }));
+    return showBoxBanner(this, node, this.boxBannerIds, (adUnitId) =>
+      this.host.createGameBannerAd?.({ adUnitId }),
+    );
   }
 
   override async showMoreGameSpot(): Promise<boolean> {

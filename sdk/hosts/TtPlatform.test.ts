@@ -36,25 +36,6 @@ test('the favourites are offered once, and only where the record allows it', asy
   expect(host.timesAsked('showFavoriteGuide')).toBe(1);
 });
 
-test('a banner that is lower than its room leaves the game its keys', async () => {
-  const { host, wait } = await startInside('tt');
-  state.sdk.showBanner();
-  await wait();
-  const [banner] = host.seen('createBannerAd');
-  expect(banner!.style).toMatchObject({ left: 0, top: 700 });
-  banner!.tell('resize', { width: 300, height: 60 });
-  expect(banner!.style).toMatchObject({ left: 50, top: 740 });
-});
-
-test.each([
-  ['android', [1]],
-  ['ios', []],
-])('on %s, the other games that are shown can be opened', async (platform, shown) => {
-  await startInside('tt', { runtime: { getSystemInfoSync: () => ({ screenWidth: 400, platform }) } });
-  SdkManager.setOnlineData({ recommendGameData: { dataPlay: [{ id: 1, appId: 'tt1' }, { id: 2 }] } });
-  expect(state.Recom.getRecomDatas().map(({ id }) => id)).toEqual(shown);
-});
-
 test('a recording can be shared once; a failed try can be repeated', async () => {
   let stopped = (_recording: { videoPath?: string }) => {};
   let refusal: string | undefined;

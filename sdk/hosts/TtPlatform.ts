@@ -5,7 +5,8 @@ import { page } from '../core/page.ts';
 import { SdkEvent } from '../core/tools/SdkEvent.ts';
 import { SdkUser } from '../core/user/SdkUser.ts';
 import { loads, loadsItself } from './ads/AdUnit.ts';
-import { Banners, standAtBottom } from './ads/Banners.ts';
+import { tellKitOfAd } from './ads/analytics.ts';
+import { Banners } from './ads/Banners.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { freshSpots } from './ads/spots.ts';
 import { MiniProgramHost } from './MiniProgramHost.ts';
@@ -17,7 +18,7 @@ import { Offers } from './toutiao/Offers.ts';
 import { type LuPingShareResult, ScreenRecorder } from './toutiao/ScreenRecorder.ts';
 import { SIDE_BAR, sceneList } from './toutiao/sceneList.ts';
 
-/** Room for the banner at the bottom, in the host's units, until the host says how high it has become. */
+/** Room for the banner at the bottom, in the host's units. */
 const BANNER_HEIGHT = 100;
 
 /** Another game on this host, and what it is to be opened with. */
@@ -37,12 +38,6 @@ export class TtPlatform extends MiniProgramHost {
       const { screenWidth, screenHeight = 0 } = this.getSystemInfoSync();
       return { left: 0, top: screenHeight - BANNER_HEIGHT, width: screenWidth };
     },
-    events: (banner) => ({
-      resize: (size) => {
-        const { screenWidth: width, screenHeight: height } = this.getSystemInfoSync();
-        if (size) standAtBottom(banner, { width, height }, size);
-      },
-    }),
   });
   protected override readonly videos = new RewardVideos(this, {
     ready: loads,
@@ -151,15 +146,18 @@ export class TtPlatform extends MiniProgramHost {
     void this.recorder.share().then(call);
   }
 
+  /** The analytics kit counts each request as an ad. */
+  override showRewardedVideoAd(): void {
+    super.showRewardedVideoAd();
+    tellKitOfAd();
+  }
+
   override async shareAppMessage(): Promise<boolean> {
     const desc = this.ptAdConfig.qqShareTitle ?? '';
     return (await ask(this.host, 'shareAppMessage', { desc })).ok;
   }
 
   /** On iPhones the host opens no other game. */
-  override canJumpApp({ appId }: Jump = {}): boolean {
-    return Boolean(appId) && this.getSystemInfoSync().platform !== 'ios';
-  }
   override async jumpApp({ appId = '', path = '' }: Jump = {}): Promise<boolean> {
     if (this.getSystemInfoSync().platform === 'ios') return false;
     const game = { appId, query: path, extraData: {} };

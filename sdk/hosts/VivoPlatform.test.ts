@@ -33,23 +33,24 @@ test.each<[object, unknown, boolean]>([
   },
 );
 
-test.each(['the player closes it', 'its node goes'])(
-  'a box takes the place of the banner until %s',
-  async (end) => {
-    const { host, wait } = await startInside('vivo');
-    const node = stage.addChild(new Node2D());
-    state.sdk.showBanner();
-    await wait();
-    void state.sdk.showMoreGameBanner(node);
-    await wait();
-    expect(host.seen('createBannerAd')).toHaveLength(0);
-    if (end === 'its node goes') node.destroy();
-    else host.seen('createBoxBannerAd')[0]!.end('close');
-    await wait();
-    expect(host.seen('createBannerAd')).toHaveLength(1);
-    expect(host.seen('createBoxBannerAd')).toHaveLength(0);
-  },
-);
+test.each([
+  ['the player closes it', true],
+  ['its node goes', true],
+  ['its node goes', false],
+])('a box takes the place of the banner until %s; there was one before: %s', async (end, hadBanner) => {
+  const { host, wait } = await startInside('vivo');
+  const node = stage.addChild(new Node2D());
+  if (hadBanner) state.sdk.showBanner();
+  await wait();
+  void state.sdk.showMoreGameBanner(node);
+  await wait();
+  expect(host.seen('createBannerAd')).toHaveLength(0);
+  if (end === 'its node goes') node.destroy();
+  else host.seen('createBoxBannerAd')[0]!.end('close');
+  await wait();
+  expect(host.seen('createBannerAd')).toHaveLength(1);
+  expect(host.seen('createBoxBannerAd')).toHaveLength(0);
+});
 
 test('the entry to other games is there again when the player comes back, until it is hidden', async () => {
   const { host, wait } = await startInside('vivo');

@@ -90,8 +90,7 @@ export class VivoPlatform extends QuickGameHost {
   }
 
   override async showMoreGameBanner(node?: Node2D): Promise<boolean> {
-    const posId = this.boxBannerIds.next();
-    return showBoxBanner(this, node, posId, () => this.host.createBoxBannerAd?.({ posId }));
+    return showBoxBanner(this, node, this.boxBannerIds, (posId) => this.host.createBoxBannerAd?.({ posId }));
   }
 
   override async showMoreGameBtn(): Promise<boolean> {

@@ -46,14 +46,16 @@ test.each([
   expect(banner!.seen).toBe(false);
 });
 
-test('an icon stands where its node is, and stays until its owner ends it', async () => {
+test('an icon stands as far from the middle as its node says, and stays until its owner ends it', async () => {
   const { host, wait } = await startInside('wx');
   const node = stage.addChild(new Node2D());
-  node.position.set(stage.width / 4, stage.height / 2);
+  node.position.set(-stage.width / 4, 0);
   const sdk = state.sdk as WxPlatform;
   const icon = sdk.showTemplateIcon(node);
   await wait();
   sdk.hideTemplateIcon();
   expect(host.seen('createCustomAd')).toEqual([icon]);
   expect(icon!.style).toEqual({ left: 100, top: 400 });
+  // They take no turns.
+  expect(sdk.showTemplateIcon(node)).toMatchObject({ id: 'custom41' });
 });

@@ -3,7 +3,6 @@ import { VideoAdState } from '../core/constants.ts';
 import { page } from '../core/page.ts';
 import { type AdUnit, loads, loadsItself } from './ads/AdUnit.ts';
 import { Banners, standAtBottom } from './ads/Banners.ts';
-import { ComingSpot } from './ads/ComingSpot.ts';
 import type { FreshAds } from './ads/FreshAds.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { freshSpots } from './ads/spots.ts';
@@ -38,9 +37,8 @@ export class WxPlatform extends MiniProgramHost {
   });
   protected override readonly spots: FreshAds = freshSpots(this, {
     ready: loadsItself,
-    events: () => ({ close: () => this.spots.hide() }),
+    events: () => ({ close: () => this.spots.hide(), error: () => this.spots.hide() }),
   });
-  private readonly comingSpot = new ComingSpot();
   /** Stand in for interstitials. */
   private readonly customSpots = new CustomSpots(this);
   private readonly customAds = new CustomAds(this);
@@ -65,18 +63,8 @@ export class WxPlatform extends MiniProgramHost {
     return { width, height };
   }
 
-  override showSysSpot(): Promise<boolean> {
-    return this.comingSpot.show(async (isWanted) => {
-      if (await this.spots.show(this.nextSpotID())) return true;
-      if (!isWanted()) return false;
-      // One that is only late must not come up beside the template.
-      this.spots.hide();
-      return this.showTemplateSpot();
-    });
-  }
-  override hideSysSpot(): void {
-    this.comingSpot.hide();
-    this.spots.hide();
+  override async showSysSpot(): Promise<boolean> {
+    return (await super.showSysSpot()) || this.showTemplateSpot();
   }
 
   override loadTemplateADs(): void {

@@ -105,12 +105,6 @@ export class Dressing extends Dispatcher<Events> {
     return answerOnce(() => this.step === step && !this.isMoving, answer);
   }
 
-  /** The slot of the open panel that holds what the player has chosen; -1 for none. */
-  get chosenSlot(): number {
-    const ware = wareOf(this.gameState);
-    return ware ? this.chooseArr.indexOf(this.look[CHOICES[ware].id]) : -1;
-  }
-
   /** Whether what lies in a slot must be paid for with a video. */
   needsVideo(slot: number): boolean {
     const ware = wareOf(this.gameState);

@@ -40,11 +40,6 @@ export class Sheet {
     return SIZE * (this.area.foot - this.area.top);
   }
 
-  /** How many rows of the picture a metre of the garment wears, those of both halves. */
-  get rowsToMetre(): number {
-    return (this.sheets * this.garment.uvHeigth) / this.garment.heigth;
-  }
-
   /** The height of the garment's middle in the world. */
   get middle(): number {
     return this.heightOf(0.5);

@@ -27,10 +27,9 @@ export class Spray extends Tool {
     this.particles = this.paint.children.flatMap((child) => getScripts(child, Particles));
   }
 
-  /** It comes to hand at rest. */
+  /** Its mist begins by itself with it. */
   override onEnable(): void {
     this.isPlaying = true;
-    this.playParticle(false);
   }
 
   /** One tick of it, held or not. Answers whether it has begun or ended. */

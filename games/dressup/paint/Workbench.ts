@@ -23,7 +23,6 @@ import { rollPixel, sprayPixel } from './mix.ts';
 import {
   COMES,
   ENOUGH,
-  FINE,
   FOLLOWS,
   GAP,
   IN_FRONT,
@@ -77,7 +76,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private sheet = new Sheet(ModelData[0]!);
   private isHeld = false;
   private finger = { x: 0, y: 0 };
-  /** Where the finger touches the garment, in the world; null beside it. */
+  /** Where the finger wants the tool, in the world; null beside the garment. */
   private aim: Vector3 | null = null;
   /** Moves of the finger while painting. */
   private completeCount = 0;
@@ -144,14 +143,18 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.toBare = 0;
     this.clothEnds = this.sheet.clothEnds((height) => this.hasCloth(height));
     setActive(this[tool].owner, true);
+    // It comes to hand at rest.
+    this.spray.playParticle(false);
     this[tool].comeNear(this.sheet.middle);
   }
 
-  touched(x: number, y: number): ReturnType<Bench['touched']> {
+  touched(x: number, y: number): boolean {
     const { camera } = this.place.world;
+    const point = this.pointAt(x, y);
     const tool = new Box3().setFromObject(this[this.tool].owner, true);
-    if (camera && stageRay(camera, x, y).intersectsBox(tool)) return 'tool';
-    return this.aimAt(x, y) ? 'cloth' : null;
+    return Boolean(
+      (point && this.sheet.hangsAt(point)) || (camera && stageRay(camera, x, y).intersectsBox(tool)),
+    );
   }
 
   press(x: number, y: number): void {
@@ -182,10 +185,18 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   }
 
   /** Further aside a finger takes up the tool that waits there, also before a wide garment. */
-  private aimAt(x: number, y: number): Vector3 | null {
+  private pointAt(x: number, y: number): Vector3 | null {
     const { camera } = this.place.world;
     const point = camera && stageRay(camera, x, y).intersectPlane(FRONT, new Vector3());
-    return point && Math.abs(point.x) < READY.x && this.sheet.hangsAt(point) ? point : null;
+    return point && Math.abs(point.x) < READY.x ? point : null;
+  }
+
+  /** Whoever rubs beyond the upper or the lower end of the cloth means that end. */
+  private aimAt(x: number, y: number): Vector3 | null {
+    const point = this.pointAt(x, y);
+    const [upper, lower] = this.clothEnds;
+    point?.setY(clamp(point.y, lower, upper));
+    return point && this.sheet.hangsAt(point) ? point : null;
   }
 
   /**
@@ -203,7 +214,6 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.lean(0);
     this.spray.playParticle(false);
     if (this.tool === 'brush') this.brush.playAni('shake');
-    this.onCompleteCheck();
     this.emit('works', null);
   }
 
@@ -278,8 +288,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     const reach = REACH[this.tool];
     const isSwift = before && this.sheet.distance(before, at) > reach * GAP;
     const ways = isSwift ? this.sheet.way(before, at) : this.sheet.stay(at);
-    const coats = this.tool === 'spray' && this.sheet.rowsToMetre > FINE.rows ? FINE.coats : 1;
-    for (let coat = 0; coat < coats; coat++) for (const way of ways) this.paintAlong(way, reach);
+    for (const way of ways) this.paintAlong(way, reach);
     if (this.tool === 'brush') this.roll();
   }
 

@@ -1,7 +1,9 @@
 import { Box3, Object3D, PerspectiveCamera, Vector3 } from 'three';
 import { beforeAll, expect, it } from 'vitest';
+import { getScripts } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { Particles } from '../../../engine/world/Particles.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
 import { endWorld, showWorld, World } from '../../../engine/world/World.ts';
 import { CameraMan } from '../room/CameraMan.ts';
@@ -138,11 +140,27 @@ it.each<[ToolName, body: string]>([
       // Hands that hold the phone rest on its edges.
       const onWall = places.flatMap(({ y }) => [40, 700].map((x) => bench.touched(x, y)));
       endWorld(world);
-      expect(touched, `garment ${id}`).toEqual(['tool', 'tool', 'tool', 'cloth', 'cloth']);
-      expect(onWall, `beside garment ${id}`).toEqual(Array(10).fill(null));
+      expect(touched, `garment ${id}`).toEqual(Array(5).fill(true));
+      expect(onWall, `beside garment ${id}`).toEqual(Array(10).fill(false));
     }
   },
 );
+
+it('the can sprays only while it is held, also when it comes to hand again', () => {
+  const { world, bench } = begin(CAMISOLE, 'spray');
+  const mist = world.getObjectByName('paint')!.children.flatMap((child) => getScripts(child, Particles));
+  const sprays = () => mist.some(({ playing }) => playing);
+  const seen = [sprays()];
+  void bench.onSPRAYComplete();
+  clock.step(30);
+  bench.colorCloth(2);
+  seen.push(sprays());
+  bench.press(360, 600);
+  bench.updateGame();
+  seen.push(sprays());
+  endWorld(world);
+  expect(seen).toEqual([false, false, true]);
+});
 
 /** Where a finger is on the stage in a tick, if it is down. It may heed where the garment is shown to be bare. */
 type Finger = (tick: number, bare: number | null) => { x: number; y: number } | null;
@@ -196,7 +214,7 @@ it.each<[ToolName, string, number, number]>([
   expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(15);
 });
 
-it('whoever rubs far beyond both ends of a garment sees its other sides, too, and is done as soon as with any other', () => {
+it('whoever rubs far beyond both ends of a garment paints them, and sees its other sides, too', () => {
   // Up and down once, and the finger lifts.
   const rub: Finger = (tick) => {
     const at = tick % (RUB_TICKS + 2);
@@ -210,8 +228,6 @@ it('whoever rubs far beyond both ends of a garment sees its other sides, too, an
       clock.step(15);
       return paint(stand, rub);
     });
-    expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(
-      LONGEST_SECONDS,
-    );
+    expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(13);
   }
 });

@@ -16,7 +16,7 @@ export const LOOKS_EVERY = 5;
 /** World units that a tool moves for each stage pixel of the finger. */
 export const FOLLOWS = 1 / 1000;
 /** The share of the way to a finger on the garment that a tool makes in each tick. */
-export const COMES: Share = 0.3;
+export const COMES: Share = 0.5;
 /** A tool stays in sight, however often the finger lifts and draws it on: to either side, and in height. */
 export const ROOM = { aside: 0.36, low: 0.15, high: 1.4 };
 
@@ -25,11 +25,6 @@ export const TURN = { least: 1, most: 2, fullAt: 0.22, for: 16 };
 
 /** In the middle of its spot, the can takes this share of the way to the colour in each tick. */
 export const SPRAYS: Share = 0.1;
-/**
- * Where a metre of cloth wears more than so many rows of the picture, the can's spot is small on it: there it lays so
- * many coats in each tick, or such a garment would take twice as long as the others.
- */
-export const FINE = { rows: 800, coats: 2 };
 /** The roller leaves this part of the way to the next tick: a tenth of what is missing goes on each time. */
 export const ROLLS = 10;
 /** A colour that is so near in each channel counts as there. */

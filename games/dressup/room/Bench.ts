@@ -25,8 +25,8 @@ export interface Bench extends Dispatcher<BenchEvents> {
   begin(cloth: Object3D, modelId: number): void;
   colorCloth(id: number): void;
   brushCloth(id: number): void;
-  /** What a finger there is on: the tool that waits beside the garment, its cloth, or neither. */
-  touched(x: number, y: number): 'tool' | 'cloth' | null;
+  /** Whether a finger there is on the garment, or on the tool that waits beside it. */
+  touched(x: number, y: number): boolean;
   press(x: number, y: number): void;
   /** A finger that was down before the tool came to hand takes it up now. */
   move(x: number, y: number, touches: number): void;

@@ -49,7 +49,8 @@ export class PersonAniManager {
   /** Plays a clip of hers at once. `done` follows when it has ended, unless another one has come between. */
   playPerson(name: ClipName, done: () => void = () => {}): void {
     this._ani?.onEnd(name, done);
-    this._ani?.restart(name, this._ani.blend);
+    // Who comes in begins outside. From wherever she was before, she would fly across the room.
+    this._ani?.restart(name, name === 'jin' ? 0 : this._ani.blend);
   }
 
   /** She stands and waits, unless she is on her way. */

@@ -1,7 +1,8 @@
 import { GameManager } from './GameManager.ts';
 
-/** Tells the phone which level begins: the one that is set up, or a garment's custom level. */
-export function reportStart(garment = GameManager.getIns().specialLevel): void {
-  if (garment) globalThis.tavoSdk?.onGameStart('special', garment);
-  else globalThis.tavoSdk?.onGameStart('level', GameManager.getIns().level + 1);
+/** Tells the phone that the level begins which is set up, or the custom one of a garment. */
+export function reportStart(): void {
+  const { specialLevel, level } = GameManager.getIns();
+  if (specialLevel) globalThis.tavoSdk?.onGameStart('special', specialLevel);
+  else globalThis.tavoSdk?.onGameStart('level', level + 1);
 }

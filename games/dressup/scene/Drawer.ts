@@ -34,16 +34,22 @@ export class Drawer {
       const choose = () => this.isThere && tapped(number);
       slot.onTap(null, choose);
       slot.on('pointerdown', ({ pointerId }: FederatedPointerEvent) => {
-        followFinger(pointerId, { up: (event) => this.isDrawnOut(event) && choose() });
+        const { scroll } = this;
+        followFinger(pointerId, {
+          up: (event) => scroll === this.scroll && this.isDrawnOut(event) && choose(),
+        });
       });
     }
   }
 
-  /** Whoever draws something from here onto the garment means it, too; but not whoever scrolls. */
+  /** Whoever draws something from here onto the garment means it, too; but not who has scrolled on the way. */
   private isDrawnOut({ type, global }: FederatedPointerEvent): boolean {
-    return (
-      type === 'pointerup' && !(this.scroller instanceof Scroller) && this.box.fromStage(global).y < -OUTSIDE
-    );
+    return type === 'pointerup' && this.box.fromStage(global).y < -OUTSIDE;
+  }
+
+  /** How far a drawer is scrolled that is longer than its place. */
+  private get scroll(): number {
+    return this.scroller instanceof Scroller ? this.scroller.scroll : 0;
   }
 
   /** Puts things into the slots. */
@@ -67,15 +73,10 @@ export class Drawer {
     });
   }
 
-  /** Moves the frame onto a slot; away where there is none. */
+  /** Moves the frame onto a slot. */
   updateXZ(number: number): void {
     const { frame } = this;
-    const slot = this.slots[number];
-    if (!slot) {
-      frame.visible = false;
-      return;
-    }
-    const { x, y, width, height } = slot;
+    const { x, y, width, height } = this.slots[number]!;
     const place = { x: x + (width - frame.width) / 2, y: y + (height - frame.height) / 2 };
     screenTweens.stop(frame);
     if (frame.visible) screenTweens.to<Node2D>(frame, place, FRAME_MS, { ease: 'cubicOut' });

@@ -5,7 +5,6 @@ import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { stage } from '../../../engine/stage/stage.ts';
-import { timers } from '../../../engine/time/Timers.ts';
 import { showWorld } from '../../../engine/world/World.ts';
 import { CHOICES, wareOf } from '../dressing/choices.ts';
 import { Dressing } from '../dressing/Dressing.ts';
@@ -200,15 +199,8 @@ export class MainScene extends screenWith(PARTS) {
     const unlock = dressing.onlyNow(() => {
       dressing.unlock(slot);
       drawers.updateAd(dressing);
-      this.frameChosen();
     });
     this.watchVideo(unlock, `观看完整视频才能获得${CHOICES[wareOf(dressing.gameState)!].word}`);
-    // The game's time stands still until the video has ended, perhaps too early.
-    timers.once(0, this, this.frameChosen);
-  }
-
-  private frameChosen(): void {
-    this.drawers.updateXZ(this.dressing.chosenSlot);
   }
 
   /** A level is set up: she comes in, and the home view with her. */

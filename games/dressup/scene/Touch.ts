@@ -61,25 +61,14 @@ export class Touch {
   private move(finger: number, { x, y }: PointData, dx: number, dy: number): void {
     if (finger !== this.finger) return;
     const { dressing, bench } = this;
-    // He paints with the same stroke.
-    if (dressing.hasTool && this.isRubbing({ x, y }, dx, dy)) dressing.nextStep();
+    // Whoever rubs the garment, or takes the tool, means the next step, and paints with the same stroke.
+    const isRubbing = () =>
+      Math.hypot(dx, dy) > RUB && (bench.touched(x - dx, y - dy) || bench.touched(x, y));
+    if (dressing.hasTool && isRubbing()) dressing.nextStep();
     if (this.isPainting) {
       bench.move(x, y, 1);
       this.heard.painted();
     } else if (dressing.isAtHome) this.heard.drawn(dx);
-  }
-
-  /**
-   * Whoever takes the tool, or rubs the garment up and down with a finger, means the next step. Whoever draws across
-   * the garment may want to turn it.
-   */
-  private isRubbing({ x, y }: PointData, dx: number, dy: number): boolean {
-    if (Math.hypot(dx, dy) < RUB) return false;
-    const { bench } = this;
-    return (
-      bench.touched(x - dx, y - dy) === 'tool' ||
-      (Math.abs(dy) > Math.abs(dx) && bench.touched(x, y) === 'cloth')
-    );
   }
 
   private lift(finger: number, dx: number, dy: number): void {

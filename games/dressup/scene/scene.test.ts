@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { breathe } from '../../../common/testing/breathe.ts';
+import { Hands } from '../../../common/testing/Hands.ts';
 import { buildLayout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import type { Picture } from '../../../engine/flat/Picture.ts';
@@ -165,18 +166,18 @@ it.each([
   ['the can', gState.SPRAY_CHOOSE, gState.SPRAY],
   ['the roller', gState.BRUSH_CHOOSE, gState.BRUSH],
 ])(
-  'whoever has %s beside the garment and rubs that goes on, and paints with the same stroke',
+  'whoever has %s beside the garment and rubs that in any direction goes on, and paints with the same stroke',
   (_, from, to) => {
     chooseAt(from);
-    const rub = () => finger.down(360, 600).move(364, 560).move(360, 640);
+    const rub = () => finger.down(360, 600).move(330, 604).move(410, 600);
     rub().up();
     expect(state(), 'nothing is chosen').toBe(from);
     tap('slot1');
     const look = { ...scene.dressing.look };
     finger.tap({ x: 360, y: 600 });
     finger.down(360, 600).move(366, 626).up();
-    finger.down(260, 600).move(460, 640).up();
-    expect(state(), 'he taps, smears, and tries to turn it').toBe(from);
+    finger.down(40, 600).move(60, 700).up();
+    expect(state(), 'he taps, smears, and moves the hand that holds the phone').toBe(from);
     // Another one costs a video, which he closes. A hand that rests on the cloth meanwhile doesn't rub it.
     for (const slot of ['slot2', 'slot1', 'slot9']) {
       const resting = new Finger(2).down(360, 600);
@@ -193,20 +194,57 @@ it.each([
   },
 );
 
-it('whoever draws a colour out of the drawer onto the garment has chosen it', () => {
-  chooseAt(gState.SPRAY_CHOOSE);
+it.each([
+  ['a garment out of the drawer, which can be scrolled,', gState.CLOTH_CHOOSE, 'modelId'],
+  ['a colour out of the drawer', gState.SPRAY_CHOOSE, 'colorId'],
+] as const)('whoever draws %s onto the stand has chosen it', (_, choosing, id) => {
+  chooseAt(choosing);
   const { x, y } = seen('slot1')!.toStage({ x: 50, y: 50 });
   finger
     .down(x, y)
     .move(x, y - 60)
     .up();
-  expect(scene.dressing.look.colorId, 'he thinks better of it').toBe(-1);
+  expect(scene.dressing.look[id], 'he thinks better of it').toBe(-1);
   finger
     .down(x, y)
     .move(x, y - 60)
     .move(360, 600)
     .up();
-  expect([scene.dressing.look.colorId, state()]).toEqual([scene.dressing.chooseArr[1], gState.SPRAY_CHOOSE]);
+  expect([scene.dressing.look[id], state()]).toEqual([scene.dressing.chooseArr[1], choosing]);
+});
+
+it('whoever scrolls the garments chooses none, wherever the finger lifts', () => {
+  chooseAt(gState.CLOTH_CHOOSE);
+  const { x, y } = seen('slot1')!.toStage({ x: 50, y: 50 });
+  finger
+    .down(x, y)
+    .move(x - 60, y)
+    .move(x - 100, y)
+    .move(x - 100, 600)
+    .up();
+  expect(scene.dressing.look.modelId).toBe(-1);
+});
+
+it('however many fingers come, wander, rest and are taken away, none stays pressed, and the next one paints', () => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  playStep();
+  // Nobody gets done, so that the step stays.
+  vi.spyOn(bench, 'updateGame').mockReturnValue();
+  const press = vi.spyOn(bench, 'press');
+  const garment = { x: 360, y: 600 };
+  for (let seed = 1; seed <= 60; seed++) {
+    const hands = new Hands(seed, () => [garment]);
+    hands.play(40);
+    hands.leave();
+    pass(100);
+    const isPressed = GameManager.getIns().isMouseDown;
+    press.mockClear();
+    finger.down(garment.x, garment.y);
+    const isAnswered = press.mock.calls.length === 1;
+    finger.up();
+    expect([isPressed, isAnswered], `${seed}: ${hands.diary.join(', ')}`).toEqual([false, true]);
+  }
+  expect(state()).toBe(gState.SPRAY);
 });
 
 it('whoever has pressed the button can paint at once, but not by pressing it twice', () => {
@@ -282,23 +320,14 @@ it('gives what costs a video only to who has watched it in this step', () => {
   expect(GameManager.getIns().gameInfo).toMatchObject({ special: [expect.any(Number)], color: [1, 2, 3] });
 });
 
-it.each([
-  ['seen to its end', 9],
-  ['closed early', 1],
-])('the frame is on what the player has, also after a video that was %s', (_, slot) => {
+it('the frame stays on what was tapped last, also after a video that was closed early', () => {
   chooseAt(gState.SPRAY_CHOOSE);
-  const isFramed = (at: number) => {
-    pass(300);
-    const [frame, framed] = [seen('box_xz')!, seen(`slot${at}`)!];
-    return framed.covers(frame.toStage({ x: frame.width / 2, y: frame.height / 2 }));
-  };
   tap('slot1');
-  clock.pause(videos);
   tap('slot9');
-  expect(isFramed(9), 'while it plays').toBe(true);
-  clock.resume(videos);
-  if (slot === 9) videos[0]!();
-  expect(isFramed(slot)).toBe(true);
+  pass(300);
+  const [frame, tapped] = [seen('box_xz')!, seen('slot9')!];
+  expect(tapped.covers(frame.toStage({ x: frame.width / 2, y: frame.height / 2 }))).toBe(true);
+  expect(scene.dressing.look.colorId).toBe(scene.dressing.chooseArr[1]);
 });
 
 it('turns her after a finger that draws to the side, and back when it has gone', () => {

@@ -96,7 +96,7 @@ export class ResultDialog extends screenWith(parts) {
     this.next = this.game.realLevel + 1;
     markVideo(this.btnSkip, 'video_ad');
     this.onTap(this.btnRestart, () => this.GameContinue());
-    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得金币'));
+    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得钻石'));
   }
 
   /** The level counts as made. */

@@ -13,7 +13,6 @@ import { EventManager } from '../events/EventManager.ts';
 import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD, garmentPrice, ITEM_PRICE } from '../save/pay.ts';
-import { reportStart } from '../save/reportStart.ts';
 import { acquire, owns, type Ware } from '../save/wares.ts';
 import { BELOW_CAMERA, onTall } from './display.ts';
 import { Helper } from './Helper.ts';
@@ -54,9 +53,10 @@ export class ShopDialog extends screenWith(parts) {
     super.onAwake();
     this.items = Array.from({ length: MOST }, (_, at) => this.part(`item${at}`, Button));
     for (const [at, item] of this.items.entries()) this.onTap(item, () => this.select(at));
-    for (const at of TABS.keys()) this.onTap(this.part(`tab${at}`, Button), () => this.onTabClick(at));
+    for (const at of TABS.keys())
+      this.onTap(this.part(`tab${at}`, Button), () => at !== this.tab && this.onTabClick(at));
     this.onTap(this.btnBuy, this.buy);
-    this.onTap(this.btnVideo, () => this.watchVideo(this.getGold, '观看完整视频才能获得金币'));
+    this.onTap(this.btnVideo, () => this.watchVideo(this.getGold, '观看完整视频才能获得钻石'));
     this.onTap(this.btnClose, this.leave);
     markVideo(this.btnVideo, 'video_ad');
     // Everything but the gold.
@@ -133,13 +133,12 @@ export class ShopDialog extends screenWith(parts) {
     const game = GameManager.getIns();
     if (owns(ware, id)) {
       if (ware !== 'special') return;
-      reportStart(id);
       EventManager.getIns().emit('EVENT_SKIP_SPECIAL', id);
       this.owner.destroy();
       return;
     }
     if (game.gameInfo.gold < price) {
-      TipManager.Ins.showMsgTip('金币不足~', this.owner);
+      TipManager.Ins.showMsgTip('钻石不足~', this.owner);
       return;
     }
     game.gameInfo.gold -= price;

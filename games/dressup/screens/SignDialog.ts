@@ -32,11 +32,13 @@ export class SignDialog extends screenWith(parts) {
   static isSigned = false;
   private static mianPoped = false;
 
-  /** Looks up the days: a page may stay open over midnight. Answers whether today is signed. */
+  /** Answers whether today is signed. The days are looked up once a visit: a new one begins with the next. */
   static onSignDay(): boolean {
-    const { isSigned, ...signData } = readDays();
-    Object.assign(SignDialog, { isSigned, signData });
-    return isSigned;
+    if (!SignDialog.signData) {
+      const { isSigned, ...signData } = readDays();
+      Object.assign(SignDialog, { isSigned, signData });
+    }
+    return SignDialog.isSigned;
   }
 
   static saveSign(): void {
@@ -59,7 +61,7 @@ export class SignDialog extends screenWith(parts) {
     for (let day = 1; day <= adwards.length; day++) this.showDay(day);
     for (const way of [this.getMoreBtn, this.btn_lingqu])
       this.onTap(way, () =>
-        this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), '观看完整视频才能获得金币'),
+        this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), '观看完整视频才能获得钻石'),
       );
     this.onTap(this.getBtn, () => this.signAdward(1));
     this.onTap(this.closeBtn, () => closeBox(this.owner));

@@ -4,7 +4,6 @@ import { Button } from '../../../engine/flat/Button.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { EventManager } from '../events/EventManager.ts';
-import { reportStart } from '../save/reportStart.ts';
 import { unlockPicture } from '../tables/unlockPicture.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -28,7 +27,6 @@ export class UnlockDialog extends screenWith({ imgIcon: Slot, btnUse: Button, bt
 
   private makeIt(): void {
     if (this.unlockType === 0) {
-      reportStart(this.unlockId);
       EventManager.getIns().emit('EVENT_SKIP_SPECIAL', this.unlockId);
       UIManager.close(UIManager.SHOP);
     }

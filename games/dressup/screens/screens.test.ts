@@ -20,6 +20,7 @@ import { keepWin } from '../save/mystery.ts';
 import { adwards, FAIL_GOLD, FREE_GOLD, POINT_GOLD, SIGN_VIDEO_RATE } from '../save/pay.ts';
 import { newRecord, readRecord } from '../save/record.ts';
 import { openGame } from '../testing/game.ts';
+import { SignDialog } from './SignDialog.ts';
 import { TipManager } from './TipManager.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -37,6 +38,7 @@ beforeEach(() => {
   for (const screen of SCREENS) UIManager.close(screen);
   Object.assign(game.gameInfo, newRecord(), { popSignTime: Date.now() });
   for (const key of ['sign_time', 'sign_day']) storage.remove(key);
+  SignDialog.signData = null;
   Object.assign(game, { specialLevel: 0, isTrail: false });
   EventManager.getIns().emit('EVENT_INIT');
   pass(3);
@@ -227,11 +229,11 @@ describe('the phone hears which level begins', () => {
     expect(begun).toEqual([['level', 7]]);
   });
 
-  it('also when it is a garment from the shop', async () => {
+  it('but not of a garment that is made straight from the shop', async () => {
     game.gameInfo.special = [1];
     await open(SHOP);
     tap('btnBuy');
-    expect(begun).toEqual([['special', 1]]);
+    expect([game.specialLevel, begun]).toEqual([1, []]);
   });
 });
 

@@ -29,8 +29,8 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
   brushCloth(): void {
     this.ticks = 0;
   }
-  touched(x: number): ReturnType<Bench['touched']> {
-    return x > 500 ? 'tool' : 'cloth';
+  touched(x: number): boolean {
+    return x > 200;
   }
   press(): void {
     this.isDown = true;

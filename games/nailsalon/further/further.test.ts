@@ -75,6 +75,16 @@ it('has keys for the way out and for data, where a host wants them', async () =>
   for (const key of keys) key.destroy();
 });
 
+it('asks whoever leaves a video early, and takes one answer', async () => {
+  const [goesOn, leaves] = [vi.fn(), vi.fn()];
+  await UiFactory.Ins.createVideoNotViewTip(undefined, goesOn, leaves);
+  pass(1);
+  tap('goOn');
+  if (seen('leave')) tap('leave');
+  pass(1);
+  expect([goesOn.mock.calls.length, leaves.mock.calls.length, seen('leave')]).toEqual([1, 0, undefined]);
+});
+
 it('shows one tip at a time, and no longer than it says', () => {
   showTips('first');
   showTips('second', false, 500);

@@ -195,8 +195,9 @@ export class NailSalonScene implements Salon {
     forgetWin();
     resetLevel();
     timers.clearAll(this);
-    this.customer?.playWommenAni(true);
     this.initScene(true);
+    // Her nails are as her level wants them.
+    this.customer?.playWommenAni(true);
   }
 
   private gameBegin(): void {

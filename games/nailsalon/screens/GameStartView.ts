@@ -10,8 +10,8 @@ import { EventManager } from '../events/EventManager.ts';
 import { AdControlRecord } from '../save/AdControlRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { nextChoices } from '../state/win.ts';
 import { itemPicture, type SceneFrom, ScenePaths } from '../tables/paths.ts';
+import { LAST_UNLOCK } from '../tables/unlocks.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
 import { TRYUSE_CLOSE } from './TryUseDialog.ts';
@@ -76,10 +76,10 @@ export class GameStartView extends screenWith(parts) {
 
   /** What the next unlock brings. */
   private showNext(): void {
-    const next = nextChoices();
-    this.unlockBg.visible = next !== undefined;
-    next?.UnlockState.forEach((step, at) => {
-      this.part(`lockImg${at + 1}`, Picture).skin = itemPicture(step, next.UnlockIndex[at]!);
+    const { nShowScene, _curData: level } = GameGlobals;
+    this.unlockBg.visible = nShowScene <= LAST_UNLOCK && level !== undefined;
+    level?.UnlockState.forEach((step, at) => {
+      this.part(`lockImg${at + 1}`, Picture).skin = itemPicture(step, level.UnlockIndex[at]!);
     });
   }
 

@@ -91,16 +91,13 @@ export class MainLayer extends screenWith(parts) implements Hud {
     if (!isShown) return;
     this.setProgress(0);
     const { nStateLen, nStateSteps } = GameGlobals;
-    const points = this.pointbg.children;
-    // The last one stands for all steps that are left.
-    const now = Math.min(nStateSteps, points.length);
-    for (const [at, point] of points.entries()) {
+    for (const [at, point] of this.pointbg.children.entries()) {
       const step = at + 1;
       point.visible = step <= nStateLen;
-      const state = step < now ? 2 : step === now ? 3 : 1;
+      const state = step < nStateSteps ? 2 : step === nStateSteps ? 3 : 1;
       if (!(point instanceof Picture)) continue;
       point.skin = `res/image/state${state}.png`;
-      point.part('missed', Node2D).visible = step < now && GameGlobals.missedSteps.includes(step);
+      point.part('missed', Node2D).visible = step < nStateSteps && GameGlobals.missedSteps.includes(step);
     }
     this.pointbg.x = nStateLen >= 4 ? POINTS.wide : POINTS.narrow;
   }

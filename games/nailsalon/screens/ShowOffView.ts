@@ -12,7 +12,7 @@ import { SpotMoment } from '../../../sdk/index.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { keepWin, takeNews, winLevel } from '../state/win.ts';
+import { keepWin, newsOfLevel, winLevel } from '../state/win.ts';
 import { ScenePaths } from '../tables/paths.ts';
 import { VIDEO_RATE } from '../tables/pay.ts';
 import { allWishes } from './level/score.ts';
@@ -26,7 +26,7 @@ const RISES_MS = 200;
 const COUNT_MS = 500;
 const NEXT_MS = 50;
 /** Each wish moves the coins aside by so much: all of it stays in the middle of the board. */
-const ASIDE = 33;
+const ASIDE = 30;
 /** A nail that she wished for and hasn't got is faint. */
 const FAINT = 0.5;
 
@@ -121,7 +121,7 @@ export class ShowOffView extends screenWith({
   }
 
   private realClose(): void {
-    const news = takeNews();
+    const news = newsOfLevel();
     if (news) void SceneHelper.Ins.sceneOpen(ScenePaths.UnlockView, false, { won: news });
     theSalon().GameFinish();
   }

@@ -106,8 +106,8 @@ export class UiFactory {
     return info;
   }
 
-  /** Reminds that only a whole video pays, and asks whether to go on with it. The first answer counts. */
-  async createVideoNotViewTip(goesOn?: () => void, leaves?: () => void): Promise<void> {
+  /** Reminds that only a whole video pays, and asks whether to go on with it. The first answer counts. It lies over all. */
+  async createVideoNotViewTip(_parent?: Node2D, goesOn?: () => void, leaves?: () => void): Promise<void> {
     const tip = await makeScreen(VIDEO_TIP);
     if (!tip) return;
     const answer = answerOnce(
@@ -117,8 +117,8 @@ export class UiFactory {
         act?.();
       },
     );
-    tip.part('goOn', Button).onTap(tip, () => answer(goesOn));
-    tip.part('leave', Button).onTap(tip, () => answer(leaves));
+    tip.find('goOn')?.onTap(tip, () => answer(goesOn));
+    tip.find('leave')?.onTap(tip, () => answer(leaves));
     tip.zIndex = NOTICE_Z;
     stage.addChild(tip);
   }

@@ -386,9 +386,9 @@ it.each([
 
 it.each([
   [4, 'state2 state2 state2 state3'],
-  [5, 'state2 state2 state2 state3'],
+  [5, 'state2 state2 state2 state2'],
   [2, 'state2 state3 state1 state1'],
-])('at step %i of five, the last mark waits until all are done', async (nStateSteps, marks) => {
+])('at step %i of five, the four marks say how far she is', async (nStateSteps, marks) => {
   await beginAnew();
   await play();
   Object.assign(GameGlobals, { nStateSteps, nStateLen: 5 });
@@ -462,7 +462,7 @@ it('the older result pays a won and a lost level, and counts the won one, once',
   expect(coins).toEqual([40 * VIDEO_RATE, 4, 2, LOST_COINS, 3, 1]);
 });
 
-it('a finger that lies on the table before the file comes is held, and one side of filing fills the bar', async () => {
+it('a finger that lies on the table before the file comes is held, and one side of filing fills half of the bar', async () => {
   // Her nails are slanted.
   await beginAnew({ nCurScene: 11 });
   while (GameGlobals.nGameState !== GameTables.State_Mill) {
@@ -473,23 +473,7 @@ it('a finger that lies on the table before the file comes is held, and one side 
   await goOnUntil(() => GameGlobals.nSteps === Filing.Done);
   finger.up();
   pass(0.5);
-  expect(Math.round(seen('progressBar')!.width)).toBe(FULL_BAR);
-});
-
-it('choices that an update has added are earned with the next wins, also behind the level that would have freed them', async () => {
-  await beginAnew({ nCurScene: 9, nPassGame: 1 });
-  GameGlobals.nShowScene = 52;
-  const free = GameGlobals.tUnlockData;
-  for (const choices of Object.values(free)) choices.fill(1);
-  const { UnlockState, UnlockIndex } = loader.get<LevelTable>(LEVEL_TABLE)!.L37!;
-  const [step, item] = [UnlockState[0]!, UnlockIndex[0]! - 1];
-  free[step]![item] = 0;
-  await win(40);
-  tap('getBtn');
-  await goOnUntil(() => seen('unlockBtn'));
-  expect(free[step]![item]).toBe(1);
-  tap('unlockBtn');
-  await goOnUntil(() => !seen('unlockBtn'));
+  expect(Math.round(seen('progressBar')!.width)).toBe(FULL_BAR / 2);
 });
 
 it.each([

@@ -46,9 +46,13 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
   private async load(): Promise<void> {
     await bringParts(PARTS);
     gSdk.sdk.loadSubpackage(PARTS, undefined, (at) => this.setProgress(((at + 1) * HALF) / PARTS.length));
-    await ResourcePreloader.Ins.init((share) => this.setProgress(HALF + share * (1 - HALF)));
-    void this.bringNext();
-    screenTimers.loop(CHECK_MS, this, this.check);
+    ResourcePreloader.Ins.init(
+      () => {
+        void this.bringNext();
+        screenTimers.loop(CHECK_MS, this, this.check);
+      },
+      (share) => this.setProgress(HALF + share * (1 - HALF)),
+    );
   }
 
   /**

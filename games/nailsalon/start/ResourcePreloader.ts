@@ -28,8 +28,10 @@ export class ResourcePreloader {
   }
 
   /** Without these there is no game: the player is asked until they are there. */
-  async init(progress: (share: number) => void): Promise<void> {
-    await loader.need(this.getResource(), progress);
-    this.gameScene = takeScene(Scene3DPaths.game);
+  init(done: () => void, progress?: (share: number) => void): void {
+    void loader.need(this.getResource(), progress).then(() => {
+      this.gameScene = takeScene(Scene3DPaths.game);
+      done();
+    });
   }
 }

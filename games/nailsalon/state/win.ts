@@ -1,9 +1,9 @@
-import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { LocalStore } from '../save/LocalStore.ts';
 import { UserRecord } from '../save/UserRecord.ts';
-import { LEVEL_TABLE, type LevelRecord, type LevelTable } from '../tables/LevelRecord.ts';
+import type { LevelRecord } from '../tables/LevelRecord.ts';
 import { LEAST_COINS, TRIAL_COINS } from '../tables/pay.ts';
+import { LAST_UNLOCK } from '../tables/unlocks.ts';
 import { GameGlobals } from './GameGlobals.ts';
 import { moveOn } from './progress.ts';
 
@@ -11,35 +11,19 @@ const DUE = 'nailsalon-due';
 
 /** The last nail is done. What it earns is the player's from now on, also if he leaves before he has seen it. */
 export function winLevel(): void {
-  const { isOver, bTryUse, taskScore, nShowScene } = GameGlobals;
+  const { isOver, bTryUse, taskScore } = GameGlobals;
   if (isOver) return;
   GameGlobals.isOver = true;
   GameGlobals.taskScore = bTryUse ? TRIAL_COINS : taskScore || LEAST_COINS;
   keepWin(GameGlobals.taskScore);
-  const next = nextChoices();
-  if (bTryUse || !next || next.UnlockLV > nShowScene) return;
-  freeChoices(next);
-  news = next;
+  const news = newsOfLevel();
+  if (news) freeChoices(news);
 }
 
-let news: LevelRecord | undefined;
-
-/** What the last win has freed, once: it wants to be shown. */
-export function takeNews(): LevelRecord | undefined {
-  const taken = news;
-  news = undefined;
-  return taken;
-}
-
-/**
- * The first level that brings something which is still locked. It may lie behind the player: choices that came with
- * an update are earned with his next wins.
- */
-export function nextChoices(): LevelRecord | undefined {
-  const levels = Object.values(loader.get<LevelTable>(LEVEL_TABLE) ?? {});
-  return levels.find(({ UnlockState: steps, UnlockIndex: items }) =>
-    steps.some((step, at) => GameGlobals.tUnlockData[step]?.[items[at]! - 1] !== 1),
-  );
+/** The level, if its win brings new choices. */
+export function newsOfLevel(): LevelRecord | undefined {
+  const { _curData: level, nCurScene, nShowScene, bTryUse } = GameGlobals;
+  return !bTryUse && nShowScene <= LAST_UNLOCK && nCurScene === level?.UnlockLV ? level : undefined;
 }
 
 /**

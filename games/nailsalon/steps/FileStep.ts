@@ -19,6 +19,8 @@ const OUT = 190 / 220;
 /** A side takes so many ticks of filing. */
 const TICKS = 60;
 const TICK_MS = 25;
+/** The last ones change nothing that is seen. They come by themselves: whoever sees a filed side lifts his finger. */
+const ALIKE = 2;
 const COMES_MS = 500;
 const MOVE_MS = 1000;
 
@@ -67,6 +69,8 @@ export class FileStep implements Step {
   }
 
   leave(): void {
+    // A finger may have come down since, and its lifting is the next step's.
+    this.dust(false);
     setActive(this.curNail, false);
   }
 
@@ -74,13 +78,14 @@ export class FileStep implements Step {
   private file(side: 0 | 1): void {
     const { desk } = this;
     const stop = desk.ticks(TICK_MS, () => {
-      if (!GameGlobals.bMouseMoving) return;
+      if (!GameGlobals.bMouseMoving && this.index < TICKS - ALIKE) return;
       // A finger that lay there before the file came is held, too.
       if (GameGlobals.nSteps === Filing.Ready) GameGlobals.nSteps = Filing.FirstSide;
       if (!GameGlobals.bParticling) this.dust(true);
       this.index++;
       playAniByFrames1(this.curNail, 'Filing', (SIDES[side] + this.index) / PACE);
-      desk.goOn(1 / (TICKS * (this.filed === 'both' ? 2 : 1)));
+      // A nail that is filed on one side only fills half of the bar.
+      desk.goOn(1 / (2 * TICKS));
       desk.onShocking(Tremble.File);
       if (this.index < TICKS) return;
       stop();

@@ -11,6 +11,8 @@ import { GameTables } from '../tables/GameTables.ts';
 import type { Desk, Step } from './Desk.ts';
 
 const FRAMES = 91;
+/** The last of them look alike. They come by themselves: whoever sees a finished nail lifts his finger. */
+const ALIKE = 3;
 /** A frame of fresh polish for so many milliseconds of brushing. */
 const TICK_MS = 20;
 /** When the list comes; then how long the bottle takes to open, and its brush to come to the nail. */
@@ -91,7 +93,7 @@ export class PolishStep implements Step {
     setActive(brush, true);
     setActive(frames, true);
     const stop = desk.ticks(TICK_MS, () => {
-      if (!GameGlobals.bMouseMoving) return;
+      if (!GameGlobals.bMouseMoving && this.index < FRAMES - ALIKE) return;
       const { children } = frames;
       if (this.index > 0) setActive(children[this.index - 1]!, false);
       setActive(children[this.index]!, true);

@@ -11,6 +11,7 @@ import { brushAt, wet } from '../look/WetMaterial.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { part } from '../scene/Parts.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { NAIL_SHAPES } from '../tables/choices.ts';
 import { GameTables } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import { beginAnew, openGame } from '../testing/game.ts';
@@ -48,11 +49,14 @@ async function stopAt(state: number, nCurScene: number): Promise<void> {
     await breathe();
   }
   const finger = new Finger();
-  for (let act = 0; bar() < STOPS && act < MOST_ACTS; act++) {
+  // A side of a slanted nail that is filed fills half of the bar.
+  const isHalf = state === State_Mill && Object.values(NAIL_SHAPES)[GameGlobals.sNailShape] !== 'both';
+  const stops = isHalf ? STOPS / 2 : STOPS;
+  for (let act = 0; bar() < stops && act < MOST_ACTS; act++) {
     if (seen('selectNode')) playOn();
     else {
       finger.down(360, 640);
-      for (let move = 1; move <= 20 && bar() < STOPS; move++) {
+      for (let move = 1; move <= 20 && bar() < stops; move++) {
         const rubbed = 20 * act + move;
         const y = state === State_Draw2 ? 500 + 10 * move : 640 + 190 * Math.sin(rubbed / 4);
         finger.move(360 + 75 * Math.sin(rubbed / 9), y);

@@ -11,3 +11,5 @@ const times = Math.ceil((choices - FREE_POLISHES) / FREED_AT_ONCE);
 
 /** As many levels as it takes to free all that is locked at first. */
 export const UNLOCKS = Array.from({ length: times }, (_, nth) => FIRST + nth * EVERY);
+/** Up to this level there are new things to come. */
+export const LAST_UNLOCK = UNLOCKS.at(-1)!;

@@ -95,8 +95,9 @@ const VIEWS: Record<string, () => void | Promise<void>> = {
     castSmallShadows(sun, new Vector3(0, 0.3, 0), 1.8, 0.35);
     const customers = makePrefab(CUSTOMERS);
     salon.add(customers);
-    for (const part of ['Woman00', 'Clothes00'])
-      play(show(part + asked('customer', 1), customers), params.get('state') ?? 'idle');
+    const who = asked('customer', 1);
+    for (const part of [`Woman00${who}`, `Clothes00${who}`, 'Nails'])
+      play(show(part, customers), params.get('state') ?? 'idle');
   },
   shop() {
     setActive(find('changjing'), false);

@@ -295,7 +295,7 @@ describe('a win', () => {
     pass(1.5);
     tap('Btn_ad', 3);
     tap('Btn_nothanks', 2);
-    expect(endVideos()).toBe(3);
+    expect(endVideos()).toBe(1);
     pass(1);
     expect(record().money).toBe(WIN_COINS);
     expect(next).toHaveBeenCalledTimes(1);

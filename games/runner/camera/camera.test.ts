@@ -1,10 +1,13 @@
 import { Vector3 } from 'three';
 import { beforeAll, describe, expect, it } from 'vitest';
+import { resizeDrawing } from '../../../engine/stage/drawing.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import { startEngine } from '../../../engine/stage/start.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
 import { LevelController } from '../course/LevelController.ts';
 import { CLASSIC } from '../race/LevelState.ts';
+import { SPEED } from '../runner/speeds.ts';
 import { Global } from '../save/Global.ts';
 import { FLOOR, finishRace, LENGTH, openTrack, pass, startRace } from '../testing/track.ts';
 import { CameraController } from './CameraController.ts';
@@ -66,6 +69,19 @@ describe('the camera', () => {
       last = camera().position.clone();
       lastStep = step;
     }
+  });
+
+  it.each([90, 144])('goes as far in each picture of a screen of %i Hz', async (rate) => {
+    await startEngine({ width: 750, height: 1334 });
+    resizeDrawing(0.02);
+    const pictures: number[] = [];
+    clock.onDraw(() => pictures.push(camera().matrixWorld.elements[14]));
+    startRace({ z: 2 });
+    pass(2);
+    for (let frame = 0; frame < rate * 2; frame++) clock.advance(1000 / rate);
+    const steps = pictures.slice(-rate).map((z, at, all) => z - (all[at - 1] ?? z));
+    const usual = (SPEED.forward * 60) / rate;
+    for (const step of steps.slice(1)) expect(Math.abs(step / usual - 1)).toBeLessThan(0.1);
   });
 
   it('opens wide at a boost, and closes again while he is still as fast', () => {

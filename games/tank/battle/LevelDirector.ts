@@ -287,6 +287,9 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
   /** Sets the level up: time and place, the enemies, the camera, the player. */
   protected initSceneEnter(): void {
     this.activeLevel = UserStore.getUserData('activeLevel');
+    UserStore.levelDataId = (this.activeLevel % UserStore.levelMax) + 1;
+    UserStore.isCrab = true;
+    UserStore.levelUsedShopId = UserStore.getUserData('usedShopItem');
     UserStore.setTimeScale(1);
     UserStore.isCameraTrack = false;
     UserStore.boosUI = null;

@@ -7,6 +7,7 @@ import { Animator } from '../../../engine/world/Animator.ts';
 import { copyNode } from '../../../engine/world/copy.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import type { LevelDirector } from './LevelDirector.ts';
+import { BLAST } from './rules.ts';
 import { putAt } from './space.ts';
 
 /** Milliseconds that most effects last. */
@@ -35,9 +36,12 @@ export function flash(
   return effect;
 }
 
-/** Something blows up, to be seen and heard. */
-export function explode(level: LevelDirector, at: Vector3): void {
-  flash(level, 'E6', at);
+/** So far its fire is drawn at its own size, in units. */
+const FIRE = 3.1;
+
+/** Something blows up, to be seen and heard: the fire goes as far as the blast, which is a shell's if nothing is said. */
+export function explode(level: LevelDirector, at: Vector3, reach: number = BLAST.reach[0] / 2): void {
+  flash(level, 'E6', at).scale.setScalar(reach / FIRE);
   SoundPlayer.playSound('playerZiDanBaozha');
 }
 

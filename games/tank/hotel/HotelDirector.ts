@@ -17,7 +17,7 @@ import { CAST } from './cast.ts';
 import { Sidesteps } from './characters/Sidesteps.ts';
 import { dropCoin } from './coins/dropCoin.ts';
 import { Purse } from './coins/Purse.ts';
-import { addStar, fillStars } from './coins/stars.ts';
+import { addStar } from './coins/stars.ts';
 import { type Facility, facilityOn } from './facilities/Facility.ts';
 import { EMPLOY } from './facilities/offers.ts';
 import {
@@ -122,7 +122,6 @@ export class HotelDirector extends Script3D {
     this.gameGuides.gameGuideEnter();
     this.levelGuide.guideEnter();
     this.hints.auxiliaryGuideEnter();
-    this.fillStars();
     lightHotel(owner as World, this.scene.cameraRoot);
   }
 
@@ -322,9 +321,6 @@ export class HotelDirector extends Script3D {
 
   addStar(count: number): void {
     addStar(this, count);
-  }
-  fillStars(): void {
-    fillStars(this);
   }
   levelEventTrigger(id: string): void {
     this.events.levelEventTrigger(id);

@@ -2,13 +2,11 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { numbers } from '../../../engine/random.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { UserStore } from '../save/UserStore.ts';
-import { isAllBought } from './coins/stars.ts';
 import { facilityOn } from './facilities/Facility.ts';
-import { STARS_PER_LEVEL } from './rules.ts';
 import { fillRecord } from './testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from './testing/hotel.ts';
 import { Newcomer } from './testing/Newcomer.ts';
-import { openOffers, progressOf } from './testing/progress.ts';
+import { isAllBought, openOffers, progressOf } from './testing/progress.ts';
 import { SimplePlayer } from './testing/SimplePlayer.ts';
 import { Watcher } from './testing/Watcher.ts';
 
@@ -58,11 +56,6 @@ test(
     expect({ slow, complaints: [...watcher.complaints] }).toEqual({ slow: [], complaints: [] });
     expect(isAllBought(hotel), `${news.at(-1)?.what} came last; he went for ${player.aim}`).toBe(true);
     expect(second / 60).toBeGreaterThan(25);
-    // A room that was paid last still has its look to be chosen.
-    play(player, 5 * SECOND);
-    expect(UserStore.getUserData('money'), 'the last payment fills the star bar').toBe(
-      STARS_PER_LEVEL * UserStore.getUserData('hotelLevel'),
-    );
   },
   PATIENCE,
 );

@@ -14,6 +14,8 @@ export interface Director {
   /** Root of the level. */
   readonly owner: Object3D;
   actionState: number;
+  /** The enemies that are left. */
+  readonly npcs: readonly Object3D[];
   /** The player's tank, by what it is and where it stands. */
   readonly player: PlayersTank | null;
   readonly playerControl: Object3D;
@@ -31,6 +33,8 @@ export interface Director {
   /** The scope goes up; the player leaves it without a shot. */
   tankAim(): void;
   takeCover(): void;
+  /** The scope goes down. */
+  miaoZhunLiKai(): void;
   /** A touch keeps a raised scope up. */
   DoubleAim(): void;
   /** A drag begins at the finger. */

@@ -7,7 +7,7 @@ import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { clock, TICK } from '../../../engine/time/Clock.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
-import { fast_videoAd_icon, SdkNativeUtils, showToastsAt } from '../../../sdk/index.ts';
+import { fast_videoAd_icon, SdkNativeUtils } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
 import { CHESTS } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
@@ -24,8 +24,6 @@ const BoxUI = {
   gold: Label,
   goldPill: Node2D,
   hint: Node2D,
-  /** Where the SDK says how a video went. */
-  toasts: Node2D,
   addBut: Button,
   adBox: Node2D,
   closeBut: Button,
@@ -56,7 +54,6 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
     this.chests = BOXES.map((number) => this.part(`BoxBtn${number}`, Node2D));
     this.keys = Array.from({ length: CHESTS.videoKeys }, (_, at) => this.part(`key${at}`, Node2D));
     this.Init();
-    showToastsAt(this.toasts);
     this.chests.forEach((chest, at) => {
       chest.onTap(this, () => this.tapChest(at + 1));
     });

@@ -4,11 +4,13 @@ import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { fast_videoAd_icon, SdkNativeUtils } from '../../../sdk/index.ts';
 import type { FurtherHud, HealthReport } from '../battle/further/FurtherScreens.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
+import { showStars } from '../hotel/screens/stars.ts';
 import { payGold } from '../save/gold.ts';
 import { FREE_GOLD } from '../save/pay.ts';
 import { tanksToTry } from '../save/tanks.ts';
@@ -17,6 +19,7 @@ import { SceneHub } from '../scene/SceneHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { bringGold } from './coins.ts';
 import { Aiming } from './hud/Aiming.ts';
+import { EdgeArrows } from './hud/EdgeArrows.ts';
 import { HealthAlarm } from './hud/HealthAlarm.ts';
 import { rejoice } from './hud/rejoice.ts';
 import { ScopeKick } from './hud/ScopeKick.ts';
@@ -59,6 +62,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   declare private sway: Sway;
   declare private alarm: HealthAlarm;
   declare private kick: ScopeKick;
+  declare private edgeArrows: EdgeArrows;
   private hasBegun = false;
   private wantsFire = false;
   /** A screen that was asked for is on its way. */
@@ -71,6 +75,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.sway = new Sway(this.fireBut);
     this.alarm = new HealthAlarm(this);
     this.kick = new ScopeKick(this);
+    this.edgeArrows = new EdgeArrows(this.xuTiaoRoot);
     void this.loadLevel();
     this.bindButtons();
     this.refreshUI();
@@ -150,7 +155,16 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.isAsking = true;
     const came = await UiHub.ShowUIPanel(name, false);
     this.isAsking = false;
+    if (came) this.hideLogoBehind(stage.child(name));
     return came;
+  }
+
+  /** The blocks of the game's title would peep out behind those of a box. */
+  private hideLogoBehind(box: Node2D | undefined): void {
+    const { logo } = this;
+    if (!box || !logo.visible) return;
+    goOut(logo, { alpha: 0 });
+    box.once('removed', () => this.live && comeIn(logo, { alpha: 0 }));
   }
 
   private ready(act: () => void): void {
@@ -239,6 +253,12 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   refreshUI(): void {
     this.lvLabel.text = UserStore.getUserData('activeLevel');
     this.goldLabel.text = UserStore.getUserData('gold');
+    this.refreshStarUI();
+  }
+
+  /** The stars of the player's hotel, towards its next level. */
+  refreshStarUI(): void {
+    showStars(this);
   }
 
   refreshGoldUI(): void {
@@ -367,6 +387,14 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   uiUpdate(): void {
     this.sway.update();
     this.alarm.update();
+    this.edgeArrows.show(this.seesField ? SceneHub.levelManager!.npcs : []);
+  }
+
+  /** The player sees the battlefield as it is, without the scope. */
+  private get seesField(): boolean {
+    const level = SceneHub.levelManager;
+    const isOn = level?.actionState === LevelActionState.Battle && !level.levelCameraTrackNode;
+    return isOn && !this.miaoRoot.visible && !this.ending;
   }
 }
 

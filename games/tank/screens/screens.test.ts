@@ -2,7 +2,9 @@ import { type Object3D, Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { makeScreen } from '../../../common/screens/makeScreen.ts';
 import { breathe } from '../../../common/testing/breathe.ts';
+import { Hands } from '../../../common/testing/Hands.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -178,6 +180,20 @@ describe('a battle', () => {
     expect(sizeAfter(3)).toBeCloseTo(1);
   });
 
+  it('points to enemies who are out of the picture, as long as the scope is down', () => {
+    level().gameStart();
+    pass(0.5);
+    const arrows = () =>
+      UiHub.gameUI!.xuTiaoRoot.children.filter((part) => part instanceof Picture && part.visible).length;
+    expect(arrows()).toBe(0);
+    SceneHub.mainCameraTranslate.rotation.y = 0.5;
+    pass(0.1);
+    expect(arrows()).toBeGreaterThan(0);
+    level().tankAim();
+    pass(0.5);
+    expect(arrows()).toBe(0);
+  });
+
   it('is fired by the finger that presses the button, while another one rests on the glass', () => {
     level().gameStart();
     pass(0.5);
@@ -217,6 +233,74 @@ describe('a battle', () => {
     expect([level().aimState, seen('miaoRoot')?.alpha]).toEqual([1, 1]);
     finger.up();
     expect(level().tankZiDanNum()).toBe(before - 1);
+  });
+
+  it.each([
+    ['waits on the fire button’s place', true],
+    ['rests elsewhere', false],
+  ])('looks, once the gun is loaded, at the finger that %s, not at others that move', (_, waits) => {
+    level().gameStart();
+    pass(0.5);
+    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    level().player!.ziDanNum = 0;
+    level().player!.tankReload();
+    const aside = { x: 60, y: 500 };
+    const [first, last] = waits ? [fire, aside] : [aside, fire];
+    finger.down(first.x, first.y);
+    const other = new Finger(2).down(aside.x, aside.y).move(last.x, last.y);
+    pass(2);
+    expect(level().aimState).toBe(waits ? 1 : 0);
+    other.up();
+    finger.up();
+  });
+
+  it('fires nothing when the phone takes the finger away, and answers the next press', () => {
+    level().gameStart();
+    pass(0.5);
+    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    finger.down(fire.x, fire.y);
+    pass(0.6);
+    finger.cancel();
+    pass(1);
+    expect([level().aimState, level().tankZiDanNum(), seen('miaoRoot')]).toEqual([
+      0,
+      PLAYER.shells,
+      undefined,
+    ]);
+    finger.down(fire.x, fire.y);
+    pass(0.6);
+    finger.up();
+    expect(level().tankZiDanNum()).toBe(PLAYER.shells - 1);
+  });
+
+  it('stays in the player’s hands, whatever several fingers do', () => {
+    const opening = vi.spyOn(UiHub, 'ShowUIPanel').mockResolvedValue(false);
+    level().gameStart();
+    pass(0.5);
+    // Nobody may end it.
+    level().attackEnemy = () => {};
+    const { fanHuiBut } = UiHub.gameUI!;
+    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    for (let seed = 1; seed <= 30; seed++) {
+      const hands = new Hands(seed, () => [fire, fire, fanHuiBut.toStage({ x: 88, y: 52 })]);
+      hands.play(80);
+      hands.leave();
+      pass(4);
+      const diary = `hands ${seed}\n${hands.diary.join('\n')}`;
+      expect([level().aimState, level().scope.first, Boolean(seen('fireBut'))], diary).toEqual([
+        0,
+        false,
+        true,
+      ]);
+      const shells = level().tankZiDanNum();
+      finger.down(fire.x, fire.y);
+      pass(0.6);
+      expect(level().aimState, diary).toBe(1);
+      finger.up();
+      expect(level().tankZiDanNum(), diary).toBe(shells - 1);
+      pass(4);
+    }
+    opening.mockRestore();
   });
 
   it('goes on after a defeat for a video, in whole, and pays the video once', async () => {
@@ -381,23 +465,13 @@ describe('the chests', () => {
     expect(endVideos()).toBe(1);
   });
 
-  it('are in sight when a video has opened them: what the SDK says of it lies below them', async () => {
-    const heightOf = (screen: string) => {
-      globalThis.tavoSdk!.showToastDefault('…');
-      pass(1);
-      const toast = stage.children.at(-1)!.getBounds();
-      pass(3);
-      return { screen, from: toast.minY, to: toast.maxY };
-    };
-    const usual = heightOf('GameRun');
+  it('are in sight when a video has opened them: what the SDK says of it hides none', async () => {
     await open('Box', 'BoxBtn1');
-    const { from, to } = heightOf('Box');
-    for (const name of ['BoxBtn1', 'BoxBtn9', 'hint']) {
-      const { minY, maxY } = seen(name)!.getBounds();
-      expect(to <= minY || from >= maxY, name).toBe(true);
-    }
-    stage.child('Box')!.destroy();
-    expect(heightOf('GameRun')).toEqual(usual);
+    globalThis.tavoSdk!.showToastDefault('…');
+    pass(1);
+    const toast = stage.children.at(-1)!.getBounds();
+    for (const name of ['BoxBtn1', 'BoxBtn9', 'hint'])
+      expect(toast.maxY, name).toBeLessThanOrEqual(seen(name)!.getBounds().minY);
   });
 
   it('give three keys for a video, not three more', async () => {
@@ -447,6 +521,12 @@ describe('the shop', () => {
   });
 });
 
+it('shows the stars of the player’s hotel', () => {
+  expect([text('starLabel'), text('levelLabel')]).toEqual(['0/30', '1']);
+  const { starMask, starFg } = UiHub.gameUI!;
+  expect(starMask.width / starFg.width).toBeCloseTo(0.01);
+});
+
 it('settings stay open for who taps their key twice, and close at a tap beside them', async () => {
   const gear = seen('setBtn')!.toStage({ x: 48, y: 48 });
   finger.tap(gear);
@@ -456,10 +536,11 @@ it('settings stay open for who taps their key twice, and close at a tap beside t
   });
   finger.tap(gear);
   pass(1);
-  expect(seen('closeBtn')).toBeTruthy();
+  // The game's title would peep out behind theirs.
+  expect([seen('closeBtn'), seen('logo')]).toEqual([expect.anything(), undefined]);
   finger.tap(gear);
   pass(1);
-  expect(seen('closeBtn')).toBeUndefined();
+  expect([seen('closeBtn'), seen('logo')]).toEqual([undefined, expect.anything()]);
 });
 
 it('the whole row in the settings leads back to the hall, and stays away where there is none', async () => {

@@ -25,17 +25,22 @@ export class FastCheckBox extends Script<Node2D> {
   /** Offers the choice, and says what either button does. */
   init(onAdBtnClick: () => void, onNormalBtnClick: () => void): void {
     Object.assign(this, { onAdBtnClick, onNormalBtnClick });
-    FastLinkAdReceiveCheckBox.ins.showCheckBox({
-      onOffer: (offered) => {
-        this.checkBox.visible = offered;
-        this.btn_ad.visible = offered;
-        this.btn_normal.visible = true;
-      },
-      withVideo: this.btn_ad,
-      plain: this.btn_normal,
-      checkMark: this.checkMark,
-      update: () => this.showByMark(),
-    });
+    const { btn_ad, btn_normal, checkMark } = this;
+    const offer = (offered: boolean) => {
+      this.checkBox.visible = offered;
+      btn_ad.visible = offered;
+      btn_normal.visible = true;
+    };
+    const update = () => this.showByMark();
+    FastLinkAdReceiveCheckBox.ins.showCheckBox(
+      offer,
+      btn_ad,
+      btn_normal,
+      checkMark,
+      undefined,
+      undefined,
+      update,
+    );
   }
 
   private showByMark(): void {

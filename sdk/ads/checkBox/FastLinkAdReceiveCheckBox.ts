@@ -4,21 +4,6 @@ import { ButtonPair, isCheckBoxOffered, isTickedAtFirst } from './display.ts';
 import { FastDelayDisplay } from './FastDelayDisplay.ts';
 import { fast_videoAd_icon } from './fast_videoAd_icon.ts';
 
-/** What a reward screen hands over: its two claims and its check box. */
-export interface CheckBoxParts {
-  /** Hears whether the check box is offered, to show or hide it. */
-  onOffer?: (offered: boolean) => void;
-  /** Claims with a video. */
-  withVideo: Node2D;
-  /** Claims without one. */
-  plain: Node2D;
-  checkMark: Node2D;
-  /** Video marks that fade in as the settings say. */
-  marks?: Node2D[];
-  /** Shows the claim that fits the tick. It stays for later screens that give none. */
-  update?: () => void;
-}
-
 /** The check box that turns a claim into a video, on nodes that a game has already. */
 export class FastLinkAdReceiveCheckBox {
   private static one: FastLinkAdReceiveCheckBox | undefined;
@@ -44,17 +29,34 @@ export class FastLinkAdReceiveCheckBox {
     return isCheckBoxOffered();
   }
 
-  /** Offers the check box on a screen; where it isn't offered, the plain claim comes a little later. */
-  showCheckBox({ onOffer, withVideo, plain, checkMark, marks = [], update }: CheckBoxParts): void {
+  /**
+   * Offers the check box on a screen; where it isn't offered, the claim without a video comes a little later.
+   *
+   * @param isCheckFun hears whether it is offered, to show or hide it.
+   * @param btn1 claims with a video.
+   * @param btn2 claims without one.
+   * @param ad1 and `ad2` are video marks that fade in as the settings say.
+   * @param updateBtnShow shows the claim that fits the tick. It stays for later screens that give none.
+   */
+  showCheckBox(
+    isCheckFun: ((offered: boolean) => void) | undefined,
+    btn1: Node2D,
+    btn2: Node2D,
+    checkmark: Node2D,
+    ad1?: Node2D,
+    ad2?: Node2D,
+    updateBtnShow?: () => void,
+  ): void {
     const offered = this.isShowCheckBox();
-    onOffer?.(offered);
-    for (const mark of marks) if (!getScript(mark, fast_videoAd_icon)) addScript(mark, fast_videoAd_icon);
+    isCheckFun?.(offered);
+    for (const mark of [ad1, ad2])
+      if (mark && !getScript(mark, fast_videoAd_icon)) addScript(mark, fast_videoAd_icon);
     if (!offered) {
-      addScript(plain, FastDelayDisplay);
+      addScript(btn2, FastDelayDisplay);
       return;
     }
-    if (update) this.updateBtnShow = update;
-    this.init(withVideo, plain, checkMark);
+    if (updateBtnShow) this.updateBtnShow = updateBtnShow;
+    this.init(btn1, btn2, checkmark);
   }
 
   /** Shows the check box without asking whether it is offered. */

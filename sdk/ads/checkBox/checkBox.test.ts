@@ -29,6 +29,9 @@ function node(x = 0): Node2D {
   return made;
 }
 const parts = () => ({ withVideo: node(10), plain: node(200), checkMark: node() });
+function show({ withVideo, plain, checkMark }: ReturnType<typeof parts>, hear?: (offered: boolean) => void) {
+  box().showCheckBox(hear, withVideo, plain, checkMark);
+}
 
 test.each<[string, () => void, boolean]>([
   ['an ordinary one', () => {}, true],
@@ -52,7 +55,7 @@ test.each<[string, () => void, boolean]>([
   state.adReceiveCheckBox = { showBox: true };
   prepare();
   const heard = vi.fn();
-  box().showCheckBox({ ...parts(), onOffer: heard });
+  show(parts(), heard);
   expect(heard).toHaveBeenCalledWith(offered);
   expect(box().showCount).toBe(offered ? 1 : 0);
 });
@@ -61,7 +64,7 @@ test('the buttons trade places every few displays, and stay where they are found
   state.adReceiveCheckBox = { showBox: true, changeBtnCount: 2 };
   const all = parts();
   const places = [1, 2, 3, 4].map(() => {
-    box().showCheckBox(all);
+    show(all);
     return [all.withVideo.x, all.plain.x];
   });
   expect(places).toEqual([
@@ -78,7 +81,7 @@ test('claims that trade places beside a check box stay on the screen', () => {
   all.withVideo.resize(240, 96);
   all.plain.resize(320, 88);
   const places = Array.from({ length: 20 }, () => {
-    box().showCheckBox({ ...all, onOffer: () => standBeside(all.plain, all.withVideo) });
+    show(all, () => standBeside(all.plain, all.withVideo));
     return [all.withVideo.x, all.plain.x].join();
   });
   expect(new Set(places).size).toBe(2);
@@ -89,7 +92,7 @@ test('the box is ticked once in so many displays', () => {
   const all = parts();
   let ticked = 0;
   for (let at = 0; at < 600; at++) {
-    box().showCheckBox(all);
+    show(all);
     if (all.checkMark.visible) ticked++;
   }
   expect(ticked).toBeGreaterThan(140);
@@ -100,9 +103,9 @@ test('where it is not offered, the plain claim grows in later; shown again meanw
   state.pushDelayDisplay = 2000;
   const all = parts();
   all.plain.scale.set(1.5);
-  box().showCheckBox(all);
+  show(all);
   clock.step(60);
-  box().showCheckBox(all);
+  show(all);
   clock.step(119);
   expect(all.plain.scale.x).toBe(0);
   clock.step(15);

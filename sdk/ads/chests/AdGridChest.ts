@@ -32,7 +32,9 @@ export class AdGridChest extends Script<Node2D> {
   adGetCount = 3;
   /** A video was watched: now all prizes may come. */
   isVideo = false;
-  /** Prizes whose chests are opening now; the countdown waits for them. */
+  /** The countdown waits while a chest opens. */
+  isPause = false;
+  /** Prizes whose chests are opening now. */
   private readonly opening = new Set<Prize>();
 
   private get(path: PartPath): Node2D {
@@ -95,7 +97,7 @@ export class AdGridChest extends Script<Node2D> {
   }
 
   private countDown(): void {
-    if (this.opening.size > 0) return;
+    if (this.isPause) return;
     this.closeTime--;
     if (this.closeTime < 0) this.close();
     else this.showTime();
@@ -125,6 +127,7 @@ export class AdGridChest extends Script<Node2D> {
     this.freeCount--;
     this.openCount++;
     this.opening.add(prize);
+    this.isPause = true;
     this.showFreeCount();
     const opened = item.open(prize);
     if (this.freeCount <= 0 && this.openCount < CHESTS) this.offerVideos();
@@ -135,7 +138,9 @@ export class AdGridChest extends Script<Node2D> {
   }
 
   private pay(prize: Prize): void {
-    if (this.opening.delete(prize)) this.callback(prize);
+    if (!this.opening.delete(prize)) return;
+    this.callback(prize);
+    this.isPause = false;
   }
 
   /** The openings are used up: videos bring new ones. */
@@ -156,7 +161,7 @@ export class AdGridChest extends Script<Node2D> {
   }
 
   private sayFarewell(): void {
-    this.endCountdown();
+    this.get('btn/close').visible = true;
     this.write('btn/close/txt', '关闭');
   }
 

@@ -36,7 +36,7 @@ export class AdGridChestItem extends Script<Node2D> {
     this.pos = { x: this.owner.x, y: this.owner.y };
   }
 
-  /** Shows its prize, shuts, meets the others in the middle, and goes back. `back` is called on its way. */
+  /** Shows its prize, shuts, meets the others in the middle, and goes back. `back` is called when it is there. */
   init(turn: number, back: () => void): void {
     this.showPrize();
     this.chest.transition('animation4').play({ times: 0 });
@@ -46,9 +46,8 @@ export class AdGridChestItem extends Script<Node2D> {
         delay: WAITS_MS,
         done: () =>
           screenTimers.once(TOGETHER_MS, this, () => {
-            this.goPos();
+            this.goPos(back);
             screenTimers.once(turn * WAG_APART_MS, this, this.wag);
-            back();
           }),
       });
     });
@@ -58,8 +57,8 @@ export class AdGridChestItem extends Script<Node2D> {
     screenTweens.to(this.award.scale, { x: 0, y: 0 }, PRIZE_MS, { done: () => this.shut() });
   }
 
-  goPos(): void {
-    screenTweens.to(this.owner as Place, this.pos, SPREADS_MS);
+  goPos(done?: () => void): void {
+    screenTweens.to(this.owner as Place, this.pos, SPREADS_MS, { done });
   }
 
   /** Opens with what was drawn. Ends when the player has seen it. */

@@ -37,7 +37,10 @@ async function play(seconds: number): Promise<void> {
   for (let turn = 0; turn < 5; turn++) await Promise.resolve();
 }
 
-async function open(prizes = nine()) {
+/** Until the chests have shown their prizes, met in the middle and gone back. */
+const INTRO_S = 2.6;
+
+async function open(prizes = nine(), seconds = INTRO_S + 0.1) {
   const closed = vi.fn();
   void showAdGridChest(prizes, (won) => paid.push(won)).then(closed);
   const grid = await vi.waitFor(() => {
@@ -46,7 +49,7 @@ async function open(prizes = nine()) {
     return node;
   });
   const part = (path: string) => grid.part(`page/${path}`, Node2D);
-  await play(3);
+  await play(seconds);
   return {
     grid,
     closed,
@@ -92,6 +95,16 @@ test('a free chest pays once; then videos bring more, and at the end all nine ar
   tap(part('btn/close'));
   await play(1);
   expect([closed.mock.calls.length, grid.destroyed]).toEqual([1, true]);
+});
+
+test('a chest can be opened as soon as it is back in its place', async () => {
+  const { chest } = await open(nine(), INTRO_S - 0.1);
+  chest(0);
+  await play(1);
+  expect(paid).toEqual([]);
+  chest(0);
+  await play(1);
+  expect(paid).toHaveLength(1);
 });
 
 test('chests that nobody opens close by themselves', async () => {

@@ -3,7 +3,7 @@ import { PlatformBase } from '../../core/host/PlatformBase.ts';
 import { connect } from '../../core/start/hostData.ts';
 import { state } from '../../core/state.ts';
 import { fakePage, freshSdk } from '../../core/testing/fixtures.ts';
-import { addAdQueue, isInAdQueue } from '../queue/adQueue.ts';
+import { addAdQueue, isInAdQueue, rmvAdQueue } from '../queue/adQueue.ts';
 import { AdShowType, AdSourceType } from '../queue/rules.ts';
 import { FakeAd } from '../testing/FakeAd.ts';
 import { AdvertFrame } from './AdvertFrame.ts';
@@ -42,11 +42,11 @@ afterEach(() => {
 test('a host that loads late shows the ad when it has it, and once', () => {
   const one = frame();
   one.show();
-  expect([one.phase, last().visible]).toEqual(['loading', false]);
+  expect([last().loading, last().visible]).toEqual([true, false]);
   const show = vi.spyOn(last(), 'show');
   last().finishLoading();
   last().finishLoading();
-  expect([one.phase, show.mock.calls.length]).toEqual(['shown', 1]);
+  expect([last().visible, show.mock.calls.length]).toEqual([true, 1]);
 });
 
 test('a host that never loads is given up after three seconds, and a new ad gets ready', async () => {
@@ -57,39 +57,38 @@ test('a host that never loads is given up after three seconds, and a new ad gets
   vi.advanceTimersByTime(2900);
   expect(isInAdQueue(one)).toBe(true);
   vi.advanceTimersByTime(100);
-  expect([isInAdQueue(one), last().destroyed, one.phase]).toEqual([false, true, 'empty']);
+  expect([isInAdQueue(one), last().destroyed]).toEqual([false, true]);
   vi.advanceTimersByTime(100);
-  expect([ads.length, one.phase]).toEqual([2, 'loading']);
+  expect([ads.length, last().loading]).toEqual([2, true]);
 });
 
-test('an ad that was hidden while the host made up its mind does not stay', async () => {
-  let shown = () => {};
-  const one = frame({ loop: true }, (ad) => {
-    ad.show = () =>
-      new Promise<void>((resolve) => {
-        shown = () => {
-          ad.visible = true;
-          resolve();
-        };
-      });
+test.each([
+  ['loading', false],
+  ['coming up', true],
+])('a template that has left the queue while it was %s is not seen', async (_, isComing) => {
+  const one = frame({ name: 'custom1' }, (ad) => {
+    ad.slow = true;
   });
-  one.show();
-  last().finishLoading();
-  one.hide();
-  shown();
+  queue(one);
+  const hide = vi.spyOn(last(), 'hide');
+  if (isComing) last().finishLoading();
+  rmvAdQueue(one);
+  if (!isComing) last().finishLoading();
+  last().appear();
   await vi.advanceTimersByTimeAsync(0);
-  expect(last().visible).toBe(false);
+  // Only what was shown is hidden.
+  expect([last().visible, hide.mock.calls.length]).toEqual([false, isComing ? 1 : 0]);
 });
 
-test('a player who closes an ad is heard once, however often the host tells it', () => {
+test('whoever asked hears when the player has closed the ad, and the next request shows it again', () => {
   const close = vi.fn();
   const one = frame({ loop: true });
   one.show({ close });
   last().finishLoading();
   last().close();
-  last().close();
-  expect(close).toHaveBeenCalledTimes(1);
-  expect(last().loading).toBe(true);
+  expect([close.mock.calls.length, last().visible]).toEqual([1, false]);
+  one.show();
+  expect([ads.length, last().visible]).toEqual([1, true]);
 });
 
 test('an error is told, and one of the listed codes ends the ad for good', () => {
@@ -102,7 +101,7 @@ test('an error is told, and one of the listed codes ends the ad for good', () =>
   one.show();
   last().fail(1004);
   one.show();
-  expect([one.phase, one.enable, ads.length]).toEqual(['off', false, 1]);
+  expect([one.enable, ads.length]).toEqual([false, 1]);
 });
 
 test('a frame without an ad unit, and one whose host has no ad, refuse', () => {
@@ -111,42 +110,33 @@ test('a frame without an ad unit, and one whose host has no ad, refuse', () => {
   expect(make).not.toHaveBeenCalled();
   const close = vi.fn();
   const none = new AdvertFrame(make, 'unit');
-  queue(none);
   none.show({ close });
-  expect([none.phase, isInAdQueue(none), make.mock.calls]).toEqual([
-    'off',
-    false,
-    [[{ adUnitId: 'unit', posId: 'unit' }]],
-  ]);
+  none.show();
+  expect([close.mock.calls.length, make.mock.calls]).toEqual([1, [[{ adUnitId: 'unit', posId: 'unit' }]]]);
 });
 
 test('the first display waits for its time, and later ones for the end of the rest', () => {
   const one = frame({ first: 5, space: 30 });
   one.show();
   vi.advanceTimersByTime(4900);
-  expect([one.phase, ads.length]).toEqual(['waiting', 0]);
+  expect(ads).toEqual([]);
   vi.advanceTimersByTime(100);
   last().finishLoading();
   one.hide();
   queue(one);
-  expect([one.phase, isInAdQueue(one)]).toEqual(['resting', false]);
+  expect([isInAdQueue(one), ads.length]).toEqual([false, 1]);
   vi.advanceTimersByTime(30_000);
   queue(one);
-  expect(one.phase).toBe('loading');
+  expect([ads.length, last().loading]).toEqual([2, true]);
 });
 
-test('a banner that comes again by itself asks the queue first', () => {
-  const [strip, box] = [frame({ name: 'banner', refresh: 60, loop: true }), frame({ name: 'box' })];
-  queue(strip);
-  last().finishLoading();
-  const bannerAd = last();
-  bannerAd.close();
-  addAdQueue(box, AdShowType.box, AdSourceType.recomBox);
+test.each([true, false])('a banner comes again by itself after its time; the same ad: %s', (loop) => {
+  const one = frame({ name: 'banner', refresh: 60, loop });
+  one.show();
   last().finishLoading();
   vi.advanceTimersByTime(60_000);
-  expect([isInAdQueue(strip), strip.phase]).toEqual([true, 'ready']);
-  last().close();
-  expect(strip.phase).toBe('shown');
+  if (!loop) last().finishLoading();
+  expect([ads.length, last().visible]).toEqual([loop ? 1 : 2, true]);
 });
 
 test.each<[string, 'isOppo' | 'isVivo', number]>([

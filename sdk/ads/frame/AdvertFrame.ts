@@ -3,7 +3,7 @@ import { logInfo } from '../../core/log.ts';
 import { adTrackPust } from '../../core/report/facade.ts';
 import { state } from '../../core/state.ts';
 import { needLoadNative } from '../native/store.ts';
-import { isInAdQueue, resumeAdQueue, rmvAdQueue } from '../queue/adQueue.ts';
+import { isInAdQueue, rmvAdQueue } from '../queue/adQueue.ts';
 import { askForBannerAgain, nudge, openPortal } from './aftermath.ts';
 import { type AdError, AdLoadState, HostUnit } from './HostUnit.ts';
 import { habitsOf } from './habits.ts';
@@ -14,14 +14,9 @@ import { Wait } from './Wait.ts';
 const HARDLY_EVER_S = 999;
 
 /**
- * One place for ads of the host, from the first request to the last refresh. Where it stands is in `phase`:
- *
- * - `off`: it has no ad unit, or the host refuses it for good;
- * - `waiting`: it is too early for a first display;
- * - `empty`: there is no ad; the next request or preloading fetches one;
- * - `loading`, then `ready`: it is shown as soon as somebody wants it;
- * - `shown`: until the player, the game, the refresh or an error ends it;
- * - `resting`: it refuses requests for a while after a display.
+ * One place for ads of the host, from the first request to the last refresh. It may be too early for a first
+ * display, and there is a rest after each; meanwhile it refuses requests. Without an ad unit, and after some
+ * errors, it refuses them for good.
  *
  * Whoever shows it puts it into the queue; it leaves the queue by itself when its display ends.
  */
@@ -59,15 +54,6 @@ export class AdvertFrame {
     if (first > 0) this.first.start(first, () => this._isShow && this.onShow());
   }
 
-  get phase(): 'off' | 'waiting' | 'resting' | 'empty' | 'loading' | 'ready' | 'shown' {
-    if (this.unit?.shown) return 'shown';
-    if (!this._enable) return 'off';
-    if (this.first.running) return 'waiting';
-    if (this.rest.running && !this._isShow) return 'resting';
-    const loadState = this.unit?.loadState ?? AdLoadState.none;
-    return (['empty', 'loading', 'ready'] as const)[loadState];
-  }
-
   /** The host's ad object. */
   get curAd(): HostAd | undefined {
     return this.unit?.ad;
@@ -82,12 +68,14 @@ export class AdvertFrame {
     return this._enable && !this.first.running && ready;
   }
 
-  /** Whether it takes a request now. One that doesn't has no business in the queue, unless it is on the screen. */
+  /** Whether it takes a request now. While it rests, it has no business in the queue. */
   get enable(): boolean {
-    if (this.rest.running) this.logInfo('正在间隔中');
-    const takes = this._enable && !this.rest.running;
-    if (!takes && !this._isShow && !this.unit?.shown) rmvAdQueue(this);
-    return takes;
+    const rests = this.rest.running;
+    if (rests) {
+      this.logInfo('正在间隔中');
+      rmvAdQueue(this);
+    }
+    return this._enable && !rests;
   }
 
   private get habits() {
@@ -116,14 +104,25 @@ export class AdvertFrame {
     if (habits.isSpot && unit && unit.loadState !== AdLoadState.loading) this._isShow = false;
   }
 
-  /** Takes the ad off the screen. `byHost`: the host has done so already. */
+  /** Takes the ad off the screen, and gets ready for the next request. `byHost`: it has gone already. */
   hide(byHost = false): void {
     this.next.stop();
-    if (!this._isShow && !this.unit?.shown) return;
+    if (!this._isShow) return;
     this._isShow = false;
     this.checkSpace();
     this.logInfo('触发隐藏');
-    this.renew(byHost);
+    const { unit } = this;
+    if (!unit) return;
+    const before = unit.loadState;
+    if (this._enable && !this.loop) {
+      this.close(before === AdLoadState.none ? 3 : 0);
+      return;
+    }
+    unit.loadState = AdLoadState.none;
+    if (byHost) unit.shown = false;
+    else unit.hide();
+    if (before === AdLoadState.none) this.reload(3);
+    else if (before === AdLoadState.loaded && this.type !== 3) this.loadAd();
   }
 
   /** Ends the ad object; a new one may follow after so many seconds. */
@@ -169,19 +168,20 @@ export class AdvertFrame {
     if (!ad) {
       this._enable = false;
       this._isShow = false;
-      rmvAdQueue(this);
       close?.();
       return undefined;
     }
     this.logInfo('创建');
+    // Calls that are set later are for the next ad.
+    const { loadCall, errorCall } = this;
     const unit: HostUnit = new HostUnit(
       ad,
       {
-        load: (result) => this.onLoad(unit, result),
+        load: (result) => this.onLoad(unit, () => loadCall?.(result)),
         late: () => this.onLate(),
         seen: () => this.onSeen(unit),
         close: (data) => this.onClose(unit, data),
-        error: (error) => this.onError(unit, error),
+        error: (error) => this.onError(unit, error, errorCall),
       },
       this.habits.closesByHiding,
     );
@@ -207,16 +207,21 @@ export class AdvertFrame {
     this.unit?.load({ byPromise: loadsByPromise, patient: isSpot });
   }
 
-  private onLoad(unit: HostUnit, result?: unknown): void {
+  private onLoad(unit: HostUnit, tell: () => void): void {
     const { isNative } = this.habits;
     if (!isNative) this.track('request');
     this.logInfo('加载触发');
+    if (this.type === 3) {
+      // This kind is on the screen as soon as the host has it.
+      if (!this._isShow) unit.hide();
+      return;
+    }
     if (!isNative && unit.loadState === AdLoadState.loaded) return;
     unit.ready();
-    this.loadCall?.(result);
+    tell();
     const wanted = this._isShow && !this.first.running;
-    if (!wanted) unit.hide();
-    else if (!unit.shown) this.showAd(unit);
+    if (wanted && !unit.shown) this.showAd(unit);
+    if (!wanted && unit.shown) unit.hide();
     if (isNative && !state.isPure) this.laterShow();
   }
 
@@ -237,9 +242,8 @@ export class AdvertFrame {
   }
 
   private onSeen(unit: HostUnit): void {
-    // Somebody has hidden it while the host made up its mind.
-    if (!unit.shown) {
-      this.logInfo('展示但不需要,隐藏');
+    if (this.habits.needsQueue && !isInAdQueue(this)) {
+      this.logInfo('展示但不在队列里,隐藏');
       unit.hide();
       return;
     }
@@ -252,78 +256,62 @@ export class AdvertFrame {
 
   private onClose(unit: HostUnit, data?: unknown): void {
     this.logInfo('关闭', data);
-    // Some hosts tell the same end twice.
-    const closed = this._isShow || unit.shown ? this._showOpt?.close : undefined;
     this.next.stop();
     if (this.habits.opensPortal) openPortal();
-    this.end(unit, false);
-    closed?.(data);
-  }
-
-  private onError(unit: HostUnit, error: AdError): void {
-    this.logInfo('报错', JSON.stringify(error));
-    unit.loadState = AdLoadState.none;
-    if (String(error.errCode) in (state.sdk.errCodes ?? {})) this._enable = false;
-    this.end(unit, true);
-    this.errorCall?.(this.isShow, error);
-  }
-
-  private end(unit: HostUnit, failed: boolean): void {
     unit.shown = false;
     this._isShow = false;
+    this._showOpt?.close?.(data);
     rmvAdQueue(this);
+    this.goOn(false);
+  }
+
+  private onError(unit: HostUnit, error: AdError, tell: FrameOptions['errorCall']): void {
+    this.logInfo('报错', JSON.stringify(error));
+    unit.shown = false;
+    unit.loadState = AdLoadState.none;
+    this._isShow = false;
+    rmvAdQueue(this);
+    tell?.(this.isShow, error);
+    if (String(error.errCode) in (state.sdk.errCodes ?? {})) this._enable = false;
+    this.goOn(true);
+  }
+
+  private goOn(failed: boolean): void {
     this.checkSpace();
     const next = this.habits.after(failed);
-    if ('refresh' in next) this.laterShow();
-    else if ('anew' in next) this.close(next.anew);
+    if ('refresh' in next) {
+      if (this._enable) this.laterShow();
+    } else if ('anew' in next) this.close(next.anew);
     else if ('banner' in next) {
       this.close(HARDLY_EVER_S);
       this.next.start(next.banner, () => {
         this.rest.stop();
         if (this._isShow) askForBannerAgain();
       });
-    } else this.renew(!failed);
-  }
-
-  /** Gets ready for the next request. */
-  private renew(byHost: boolean): void {
-    const { unit } = this;
-    if (!unit) return;
-    const before = unit.loadState;
-    if (this._enable && !this.loop) {
-      this.close(before === AdLoadState.none ? 3 : 0);
-      return;
-    }
-    if (byHost) unit.shown = false;
-    else unit.hide();
-    // One that still loads stays hidden when it comes.
-    if (before === AdLoadState.loading) return;
-    unit.loadState = AdLoadState.none;
-    if (!this._enable) return;
-    if (before === AdLoadState.none) this.reload(3);
-    else if (this.type !== 3) this.loadAd();
+    } else this.hide(!failed);
   }
 
   private laterShow(): void {
-    if (this.refresh <= 0 || !this._enable) return;
+    if (this.refresh <= 0) return;
     this.next.start(this.refresh, () => {
       if (this.habits.isNative && !needLoadNative()) this.laterShow();
       else this.reshow();
     });
   }
 
-  /** Shows the same or the next ad. One that has left the queue since asks to come back into it. */
+  /** Shows the same or the next ad. */
   private reshow(): void {
-    if (!this.unit) return;
+    if (!this.unit || !(this._enable || this.habits.isNative)) return;
     this.logInfo('自动刷新');
-    if (!this.loop) {
+    if (this.loop) {
+      if (this.habits.hidesToRefresh) this.unit.hide();
+      this.rest.stop();
+      this.onShow();
+    } else {
       this.hide();
-      this.close();
-    } else if (this.habits.hidesToRefresh) this.unit.hide();
-    this.rest.stop();
-    if (resumeAdQueue(this)) return;
-    if (this.loop) this.onShow();
-    else this.show(this._showOpt);
+      this.rest.stop();
+      this.show(this._showOpt);
+    }
   }
 
   private checkSpace(): void {

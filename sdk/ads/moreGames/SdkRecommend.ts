@@ -3,7 +3,7 @@ import { wobbleAni } from '../../core/services/stageTools.ts';
 import { state } from '../../core/state.ts';
 import { gamesInOrder, moreGames, readRecord } from './games.ts';
 import { MoreGameBoxComponent } from './MoreGameBoxComponent.ts';
-import { createNode, hideView, showView } from './views.ts';
+import { createNode, hideView, load, showView } from './views.ts';
 
 /** An icon that stands alone is smaller than those on the board. */
 const ICON_SCALE = 0.63;
@@ -68,6 +68,8 @@ export const SdkRecommend = Object.assign(moreGames, {
   init: readRecord,
   canShowRecom,
   getRecomDatas: gamesInOrder,
+  load,
+  createNode,
 
   showRecomBtn,
   showRecomBanner,

@@ -1,6 +1,5 @@
 import type { OnlineRecord } from '../../core/online/record.ts';
 import { isRecord } from '../../core/online/record.ts';
-import { state } from '../../core/state.ts';
 import { SdkCache } from '../../core/store/SdkCache.ts';
 import { radomSort } from '../../core/tools/random.ts';
 
@@ -37,8 +36,7 @@ export function readRecord({ recommendGameData, crossSwitch }: OnlineRecord): vo
 }
 
 function readGames({ dataPlay, baseUrl, isRun }: Record<string, unknown>): void {
-  const named = Array.isArray(dataPlay) ? (dataPlay.filter(isRecord) as RecomGameData[]) : [];
-  const games = named.filter((game) => state.sdk.canJumpApp(game));
+  const games = Array.isArray(dataPlay) ? (dataPlay.filter(isRecord) as RecomGameData[]) : [];
   const home = typeof baseUrl === 'string' ? baseUrl.replace(/^http:/, 'https:') : '';
   moreGames.dataPlay = radomSort(games.map((game) => ({ ...game, ...placeOf(game, home) }))).slice(0, MOST);
   moreGames.isRun = Boolean(isRun);

@@ -7,34 +7,30 @@ import { AdMutexResult, type AdShowType, type AdSourceType, checkMutex } from '.
 export { getAdQueueObj } from './entries.ts';
 export { checkMutex } from './rules.ts';
 
-// Ads that want to be on the screen together stand in one queue, the uppermost last. After every change
-// two things hold: no ad is seen over another that forbids it, and whoever isn't seen waits for one that is.
+// Ads that want to be on the screen together stand in one queue, the uppermost last. After every change,
+// the one on top is held against those below it, and shown if none of them is against it.
 
 /** Puts an ad on top, and settles what becomes of it and of those below. */
 export function addAdQueue(ad: Ad, show: AdShowType, source: AdSourceType, calls?: AdCalls): void {
+  take(ad);
   logInfo('添加广告队列：', ad.name);
-  const entry = getAdQueueObj(ad, show, source, calls);
-  take(entry);
-  state._adQueue.push(entry);
-  newcomer = entry;
-  checkAdQueue();
+  state._adQueue.push(getAdQueueObj(ad, show, source, calls));
+  startCheckAdQ();
 }
 
-/** The ad has gone from the screen, or is going: others may come back. */
+/** The ad has gone from the screen, or is going: the next one may come. */
 export function rmvAdQueue(ad: Ad): void {
-  const entry = entryOf(ad);
-  if (!entry || !take(entry)) return;
-  entry.shown = false;
+  if (!take(ad)) return;
   logInfo('移除广告队列：', ad.name);
-  checkAdQueue();
+  startCheckAdQ();
 }
 
-/** Takes every ad off the screen. */
+/** Takes every ad off the screen, the uppermost first. */
 export function rmvAllAdQueue(): void {
-  for (const entry of state._adQueue.splice(0).reverse()) {
-    entry.shown = false;
-    if (entry.ad instanceof Node2D) entry.ad.active = false;
-    else entry.ad.hide();
+  for (const { ad } of [...state._adQueue].reverse()) {
+    if (ad instanceof Node2D) ad.active = false;
+    else ad.hide();
+    rmvAdQueue(ad);
   }
 }
 
@@ -43,7 +39,7 @@ export function resumeAdQueue(ad: Ad): true | undefined {
   const entry = entryOf(ad);
   if (!entry || state._adQueue.includes(entry)) return undefined;
   state._adQueue.unshift(entry);
-  checkAdQueue();
+  startCheckAdQ();
   return true;
 }
 
@@ -52,54 +48,59 @@ export function isInAdQueue(ad: Ad): boolean | undefined {
   return entry && state._adQueue.includes(entry);
 }
 
-/** It has just come: its show call runs even if it is on the screen, because its options may be new. */
-let newcomer: AdQueueEntry | undefined;
-let settling = false;
-let changed = false;
-
-/** Judges the ad on top, then shows and hides until everything is as the rules want it. */
+/** Settles what becomes of the ad on top. A show call may take its own ad out, which settles the next one. */
 export function checkAdQueue(): void {
-  changed = true;
-  // An ad that can't be shown leaves the queue while it is being settled: then it is settled once more.
-  if (settling) return;
-  settling = true;
-  try {
-    while (changed) {
-      changed = false;
-      judgeTop();
-      settle();
-    }
-  } finally {
-    settling = false;
+  const top = state._adQueue.at(-1);
+  if (top) {
+    logInfo('---检测互斥---', top.ad.name);
+    if (makeWay(top)) show(top);
+    else if (top.ad instanceof Node2D) top.hideCall();
   }
   logInfo('当前队列：', state._adQueue.map(({ ad }) => ad.name).join());
 }
 
 export const startCheckAdQ = checkAdQueue;
 
-/** Lets the ad on top stay, wait under another, or go, and closes those that may not be under it. */
-function judgeTop(): void {
+/** Has the ads below make way for the one on top, down to the first that doesn't: then it can't be shown now. */
+function makeWay(top: AdQueueEntry): boolean {
   const queue = state._adQueue;
-  const top = queue.at(-1);
-  if (!top) return;
-  const below = queue.slice(0, -1).reverse();
-  const verdicts = new Map(below.map((entry) => [entry, judge(entry, top)]));
-  const against = below.find((entry) => FORBIDS.includes(verdicts.get(entry)!));
-  if (against && verdicts.get(against) === AdMutexResult.dropTop) {
-    queue.pop();
-    hide(top);
-  } else if (against) {
-    const lowest = below.filter((entry) => verdicts.get(entry) === AdMutexResult.delayTop).at(-1)!;
-    queue.pop();
-    queue.splice(queue.indexOf(lowest), 0, top);
-    logInfo('延迟广告：', top.ad.name);
-  } else
-    for (const entry of below) {
-      if (verdicts.get(entry) === AdMutexResult.closeBelow && take(entry)) close(entry);
+  for (let at = queue.length - 2; at >= 0; at--) {
+    const below = queue[at];
+    // Whoever makes way may take others along.
+    if (!below) continue;
+    const verdict = judge(below, top);
+    if (verdict === AdMutexResult.dropTop) queue.pop();
+    if (verdict === AdMutexResult.delayTop) waitUnder(below, top);
+    if (verdict === AdMutexResult.dropTop || verdict === AdMutexResult.delayTop) return false;
+    if (verdict === AdMutexResult.hideBelow) below.hideCall();
+    if (verdict === AdMutexResult.closeBelow) {
+      queue.splice(at, 1);
+      below.closeCall();
+      logInfo('移除广告：', below.ad.name);
     }
+    // The lowest two come back beside an ad that disturbs nobody.
+    if (verdict === AdMutexResult.coexist && at <= 1) {
+      show(below);
+      return true;
+    }
+  }
+  return true;
 }
 
-const FORBIDS = [AdMutexResult.dropTop, AdMutexResult.delayTop];
+/** The ad on top waits under the one that is against it, and under the next one that is. */
+function waitUnder(below: AdQueueEntry, top: AdQueueEntry): void {
+  const queue = state._adQueue;
+  const isAgainst = (entry: AdQueueEntry) => checkMutex(entry, top) === AdMutexResult.delayTop;
+  const next = queue.slice(0, queue.indexOf(below)).reverse().find(isAgainst);
+  queue.pop();
+  queue.splice(queue.indexOf(next ?? below), 0, top);
+  logInfo('延迟广告：', top.ad.name);
+  if (next) logInfo('延迟广告2：', next.ad.name);
+}
+
+function show({ ad, showCall }: AdQueueEntry): void {
+  if (showCall() === false) rmvAdQueue(ad);
+}
 
 function judge(below: AdQueueEntry, top: AdQueueEntry): AdMutexResult {
   const verdict = checkMutex(below, top);
@@ -109,41 +110,10 @@ function judge(below: AdQueueEntry, top: AdQueueEntry): AdMutexResult {
 
 const tagsOf = ({ show, source }: AdQueueEntry) => `${state.adShowType[show]}_${state.adSourceType[source]}`;
 
-/** From above: whoever may be seen together with those above is shown, and the others are hidden. */
-function settle(): void {
-  const seen: AdQueueEntry[] = [];
-  for (const entry of [...state._adQueue].reverse()) {
-    const fits = seen.every((above) => checkMutex(entry, above) === AdMutexResult.coexist);
-    if (fits) seen.push(entry);
-    else hide(entry);
-  }
-  for (const entry of seen.reverse()) {
-    if (!changed && (!entry.shown || entry === newcomer)) show(entry);
-  }
-  if (!changed) newcomer = undefined;
-}
-
-function show(entry: AdQueueEntry): void {
-  if (entry === newcomer) newcomer = undefined;
-  entry.shown = true;
-  if (entry.showCall() === false) rmvAdQueue(entry.ad);
-}
-
-function hide(entry: AdQueueEntry): void {
-  if (!entry.shown) return;
-  entry.shown = false;
-  entry.hideCall();
-}
-
-function close(entry: AdQueueEntry): void {
-  entry.shown = false;
-  entry.closeCall();
-  logInfo('移除广告：', entry.ad.name);
-}
-
-/** Takes an entry out of the queue. Tells whether it was in. */
-function take(entry: AdQueueEntry): boolean {
-  const at = state._adQueue.indexOf(entry);
+/** Takes an ad out of the queue. Tells whether it was in. */
+function take(ad: Ad): boolean {
+  const entry = entryOf(ad);
+  const at = entry ? state._adQueue.indexOf(entry) : -1;
   if (at >= 0) state._adQueue.splice(at, 1);
   return at >= 0;
 }

@@ -20,8 +20,6 @@ export interface AdCalls {
 /** An ad that may have to make way for others on the screen. */
 export interface AdQueueEntry extends Tags {
   ad: Ad;
-  /** It is on the screen, or on its way there. */
-  shown: boolean;
   /** Answers `false` when the ad can't be shown any more. */
   showCall: () => unknown;
   hideCall: () => void;
@@ -39,12 +37,11 @@ export function getAdQueueObj(
   source: AdSourceType,
   calls: AdCalls = {},
 ): AdQueueEntry {
-  const entry = entryOf(ad) ?? { ad, show, source, shown: false, ...usualCalls(ad) };
+  const entry = entryOf(ad) ?? { ad, show, source, ...usualCalls(ad) };
   Object.assign(entry, { show, source });
   if (calls.show) entry.showCall = calls.show;
   if (calls.hide) entry.hideCall = calls.hide;
   if (calls.close) entry.closeCall = calls.close;
-  if (ad instanceof Node2D) entry.shown = isLive(ad);
   Object.assign(ad, { [state._adQueueKey]: entry });
   return entry;
 }

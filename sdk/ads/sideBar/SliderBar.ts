@@ -99,7 +99,7 @@ export class SliderBar extends Script<Node2D> {
     const reward = this.owner.part('box/info/3', Node2D);
     if (config.rewardIcon) reward.part('icon', Slot).url = config.rewardIcon;
     if (config.rewardNum) reward.part('num', Label).text = `x${config.rewardNum}`;
-    this.times = config.videoMultiple || USUAL_TIMES;
+    this.times = config.videoMultiple ||= USUAL_TIMES;
     if (this.times >= USUAL_TIMES)
       this.owner.part('box/btn/video/num', Picture).skin = `${PICTURES}num/${this.times}.png`;
   }

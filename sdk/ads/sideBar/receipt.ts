@@ -11,30 +11,43 @@ interface Receipt {
   time: number;
 }
 
+/** What is known of it, once somebody has asked. */
+let _receiveData: Receipt | undefined;
+
 export function getReceiveData(): Receipt {
+  _receiveData ??= readReceipt();
+  return _receiveData ?? initSaveData();
+}
+
+function readReceipt(): Receipt | undefined {
   const { receive, time } = parseRecord<Receipt>(SdkCache.getItem(RewardDataKey, '')) ?? {};
-  return typeof receive === 'boolean' && typeof time === 'number' ? { receive, time } : initSaveData();
+  return typeof receive === 'boolean' && typeof time === 'number' ? { receive, time } : undefined;
 }
 
 /** The player has never taken a reward. */
 export function initSaveData(): Receipt {
-  return setSaveDate({ receive: false, time: 0 });
+  _receiveData = { receive: false, time: 0 };
+  setSaveDate();
+  return _receiveData;
 }
 
-export function setSaveDate(receipt: Receipt): Receipt {
-  SdkCache.setItem(RewardDataKey, JSON.stringify(receipt));
-  return receipt;
+/** Keeps what is known for the next visit. */
+export function setSaveDate(): void {
+  if (_receiveData) SdkCache.setItem(RewardDataKey, JSON.stringify(_receiveData));
 }
 
 /** Whether the reward can be taken: it is free once a day. */
 export function checkSliderBarReward(): boolean {
-  const { receive, time } = getReceiveData();
-  const free = !receive || dateChange(time);
-  if (receive && free) setSaveDate({ receive: false, time });
-  return free;
+  const receipt = getReceiveData();
+  if (receipt.receive && dateChange(receipt.time)) {
+    receipt.receive = false;
+    setSaveDate();
+  }
+  return !receipt.receive;
 }
 
 /** The player takes the reward now. */
 export function setSaveData(): void {
-  setSaveDate({ receive: true, time: Date.now() });
+  Object.assign(getReceiveData(), { receive: true, time: Date.now() });
+  setSaveDate();
 }

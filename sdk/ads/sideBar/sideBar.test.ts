@@ -4,10 +4,12 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../core/constants.ts';
 import { SdkManager } from '../../core/SdkManager.ts';
 import { state } from '../../core/state.ts';
+import { SdkCache } from '../../core/store/SdkCache.ts';
 import type { SliderBarConfig } from '../../core/TavoSdk.ts';
 import { SdkEvent } from '../../core/tools/SdkEvent.ts';
 import { type TestHost, tap, widgetStage } from '../testing/widgets.ts';
-import { checkSliderBarReward, setSaveData } from './receipt.ts';
+import { checkSliderBarReward, initSaveData, RewardDataKey, setSaveData } from './receipt.ts';
+import { SliderBar } from './SliderBar.ts';
 
 let host: TestHost;
 let place: Node2D;
@@ -19,6 +21,7 @@ beforeEach(() => {
   host = made.host;
   place = made.screen.addChild(new Node2D());
   state.isTestMode = 1;
+  initSaveData();
   paid = [];
   configure({});
 });
@@ -129,6 +132,13 @@ test('without a reward the page only explains, and its board is lower', async ()
     780,
     false,
   ]);
+});
+
+test('what is known of the reward can be stored again', () => {
+  setSaveData();
+  SdkCache.setItem(RewardDataKey, '');
+  SliderBar.setSaveDate();
+  expect(SdkCache.getItem(RewardDataKey, '')).toContain('"receive":true');
 });
 
 test('the reward is free again after midnight', () => {

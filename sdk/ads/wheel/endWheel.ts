@@ -72,7 +72,6 @@ export class endWheel extends Script<Node2D> {
     Object.assign(this, Object.fromEntries(given));
     const amount = this.owner.child('itemNum');
     if (options.updateRate && amount) amount.visible = false;
-    this.updateGoldbar(this.rate);
     this.offerCheckBox();
     this.claim++;
     this.paid = false;
@@ -128,9 +127,8 @@ export class endWheel extends Script<Node2D> {
       // Meanwhile the player has taken the plain reward, or the screen has gone on to the next one.
       if (claim !== this.claim || this.paid || this.destroyed) return;
       this.paid = result === VideoAdState.complete;
-      // A phone may take its "no" back.
-      this.isPauseAni = this.paid;
-      if (this.paid && this.onDuobeilingquComplete?.(rate) === false) return;
+      if (!this.paid) this.isPauseAni = false;
+      else if (this.onDuobeilingquComplete?.(rate) === false) return;
       toastVideoEnd(result);
     });
   }
@@ -154,19 +152,24 @@ export class endWheel extends Script<Node2D> {
   // The check box
 
   private offerCheckBox(): void {
-    FastLinkAdReceiveCheckBox.ins.showCheckBox({
-      onOffer: (offered) => {
-        this.part('checkBox').visible = offered;
-        this.part('btn_lingqu').visible = offered;
-        this.part('btn_putonglingqu').visible = true;
-        standBeside(this.part('btn_putonglingqu'), offered ? this.part('btn_lingqu') : null);
-      },
-      withVideo: this.part('btn_lingqu'),
-      plain: this.part('btn_putonglingqu'),
-      checkMark: this.checkMark,
-      marks: [this.part('btn_duobeilingqu/ad')],
-      update: () => this.showByMark(),
-    });
+    const [withVideo, plain] = [this.part('btn_lingqu'), this.part('btn_putonglingqu')];
+    const offer = (offered: boolean) => {
+      this.part('checkBox').visible = offered;
+      withVideo.visible = offered;
+      plain.visible = true;
+      standBeside(plain, offered ? withVideo : null);
+    };
+    const mark = this.part('btn_duobeilingqu/ad');
+    const update = () => this.showByMark();
+    FastLinkAdReceiveCheckBox.ins.showCheckBox(
+      offer,
+      withVideo,
+      plain,
+      this.checkMark,
+      undefined,
+      mark,
+      update,
+    );
   }
 
   private onCheckBox(): void {

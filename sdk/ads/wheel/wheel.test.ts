@@ -4,10 +4,7 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../core/constants.ts';
-import { WebSubPlatform } from '../../core/host/WebSubPlatform.ts';
-import { connect } from '../../core/start/hostData.ts';
 import { state } from '../../core/state.ts';
-import type { FakePage } from '../../core/testing/fixtures.ts';
 import { type TestHost, tap, widgetStage } from '../testing/widgets.ts';
 import { type DuobeiOptions, endWheel } from './endWheel.ts';
 import { showEndDuobei } from './showEndDuobei.ts';
@@ -15,13 +12,12 @@ import { showEndDuobei } from './showEndDuobei.ts';
 const { complete, uncomplete, error } = VideoAdState;
 let host: TestHost;
 let screen: Node2D;
-let page: FakePage;
 let paid: string[];
 
 beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(console, 'log').mockReturnValue();
-  ({ host, screen, page } = widgetStage());
+  ({ host, screen } = widgetStage());
   paid = [];
 });
 afterEach(() => {
@@ -108,19 +104,6 @@ test('who takes the plain reward while the video hangs gets nothing more when it
   press('btn_putonglingqu');
   await host.endVideo(complete);
   expect(paid).toEqual(['plain ×1']);
-});
-
-test('a video that the phone first denied pays all the same, and leaves nothing else to claim', async () => {
-  connect(new WebSubPlatform(), {});
-  page.showReward = () => {};
-  const { press } = await open();
-  press('btn_duobeilingqu');
-  for (const watched of [false, true]) {
-    page.cpp_Calljs?.(2200, watched);
-    await vi.advanceTimersByTimeAsync(0);
-  }
-  press('btn_putonglingqu');
-  expect(paid).toEqual(['video ×2']);
 });
 
 test('a late video pays no new round, and a new round can be claimed', async () => {

@@ -200,13 +200,25 @@ test('a wrong member of the record costs only itself', async () => {
   expect(loadAd).toHaveBeenCalledTimes(1);
 });
 
-test('switches that the hall leaves out stay as the game has them', async () => {
-  const record = { sound: false, music: 'loud' };
-  inHall({ getStatusInfo: (take) => take(JSON.stringify(record)) });
-  const heard = vi.fn();
-  await PlatformT.geth5Data(heard);
-  expect(heard).toHaveBeenCalledWith({ sound: false });
-});
+test.each([
+  [{ sound: false }, { sound: false }],
+  [
+    { music: 1, sound: 0, vibrate: null },
+    { music: true, sound: false },
+  ],
+  [
+    { music: 'true', sound: 'false', vibrate: '0' },
+    { music: true, sound: false, vibrate: false },
+  ],
+])(
+  'switches that the hall tells as %j; one that it leaves out stays as the game has it',
+  async (record, told) => {
+    inHall({ getStatusInfo: (take) => take(JSON.stringify(record)) });
+    const heard = vi.fn();
+    await PlatformT.geth5Data(heard);
+    expect(heard).toHaveBeenCalledWith(told);
+  },
+);
 
 test('a phone that throws at everything stops nothing', async () => {
   const thrown = () => {

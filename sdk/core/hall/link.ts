@@ -5,6 +5,7 @@ import { profile } from '../profile.ts';
 import { state } from '../state.ts';
 import type { AudioInfo } from '../TavoSdk.ts';
 import { askDevice, callBridge } from './device.ts';
+import { isYes } from './isYes.ts';
 import { wait, within } from './within.ts';
 
 const RETRY_MS = 500;
@@ -54,10 +55,10 @@ function askOnce(): Promise<Partial<AudioInfo> | undefined> {
   });
 }
 
-/** The switches that a status record holds. What it doesn't say, or says in nonsense, stays as it was. */
+/** The switches that a status record holds. What it doesn't say stays as it was. */
 function readStatus(text: string): Partial<AudioInfo> | undefined {
   const record = parseRecord<Record<string, unknown>>(text);
   if (!record) return undefined;
-  const said = (['music', 'sound', 'vibrate'] as const).filter((name) => typeof record[name] === 'boolean');
-  return Object.fromEntries(said.map((name) => [name, record[name]]));
+  const said = (['music', 'sound', 'vibrate'] as const).filter((name) => record[name] != null);
+  return Object.fromEntries(said.map((name) => [name, isYes(record[name])]));
 }

@@ -1,44 +1,40 @@
 import { sound } from '../../../engine/sound/sound.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { VIDEO_BEGINS, VIDEO_ENDED } from '../../../shell/contract.ts';
+import { SdkAD } from '../../ads/SdkAD.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
+import { isYes } from './isYes.ts';
 
 /** Whose pause it is: the game's own stays as it was. */
 const PHONE = 'phone';
 
-/** What the phone tells of the reward video that was asked for. */
-export interface VideoNews {
-  begins(): void;
-  /** The phone shows something over the game. */
-  gameStands(): void;
-  /** The phone has given the game back, whether or not it tells an end. */
-  gameGoesOn(): void;
-  ended(watched: boolean): void;
-}
-
-/** Puts the functions on the page that the phone calls. */
-export function answerPhone(video: VideoNews): void {
+/** Puts the functions on the page that the phone calls. `videoEnded` hears whether a reward video was watched. */
+export function answerPhone(videoEnded: (watched: boolean) => void): void {
   logInfo('h5-设置全局函数');
   page.cpp_Calljs = (type, yes) => {
     logInfo(`=====morvik_oc_Calljs===================${type}  ${yes}`);
-    if (Number(type) === VIDEO_BEGINS) video.begins();
-    if (Number(type) === VIDEO_ENDED) video.ended(isYes(yes));
+    if (Number(type) === VIDEO_BEGINS) SdkAD.waitForVideo();
+    if (Number(type) === VIDEO_ENDED) {
+      // Not every phone says that it shows the game again.
+      goOn();
+      videoEnded(isYes(yes));
+    }
   };
   page.morvik_cpp_Calljs_setMusic = (play) => {
     if (isYes(play)) {
-      clock.resume(PHONE);
-      sound.resume();
-      video.gameGoesOn();
+      goOn();
+      SdkAD.giveBackSoon();
     } else {
       clock.pause(PHONE);
       sound.pause();
-      video.gameStands();
+      // Not every phone says that a video begins. Who comes back from it must not press before its reward is there.
+      SdkAD.waitForVideo();
     }
   };
 }
 
-/** Some phones send their flags as text. */
-function isYes(flag: unknown): boolean {
-  return typeof flag === 'string' ? !['', '0', 'false', 'null', 'undefined'].includes(flag) : Boolean(flag);
+function goOn(): void {
+  clock.resume(PHONE);
+  sound.resume();
 }

@@ -124,14 +124,6 @@ export class PlatformBase {
     else this.askForVideo();
     callback?.(await ended);
   }
-  /** Whether a video that nobody has heard of yet may be playing. Hosts say at once when they have none. */
-  get videoMayPlay(): boolean {
-    return true;
-  }
-  /** Whether the host has said that it shows something over the game now. */
-  get coversGame(): boolean {
-    return false;
-  }
   private askForVideo(): void {
     try {
       this.showRewardedVideoAd();
@@ -240,10 +232,6 @@ export class PlatformBase {
   onHide(_call: () => void): void {}
   async jumpApp(_jumpData: unknown): Promise<boolean> {
     return false;
-  }
-  /** Whether another game is offered. Hosts offer those that they can open. */
-  canJumpApp(_jumpData: unknown): boolean {
-    return true;
   }
   /** Starts the game anew. */
   quitGame(): void {

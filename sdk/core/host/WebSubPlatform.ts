@@ -1,16 +1,13 @@
-import { SdkAD } from '../../ads/SdkAD.ts';
-import { hushVideoNote } from '../../ads/videoNote.ts';
 import { VideoAdState } from '../constants.ts';
 import { askDevice, callBridge } from '../hall/device.ts';
 import { answerPhone } from '../hall/nativeCalls.ts';
 import { fetchRecordFromPhone } from '../hall/onlineRecord.ts';
 import { loadBridge, loadRemoteScript, loadRemoteScriptWithAsync } from '../hall/scripts.ts';
-import { VideoRequests } from '../hall/VideoRequests.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
 import { miss } from '../start/missing.ts';
 import { state } from '../state.ts';
-import { PlatformBase, type VideoAnswer } from './PlatformBase.ts';
+import { PlatformBase } from './PlatformBase.ts';
 import { SdkNativeUtils, ShellAction } from './SdkNativeUtils.ts';
 
 /** Switches of the phone. */
@@ -19,15 +16,12 @@ const KEY_IS_SHENHE = 'isAudit';
 
 /** The way to the phone for games inside this app's hall. */
 export class WebSubPlatform extends PlatformBase {
-  /** The phone says that the app is under review. */
+  /** The phone says that the app is under review. Only one whose bridge is there before the SDK is asked. */
   _isShenhe = true;
   /** How often the phone may still be asked again for the online record. */
   ReTrytimes = 3;
   readonly loadRemoteScriptWithAsync = loadRemoteScriptWithAsync;
   readonly loadRemoteScript = loadRemoteScript;
-  private readonly videos = new VideoRequests<VideoAnswer>();
-  /** Whether the phone has covered the game since the newest video was asked for, and perhaps shows it again. */
-  private game: 'untouched' | 'covered' | 'back' = 'untouched';
 
   constructor() {
     super();
@@ -43,23 +37,7 @@ export class WebSubPlatform extends PlatformBase {
 
   /** Puts on the page what the phone calls. */
   setGlobalFunction(): void {
-    answerPhone({
-      begins: () => {
-        this.videos.showsOne();
-        // Told late, it may speak of a video that has crashed already.
-        if (this.game !== 'back') SdkAD.waitForVideo();
-      },
-      gameStands: () => {
-        this.videos.showsOne();
-        this.game = 'covered';
-        hushVideoNote();
-      },
-      gameGoesOn: () => {
-        if (this.game === 'covered') this.game = 'back';
-        SdkAD.giveBackSoon();
-      },
-      ended: (watched) => (watched ? this.payForVideo() : this.videoResolver(VideoAdState.uncomplete)),
-    });
+    answerPhone((watched) => this.videoResolver(watched ? VideoAdState.complete : VideoAdState.uncomplete));
   }
 
   /** Lets the phone say what elsewhere the SDK's server says. */
@@ -69,11 +47,10 @@ export class WebSubPlatform extends PlatformBase {
     state.initOnlineData = () => fetchRecordFromPhone(this);
   }
 
-  /** Brings the bridge to the phone, and asks it what could not be asked before. */
+  /** Brings the bridge to the phone. */
   override async login(): Promise<void> {
     await loadBridge();
     if (!state.h5BridgeLoaded) miss('the bridge to the phone');
-    this._isShenhe = this.isOpen(KEY_IS_SHENHE);
   }
 
   /** A switch of the phone. Without the bridge, all are off. */
@@ -114,35 +91,12 @@ export class WebSubPlatform extends PlatformBase {
     });
   }
 
-  override showVideo(callback: VideoAnswer = () => {}): Promise<void> {
-    this.game = 'untouched';
-    this.videos.ask(callback, Date.now());
-    return super.showVideo(callback);
-  }
-
   /** The phone plays the video and tells its end through `cpp_Calljs`. */
   override showRewardedVideoAd(): void {
     logInfo('showReward: ', typeof page.showReward);
     // When no answer will come, the player learns it now, not after a long wait.
     const refused = () => this.videoResolver(VideoAdState.error);
     callBridge('showReward', [refused], refused);
-  }
-
-  private payForVideo(): void {
-    const answer = this.videos.watched(Date.now());
-    if (!answer) return;
-    if (this.awaitsVideo) this.videoResolver(VideoAdState.complete);
-    // The phone had said no, and its video came all the same.
-    else answer(VideoAdState.complete);
-  }
-
-  /** This phone may keep silent when it finds none. */
-  override get videoMayPlay(): boolean {
-    return false;
-  }
-
-  override get coversGame(): boolean {
-    return this.game === 'covered';
   }
 
   /** Asks for a rating of the app, which only a native engine shell can do. */

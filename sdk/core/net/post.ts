@@ -1,13 +1,13 @@
+import { servers } from '../../../sdkConfig/servers.ts';
 import { logInfo } from '../log.ts';
 import { commonHeaders, deviceRecord } from './headers.ts';
 import { isGood, send } from './send.ts';
-import { rootOf } from './servers.ts';
 
 const TIMEOUT_MS = 5000;
 
-/** The part of the log server that takes the SDK's own messages. */
+/** The part of the log server that takes the SDK's own messages, also inside a native engine shell. */
 export function getHttpUrl(): string {
-  return `${rootOf('log')}/mini`;
+  return `${servers.log}/mini`;
 }
 
 /** Sends a record to the log server after the current call. Nobody waits for the answer. */
@@ -27,9 +27,9 @@ export function post(path: string, data: object | string): void {
   });
 }
 
-/** Fetches a text without headers. The callback receives it, or nothing when the way there failed. */
+/** Fetches a text from anywhere, without headers. The callback receives it, or nothing when the way there failed. */
 export async function get2(url: string, answer?: (text?: string) => void): Promise<void> {
-  const outcome = await send({ url, timeout: TIMEOUT_MS });
+  const outcome = await send({ url, timeout: TIMEOUT_MS, anywhere: true });
   if (outcome.kind === 'timeout') logInfo('get2 超时', url);
   if (outcome.kind === 'broken') logInfo('GET 报错', url);
   if (outcome.kind !== 'answer') answer?.();

@@ -10,6 +10,8 @@ export interface Message {
   timeout: number;
   /** Answers with raw bytes. */
   bytes?: boolean;
+  /** It may go to any address. Whatever tells of the player goes only to servers that the settings name. */
+  anywhere?: boolean;
 }
 
 export type Outcome =
@@ -26,8 +28,9 @@ export async function send({
   body,
   timeout,
   bytes,
+  anywhere,
 }: Message): Promise<Outcome> {
-  if (!isNamed(url)) return { kind: 'off' };
+  if (!anywhere && !isNamed(url)) return { kind: 'off' };
   try {
     const signal = AbortSignal.timeout(timeout);
     const answer = await page.fetch(url, { method, headers, body, signal });

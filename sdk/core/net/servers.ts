@@ -7,7 +7,7 @@ export function rootOf(role: ServerRole): string {
   return servers[shared && SdkNativeUtils.isNative ? 'nativeShell' : role];
 }
 
-/** Whether an address lies on a server that the settings name. Nothing is ever sent elsewhere. */
+/** Whether an address lies on a server that the settings name. */
 export function isNamed(url: string): boolean {
   return Object.values(servers).some((root) => root !== '' && url.startsWith(`${root}/`));
 }

@@ -113,7 +113,7 @@ test('a user stays after half a day or enough videos, and gets the interstitials
   expect(SdkUser.checkUserType()).toBe(true);
 });
 
-test('at night, users from campaigns get other interstitials, and by day the usual ones again', () => {
+test('at night, users from campaigns get other interstitials; the times stay until a new record comes', () => {
   SdkUser.setPromote();
   const PromoteUserParam = {
     spots: 'v',
@@ -125,7 +125,7 @@ test('at night, users from campaigns get other interstitials, and by day the usu
   expect([state.spots, state.opSpotNew.autoShowTime]).toEqual([['n'], 5]);
   vi.setSystemTime(new Date(2024, 4, 11, 8));
   SdkConfig.applySpotConfig();
-  expect([state.spots, state.opSpotNew.autoShowTime]).toEqual([['v'], 60]);
+  expect([state.spots, state.opSpotNew.autoShowTime]).toEqual([['v'], 5]);
 });
 
 test('a launch query that is marked local stays under later ones', () => {

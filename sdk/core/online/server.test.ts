@@ -38,9 +38,9 @@ afterEach(() => {
 });
 
 test.each([
-  ['numbers', 5],
-  ["doesn't number", 0],
-])('a server that %s its records is asked again only when its time is up', async (_, version) => {
+  ['numbers its records is asked again only when its time is up', 5, 20],
+  ["doesn't number them leaves nothing to go on with until then", 0, 0],
+])('a server that %s', async (_, version, meanwhile) => {
   answer({ sp: 300, data: record(20, version) });
   await fetchRecordFromServer();
   expect(server.mock.calls[0]?.[0]).toMatch(/login\?dataVersion=0&gameVersion=1&newArchiveVersion=1$/);
@@ -50,9 +50,9 @@ test.each([
   vi.advanceTimersByTime(100_000);
   Object.assign(state, { onlineData: undefined, chanceVideo: 0 });
   await fetchRecordFromServer();
-  expect([state.chanceVideo, server.mock.calls.length]).toEqual([20, 1]);
+  expect([state.chanceVideo, server.mock.calls.length]).toEqual([meanwhile, 1]);
   await vi.advanceTimersByTimeAsync(200_000);
-  expect(server).toHaveBeenCalledTimes(2);
+  expect([state.chanceVideo, server.mock.calls.length]).toEqual([20, 2]);
 });
 
 test('a record without a version keeps the stored one in force', async () => {

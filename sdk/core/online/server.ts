@@ -27,8 +27,9 @@ export async function fetchRecordFromServer(): Promise<void> {
   const last = SdkCache.getItem(SdkCache.ONLINE_TIME, 0);
   const spacing = SdkCache.getItem(SdkCache.ONLINE_SP, 0);
   if (now > last && now - last < spacing) {
-    // Servers that don't number their records leave none of their own; then the last one in force goes on.
-    if (!state.onlineData) setOnlineData(storedRecord());
+    // Once is enough: each time brings a promoted player all launch videos anew.
+    const stored = state.onlineData ? undefined : storedRecord();
+    if (stored) setOnlineData(stored);
     logInfo('登陆失败', now, last, spacing);
     return again();
   }

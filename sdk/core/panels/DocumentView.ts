@@ -1,6 +1,5 @@
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
-import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { hideBanner } from '../adRequests.ts';
 import { DocumentKind } from '../constants.ts';
@@ -8,6 +7,7 @@ import { state } from '../state.ts';
 import { documentText } from './documents.ts';
 import { fillStage } from './fillStage.ts';
 import { leave } from './leave.ts';
+import { letSlide } from './letSlide.ts';
 
 const MARGIN = 20;
 
@@ -24,10 +24,10 @@ export class xieyiView extends Script<Node2D> {
     view.part('bg/title/agreement', Node2D).visible = isAgreement;
     view.part('bg/title/privacy', Node2D).visible = !isAgreement;
     view.part('bg/closeBtn', Node2D).onTap(this, () => leave(view));
-    this.fill(view.part('bg/panel', Scroller));
+    this.fill(view.part('bg/panel', Node2D));
   }
 
-  private fill(panel: Scroller): void {
+  private fill(panel: Node2D): void {
     const text = new Label();
     text.name = 'content';
     Object.assign(text, {
@@ -40,7 +40,10 @@ export class xieyiView extends Script<Node2D> {
       x: MARGIN,
       text: documentText(this.type, state.protocoltype),
     });
-    panel.content.addChild(text);
-    panel.measure();
+    const holder = new Node2D();
+    holder.resize(panel.width, text.textHeight);
+    holder.addChild(text);
+    panel.addChild(holder);
+    letSlide(holder, panel);
   }
 }

@@ -1,7 +1,7 @@
+import { servers } from '../../../sdkConfig/servers.ts';
 import { getQGameId } from '../identity.ts';
 import { channel } from '../net/headers.ts';
 import { isGood, type Message, send } from '../net/send.ts';
-import { rootOf } from '../net/servers.ts';
 import { parseRecord } from '../online/record.ts';
 import { state } from '../state.ts';
 
@@ -15,7 +15,7 @@ const TIMEOUT_MS = 10_000;
 
 /** Whether the player has already shown who they are, or needn't. A silent server never keeps anyone out. */
 export async function isKnown(uuid: string): Promise<boolean> {
-  const url = `${rootOf('log')}/app/antiAddiction/authenticationQuery?uuid=${encodeURIComponent(uuid)}`;
+  const url = `${servers.log}/app/antiAddiction/authenticationQuery?uuid=${encodeURIComponent(uuid)}`;
   const reply = await ask({ url, timeout: TIMEOUT_MS });
   return reply === undefined || [0, 1].includes(Number(reply.data?.authenticationStatus ?? 2));
 }
@@ -28,7 +28,7 @@ export async function askCheck(identity: {
 }): Promise<{ passed: boolean; message: string }> {
   const reply = await ask({
     method: 'POST',
-    url: `${rootOf('log')}/app/antiAddiction/authenticationCheck`,
+    url: `${servers.log}/app/antiAddiction/authenticationCheck`,
     headers: {
       'Content-type': 'application/json; charset=utf-8',
       channel: channel(),

@@ -34,10 +34,7 @@ export class DotManager {
   }
 
   static onShow(): void {
-    // Some hosts report the first show without a hide before it.
-    if (DotManager._hideTime === 0) return;
     const hidden = state.second - DotManager._hideTime;
-    DotManager._hideTime = 0;
     for (const [event, before] of DotManager._eventBackstage)
       DotManager._eventBackstage.set(event, before + hidden);
   }

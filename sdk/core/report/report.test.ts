@@ -69,8 +69,14 @@ test('words of ads go in batches, those of videos at once', () => {
   expect(sent.filter(([path]) => path.endsWith('/adRecord'))).toHaveLength(1);
 });
 
-test('time in which the game was hidden does not count; a show without a hide changes nothing', () => {
+test('time in which the game was hidden does not count; after a show without a hide no time is known', () => {
+  DotManager.gameEventBegin('intro');
   DotManager.onShow();
+  vi.advanceTimersByTime(5000);
+  DotManager.gameEventFinish('intro');
+  vi.advanceTimersByTime(1);
+  expect(sent.at(-1)).toMatchObject(['/mini/events/customCheckpointRecord', { event: 'intro', time: 0 }]);
+
   DotManager.gameEventBegin('boss');
   vi.advanceTimersByTime(10_000);
   DotManager.onHide();

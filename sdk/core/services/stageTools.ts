@@ -34,7 +34,7 @@ const contacts: Record<string, number> = {};
 export function addFlaseContacts(key = ''): boolean {
   if (state.fContacts <= 0) return false;
   const count = (contacts[key] ?? 0) + 1;
-  const falsely = count >= state.fContacts;
+  const falsely = count === state.fContacts;
   contacts[key] = falsely ? 0 : count;
   return falsely;
 }

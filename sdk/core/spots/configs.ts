@@ -7,16 +7,14 @@ import { getUserType, isPromoteUser } from '../user/type.ts';
 import { type StoredSpotConfig, setNightTime, spotSettings } from './settings.ts';
 
 export function addSpotConfig(type: SdkUserType, config: SpotConfig | undefined): void {
-  if (!config) return;
-  const { opSpotNew } = config;
-  spotSettings._spotConfig.set(type, { ...config, ...(opSpotNew && { opSpotNew: { ...opSpotNew } }), type });
+  if (config) spotSettings._spotConfig.set(type, { ...config, type });
 }
 
 /** Keeps what the online record says of users from campaigns. */
 export function addPromoteSpotConfig(config: PromoteSpotConfig | undefined): void {
   if (!config) return;
   addSpotConfig(SdkUserType.promote, config);
-  spotSettings.opSpotNight = config.opSpotNight && { ...config.opSpotNight };
+  spotSettings.opSpotNight = config.opSpotNight;
   setNightTime(config.opSpotNight?.time);
   if (config.spotPostVideo !== undefined) spotSettings.spotPostVideo = config.spotPostVideo;
 }
@@ -48,8 +46,8 @@ export function setSpotConfig({ type, otherspot, spots, opSpotNew }: StoredSpotC
   if (otherspot !== undefined) state.otherspot = Number(otherspot);
   if (spots) state.spots = String(spots).split(',');
   if (opSpotNew) {
-    // A copy: what the night changes must be gone by day.
-    state.opSpotNew = { ...opSpotNew };
+    // The record itself: what the night changes holds until a new one comes.
+    state.opSpotNew = opSpotNew;
     if (isPromoteUser()) applyCampaign(state.opSpotNew);
   }
   const applied = {

@@ -1,4 +1,5 @@
 import { stage } from '../../../engine/stage/stage.ts';
+import { SdkAD } from '../../ads/SdkAD.ts';
 import type { HostName } from '../constants.ts';
 import type { PlatformBase } from '../host/PlatformBase.ts';
 import { logInfo } from '../log.ts';
@@ -20,6 +21,7 @@ export function connect(adapter: PlatformBase, options: StartOptions): void {
   logInfo('sdk版本 ', state.SDKVersionString);
   initPlatform();
   DotManager.init();
+  SdkAD.init();
 }
 
 /** Takes over what the page's settings say of the game on this host. */

@@ -4,6 +4,7 @@ import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { WebSubPlatform } from '../host/WebSubPlatform.ts';
 import { type Page, page } from '../page.ts';
 import type { StartOptions } from '../TavoSdk.ts';
+import { standInFor } from './standIn.ts';
 
 type Adapter = new () => PlatformBase;
 
@@ -45,7 +46,9 @@ export async function fetchAdapter(host: HostName): Promise<Adapter | undefined>
   return file ? (await adapters[file]!())[name] : undefined;
 }
 
-/** The adapter that is there at once: inside this app's hall, or on a plain web page. */
-export function ownAdapter({ isWebSub }: StartOptions): PlatformBase {
-  return isWebSub && !SdkNativeUtils.isNative ? new WebSubPlatform() : new PlatformBase();
+/** The kind of adapter to begin with. That of a foreign host has to be fetched, and somebody stands in for it. */
+export function _parsePlatform({ isWebSub }: StartOptions = {}): Adapter {
+  const host = foreignHost();
+  if (host) return standInFor(host);
+  return isWebSub && !SdkNativeUtils.isNative ? WebSubPlatform : PlatformBase;
 }

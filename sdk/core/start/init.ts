@@ -1,7 +1,6 @@
 import { openChance } from '../../ads/videos/chanceVideo.ts';
-import { type HostName, launchTime, VideoAdState } from '../constants.ts';
+import { type HostName, launchTime } from '../constants.ts';
 import { bringReturnKey } from '../hall/ReturnButton.ts';
-import { PlatformBase } from '../host/PlatformBase.ts';
 import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { page } from '../page.ts';
 import { profile, useProfile } from '../profile.ts';
@@ -14,7 +13,7 @@ import { initGe } from './analytics.ts';
 import { initFirstYinSi } from './compliance.ts';
 import { mountFolders } from './folders.ts';
 import { connect } from './hostData.ts';
-import { fetchAdapter, foreignHost, ownAdapter } from './hosts.ts';
+import { _parsePlatform, fetchAdapter, foreignHost } from './hosts.ts';
 import { insist } from './insist.ts';
 import { tellMissing } from './missing.ts';
 import { initResUtil, initSdkRoot } from './panels.ts';
@@ -40,10 +39,9 @@ export async function init(given: StartOptions = {}): Promise<void> {
     'take the options': () => takeOptions(options, host, begun),
     'find its files': () => mountFolders(options),
     'look whether the player is new': checkNewPlayer,
-    'connect to the host': () => connect(host ? standIn(host) : ownAdapter(options), options),
+    'connect to the host': () => connect(new (_parsePlatform(options))(), options),
     'help testers': () => state.isWeb && testMode(),
     'make room for panels': initSdkRoot,
-    'ask for the way back to the hall': () => void bringReturnKey(),
     'remember the user': SdkUser.init,
     'let a level begin with a video again': openChance,
   });
@@ -53,6 +51,7 @@ export async function init(given: StartOptions = {}): Promise<void> {
   }
   await inTurn({
     'log in': () => state.sdk.login(),
+    'ask for the way back to the hall': () => void bringReturnKey(),
     'start the analytics kit': initGe,
     'load the tester panel': initResUtil,
     'fetch the online record': () => state.initOnlineData(),
@@ -108,24 +107,6 @@ function takeOptions(options: Started, host: HostName | undefined, begun: number
 function checkNewPlayer(): void {
   state.newPlayer = SdkCache.getItem(SdkCache.NEW_PLAYER, true);
   if (state.newPlayer) SdkCache.setItem(SdkCache.NEW_PLAYER, false);
-}
-
-/** Answers in a host's name until its own adapter has come. */
-function standIn(host: HostName): PlatformBase {
-  const adapter = new PlatformBase();
-  // On a plain page every video counts as watched; here there is just none yet.
-  adapter.showRewardedVideoAd = () => adapter.videoResolver(VideoAdState.error);
-  // What was never seen must not hold back the first real one.
-  adapter.showSysSpot = adapter.showTemplateSpot = adapter.showNativeSpot = async () => false;
-  // A banner that is wanted by then comes with the host's own adapter.
-  adapter.showBanner = () => {
-    adapter.hasBanner = true;
-  };
-  adapter.hideBanner = () => {
-    adapter.hasBanner = false;
-  };
-  adapter.ptName = host;
-  return adapter;
 }
 
 async function connectTo(host: HostName, options: Started): Promise<void> {

@@ -71,13 +71,12 @@ export function hear(ad: AdUnit, name: string, events: AdEvents = {}): void {
   }
 }
 
-/** What the host still says of an ad is of no interest any more. */
+/** What the host still says of an ad is of no interest any more. Whoever waits for it waits in vain. */
 export function silence(ad: AdUnit): void {
   const hearing = hearings.get(ad);
   if (!hearing) return;
   hearings.delete(ad);
   for (const [event, listener] of hearing.listeners) ad[`off${capital(event)}`]?.(listener);
-  for (const { reject } of hearing.waiting) reject('the ad has gone');
 }
 
 /** Ends an ad. */

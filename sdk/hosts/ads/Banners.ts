@@ -14,6 +14,8 @@ interface BannerWays {
   ready?: Ready;
   /** How we learn that a banner is seen. */
   seenBy: 'load' | 'show';
+  /** Since when it counts as there: most hosts bring one that they were asked for. */
+  thereBy?: 'load' | 'show';
   /** After this, the banner comes back by itself. */
   comesBackAfter?: 'hide' | 'close';
   /** Seconds; the host refuses to change its ads more often. */
@@ -25,10 +27,8 @@ interface BannerWays {
 /** The banner of a host. The host changes its ads from time to time; a new request brings a new banner. */
 export class Banners {
   private bannerADs: Units | undefined;
-  /** The banner that was brought to the screen last, until it is known to have left. */
-  private shown: AdUnit | undefined;
-  /** The units have served, or one of them has failed: the next request gets new ones. */
-  private areWorn = false;
+  /** One of them may be on the screen, whatever the host has told of its next ad. */
+  private wasAsked = false;
   /** Brings the banner back when its time has come. */
   private bannerCb: (() => void) | undefined;
 
@@ -42,35 +42,37 @@ export class Banners {
   }
 
   show(): void {
-    const { platform } = this;
+    const { platform, ways } = this;
     if (this.bannerCb) {
       logInfo('banner 间隔中');
       return;
     }
-    logInfo(this.shown ? '已存在banner 刷新' : '展示banner');
+    logInfo(platform.hasBanner ? '已存在banner 刷新' : '展示banner');
     this.hide();
+    this.load();
+    if (!ways.thereBy) platform.hasBanner = true;
     const id = platform.getBannerSysID();
     if (!id) {
       logInfo('bannerId is null');
       return;
     }
-    platform.bannerCount++;
-    if (this.areWorn) this.drop();
-    if (this.ways.fresh) this.bannerADs = this.make([id]);
-    else this.load();
-    this.areWorn = true;
+    if (ways.fresh) this.bannerADs = this.make([id]);
     const banner = this.bannerADs?.get(id);
     if (banner) void this.present(banner, id);
     else logInfo('banner未初始化:', id);
+    platform.bannerCount++;
   }
 
   /** Tells whether there was one. */
   hide(): boolean {
-    if (!this.shown) return false;
-    this.drop();
+    const { hasBanner } = this.platform;
+    this.platform.hasBanner = false;
+    if (!hasBanner && !this.wasAsked) return false;
+    this.wasAsked = false;
+    destroyUnits(this.bannerADs);
+    this.bannerADs = undefined;
     logInfo('销毁banner组件');
-    this.forget();
-    return true;
+    return hasBanner;
   }
 
   /** Lets the banner come back in a while. Until then, requests for one are refused. */
@@ -88,12 +90,6 @@ export class Banners {
     this.bannerCb = undefined;
   }
 
-  private drop(): void {
-    destroyUnits(this.bannerADs);
-    this.bannerADs = undefined;
-    this.areWorn = false;
-  }
-
   private make(ids: string[]): Units {
     const { style, shortestInterval = 0 } = this.ways;
     const adIntervals = Math.max(state.refreshBannerTime, shortestInterval);
@@ -106,45 +102,39 @@ export class Banners {
   }
 
   private eventsOf(banner: AdUnit, id: string): AdEvents {
-    const { seenBy, comesBackAfter, events } = this.ways;
+    const { platform } = this;
+    const { seenBy, thereBy, comesBackAfter, events } = this.ways;
     const heard: AdEvents = {
-      // The ad before it may still be seen, so the banner is not forgotten.
-      error: () => {
-        this.areWorn = true;
-        if (this.shown === banner) this.platform.hasBanner = false;
+      load() {
+        if (thereBy === 'load') platform.hasBanner = true;
+        if (seenBy === 'load') adTrackPust('show', 'banner', id);
       },
     };
-    if (seenBy === 'load') heard.load = () => this.seen(id);
-    if (comesBackAfter) {
+    if (thereBy !== 'show')
+      heard.error = () => {
+        platform.hasBanner = false;
+      };
+    if (comesBackAfter)
       heard[comesBackAfter] = () => {
-        if (this.shown !== banner) return;
-        this.forget();
+        platform.hasBanner = false;
         this.restartBanner();
       };
-    }
     return { ...heard, ...events?.(banner) };
   }
 
   private async present(banner: AdUnit, id: string): Promise<void> {
-    this.platform.hasBanner = true;
-    this.shown = banner;
+    this.wasAsked = true;
     adTrackPust('request', 'banner', id);
-    const { ready, seenBy } = this.ways;
-    const shown = (!ready || (await succeeds(() => ready(banner)))) && (await succeeds(() => banner.show()));
+    const { ready, seenBy, thereBy, seen } = this.ways;
+    const shown = await succeeds(async () => {
+      if (ready) await ready(banner);
+      await banner.show();
+    });
     // Another banner may have taken its place by now.
-    if (this.shown !== banner) return;
-    if (!shown) this.forget();
-    else if (seenBy === 'show') this.seen(id);
-  }
-
-  private seen(id: string): void {
+    if (!shown || seenBy !== 'show' || this.bannerADs?.get(id) !== banner) return;
+    if (thereBy === 'show') this.platform.hasBanner = true;
     adTrackPust('show', 'banner', id);
-    this.ways.seen?.(id);
-  }
-
-  private forget(): void {
-    this.shown = undefined;
-    this.platform.hasBanner = false;
+    seen?.(id);
   }
 }
 

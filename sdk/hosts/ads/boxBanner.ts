@@ -4,39 +4,42 @@ import { MoreGameBoxComponent } from '../../ads/moreGames/MoreGameBoxComponent.t
 import type { MiniGameHost } from '../MiniGameHost.ts';
 import { type AdUnit, destroy } from './AdUnit.ts';
 import { showAd } from './showAd.ts';
+import type { Turns } from './Turns.ts';
 import { makeUnit } from './units.ts';
 
 /**
  * Shows a box with other games in the place of the banner. It belongs to the node: when the node goes, or
- * the player closes the box, the banner comes back.
+ * the player closes the box, the banner comes.
  */
 export async function showBoxBanner(
   platform: MiniGameHost,
   node: Node2D | undefined,
-  id: string,
-  make: () => AdUnit | undefined,
+  ids: Turns,
+  make: (id: string) => AdUnit | undefined,
 ): Promise<boolean> {
-  if (!node || !id) return false;
-  let over = false;
-  let inPlaceOfBanner = false;
-  const end = () => {
-    over = true;
-    if (inPlaceOfBanner) platform.showBanner();
-    inPlaceOfBanner = false;
-  };
-  const failed = () => {
-    inPlaceOfBanner = false;
-  };
-  const box = makeUnit('盒子横幅广告', make, () => ({ close: end, error: failed }));
-  if (!box) return false;
-
+  if (!node) return false;
   const holder = getScript(node, MoreGameBoxComponent) ?? addScript(node, MoreGameBoxComponent);
   holder.destroyBox();
+  const id = ids.next();
+  let shown = false;
+  const end = () => {
+    if (shown) platform.showBanner();
+    shown = false;
+  };
+  const failed = () => {
+    shown = false;
+  };
+  const box = id
+    ? makeUnit(
+        '盒子横幅广告',
+        () => make(id),
+        () => ({ close: end, error: failed }),
+      )
+    : undefined;
+  if (!box) return false;
   holder.moreGameBox = { destroy: () => destroy(box) };
   holder.resolve = end;
-  const shown = await showAd('boxBanner', id, box);
-  if (!shown || over) return shown;
-  inPlaceOfBanner = platform.hasBanner;
-  platform.hideBanner();
-  return true;
+  shown = await showAd('boxBanner', id, box);
+  if (shown) platform.hideBanner();
+  return shown;
 }

@@ -2,11 +2,9 @@ import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { isDestroyed } from '../../../engine/script/life.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { SdkAD } from '../../ads/SdkAD.ts';
-import { within } from '../../core/hall/within.ts';
 import { adTrackPust } from '../../core/report/facade.ts';
 import { SdkNativeConfig } from '../../core/spots/SdkNativeConfig.ts';
 import { succeeds } from '../ads/AdUnit.ts';
-import { LONGEST_WAIT_MS } from '../ads/showAd.ts';
 import { Turns } from '../ads/Turns.ts';
 import { idsOf, makeUnits, type Units } from '../ads/units.ts';
 import type { MiniGameHost } from '../MiniGameHost.ts';
@@ -45,7 +43,7 @@ export class NativeSpots {
     const unit = this.nativeADs?.get(id);
     if (!unit) return false;
     adTrackPust('request', 'nativespot', id);
-    const ad = await within(LONGEST_WAIT_MS, this.fetch(unit));
+    const ad = await this.fetch(unit);
     return ad !== undefined && this.draw(ad, unit, id);
   }
 

@@ -24,9 +24,10 @@ class CustomKind {
 
   constructor(
     private readonly platform: MiniGameHost & { host: WeChat },
-    private readonly words: { ids: keyof AdUnits; kind: string; name: string },
+    private readonly words: { kind: string; name: string },
+    ids: string[],
   ) {
-    this.ids = new Turns(idsOf(platform.ptAdConfig, words.ids));
+    this.ids = new Turns(ids);
   }
 
   show(style: { left: number; top: number }, owner: Node2D | undefined): AdUnit | undefined {
@@ -67,10 +68,13 @@ export class CustomAds {
   private readonly icon: CustomKind;
 
   constructor(private readonly platform: MiniGameHost & { host: WeChat }) {
-    const banner = '原生模版格子横幅';
-    this.horizontal = new CustomKind(platform, { ids: 'custom2', kind: 'customBanner1', name: banner });
-    this.vertical = new CustomKind(platform, { ids: 'custom3', kind: 'customBanner2', name: banner });
-    this.icon = new CustomKind(platform, { ids: 'custom4', kind: 'customIcon', name: '原生模版单格子' });
+    const name = '原生模版格子横幅';
+    const ids = (kind: keyof AdUnits) => idsOf(platform.ptAdConfig, kind);
+    this.horizontal = new CustomKind(platform, { kind: 'customBanner1', name }, ids('custom2'));
+    this.vertical = new CustomKind(platform, { kind: 'customBanner2', name }, ids('custom3'));
+    // Icons take no turns.
+    const icon = { kind: 'customIcon', name: '原生模版单格子' };
+    this.icon = new CustomKind(platform, icon, ids('custom4').slice(0, 1));
   }
 
   /** A point has no type of its own: without one, there is no banner. */
@@ -80,7 +84,7 @@ export class CustomAds {
       logInfo('创建原生模版格子横幅失败', position);
       return undefined;
     }
-    const ad = this[type].show(this.placeOf(position, type), owner);
+    const ad = this[type].show(this.placeOf(position), owner);
     return owner && ad;
   }
 
@@ -89,17 +93,15 @@ export class CustomAds {
     this.vertical.hide();
   }
 
-  /** An icon stands where its node is, and belongs to whoever asked for it. */
+  /** An icon belongs to whoever asked for it. */
   showIcon(node: Node2D): AdUnit | undefined {
-    const { x, y } = node.toStage({ x: 0, y: 0 });
-    const fromMiddle = { x: x - stage.width / 2, y: stage.height / 2 - y };
-    return this.icon.show(this.getWindowPosition(fromMiddle), node);
+    return this.icon.show(this.getWindowPosition(node), node);
   }
 
-  private placeOf(position: BannerPosition, type: BannerType): { left: number; top: number } {
+  private placeOf(position: BannerPosition): { left: number; top: number } {
     if (typeof position !== 'string') return this.getWindowPosition(position);
     const { width, height } = this.window();
-    const size = SIZES[type];
+    const size = SIZES[usualType(position)!];
     const middle = { left: (width - size.width) / 2, top: (height - size.height) / 2 };
     if (position === 'top') return { ...middle, top: 0 };
     if (position === 'bottom') return { ...middle, top: height - size.height };

@@ -30,7 +30,7 @@ export const xieyiView: Layout = {
   children: [
     paper('#FFF8E8', [
       { is: 'node', y: HEADER, children: tiles('pattern-paper', TILE, 4, 7) },
-      { is: 'scroller', name: 'panel', stretch: { ...ACROSS, top: HEADER, bottom: 0 } },
+      { is: 'node', name: 'panel', clip: true, stretch: { ...ACROSS, top: HEADER, bottom: 0 } },
       picture('fade', { height: 70, stretch: { ...ACROSS, bottom: 0 } }, { touch: 'none' }),
       {
         is: 'shape',

@@ -26,6 +26,8 @@ export async function tankLevels(): Promise<Row[]> {
   clock.advance = () => {};
   resizeDrawing(TINY);
   await levelStands();
+  // The player has seen a level before he goes on to the next.
+  clock.draw();
   let longest = 0;
   for (let level = 2; level <= UserStore.levelMax; level++) {
     // The player needs some time for a level, in which the next one comes.

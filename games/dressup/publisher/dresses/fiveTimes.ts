@@ -57,5 +57,5 @@ export async function offerFiveTimes(screen: Dressed, award: Award): Promise<voi
     () => screen.isThere,
     () => award.leave(RATE),
   );
-  onTap(withVideo, () => ScreenScript.playVideo(pay, '观看完整视频才能获得金币'));
+  onTap(withVideo, () => ScreenScript.playVideo(pay, '观看完整视频才能获得钻石'));
 }

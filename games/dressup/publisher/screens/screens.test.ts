@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vite
 import { SdkPlat } from '../../../../common/adapter/kinds.ts';
 import { gSdk } from '../../../../common/adapter/Platform.ts';
 import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
+import { breathe } from '../../../../common/testing/breathe.ts';
 import { pass, tap } from '../../../../common/testing/player.ts';
 import type { List } from '../../../../engine/flat/List.ts';
 import { loader } from '../../../../engine/load/loader.ts';
@@ -321,26 +322,39 @@ describe("between the game's own screens", () => {
     expect(seen('titleImg')).toBeUndefined();
   });
 
-  it.each<[string, () => Promise<Response>]>([
-    ['is gone', () => Promise.reject(new TypeError('Failed to fetch'))],
-    ['has fallen silent', () => new Promise(() => {})],
-  ])('whoever gets none of it since the network %s goes on, and is not asked about it', async (_, answer) => {
-    playHost(WX);
-    Object.assign(ADConfig, { qx_jump_switch: true, qx_before_finsh_jump_switch: true });
-    loader.forget('scene/ad/FullAd.json');
-    const fetching = vi.spyOn(globalThis, 'fetch').mockImplementation(answer);
-    const goesOn = vi.fn();
-    void between('photo').then(goesOn);
-    const isAsked = () => document.querySelector('.load-notice') !== null;
-    await vi.waitUntil(() => {
-      clock.step(10);
-      return goesOn.mock.lastCall || isAsked();
-    });
-    fetching.mockRestore();
-    const wasAsked = isAsked();
-    stopAsking();
-    expect([goesOn.mock.lastCall, wasAsked]).toEqual([[true], false]);
-  });
+  it.each([
+    ['is gone', false],
+    ['has fallen silent', true],
+  ])(
+    'whoever gets none of it since the network %s goes on, and is not asked about it',
+    async (_, isSilent) => {
+      playHost(WX);
+      Object.assign(ADConfig, { qx_jump_switch: true, qx_before_finsh_jump_switch: true });
+      loader.forget('scene/ad/FullAd.json');
+      const unanswered: (() => void)[] = [];
+      const fetching = vi.spyOn(globalThis, 'fetch').mockImplementation(() => {
+        return new Promise((_, reject) => {
+          const fail = () => reject(new TypeError('Failed to fetch'));
+          if (isSilent) unanswered.push(fail);
+          else fail();
+        });
+      });
+      const goesOn = vi.fn();
+      void between('photo').then(goesOn);
+      const isAsked = () => document.querySelector('.load-notice') !== null;
+      await vi.waitUntil(() => {
+        clock.step(10);
+        return goesOn.mock.lastCall || isAsked();
+      });
+      fetching.mockRestore();
+      const wasAsked = isAsked();
+      stopAsking();
+      // Whoever asks for the same file again would wait for these answers, too.
+      for (const fail of unanswered) fail();
+      await breathe();
+      expect([goesOn.mock.lastCall, wasAsked]).toEqual([[true], false]);
+    },
+  );
 
   it('a jump that fails leads to more games, and each host has its own way to them', async () => {
     followJumps();

@@ -63,3 +63,18 @@ it('unlocks every choice on the way, the same ones for all levels that promise t
   );
   expect([...unlocked].sort()).toEqual(locked.sort());
 });
+
+/** What players would miss without anybody noticing: in which levels it comes, and in how many at least. */
+it.each<[what: string, comes: (record: LevelRecord) => boolean | undefined, levels: number]>([
+  ['the thumb has work of its own', ({ DrawAt }) => DrawAt?.includes(2), 5],
+  ['all five fingers have', ({ DrawAt }) => DrawAt?.length === 5, 2],
+  [
+    'the drill is needed, with most of the shop’s drills still to be bought',
+    ({ GameState }) => GameState.includes(CUT),
+    8,
+  ],
+])('%s, early or late, and not only once', (_, comes, least) => {
+  const levels = Object.values(RECORDS).flatMap((record, at) => (comes(record) ? at + 1 : []));
+  expect(levels.length).toBeGreaterThanOrEqual(least);
+  expect(levels.at(-1)).toBeGreaterThan(33);
+});

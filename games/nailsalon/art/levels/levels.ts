@@ -12,7 +12,7 @@ export const LEVELS: Level[] = [
   level('a heart to paint', 'fang', 'peach', { cut: true, middle: 'picture heart' }),
   level('rainbow hearts', 'fang', 'lilac', {
     middle: 'sticker hearts',
-    thumb: 'sticker',
+    thumb: 'sticker hearts',
     little: 'sticker',
     sheet: 'rainbow',
   }),
@@ -22,14 +22,14 @@ export const LEVELS: Level[] = [
   level('daisy field', 'fang', 'coral', {
     middle: 'picture daisies',
     ring: 'ornament daisy',
-    thumb: 'ornament',
+    thumb: 'ornament daisy',
   }),
   level('sunset stars', 'yuan', 'peach', { index: 'sticker stars', ring: 'sticker', sheet: 'sunset' }),
   level('slanted mint', 'xieR', 'pistachio', { cut: true, middle: 'ornament heart' }),
   level('cherry season', 'fang', 'lemon', {
     cut: true,
     middle: 'picture cherries',
-    thumb: 'picture',
+    thumb: 'picture cherries',
     little: 'picture',
   }),
   level('gold leopard', 'jian', 'sand', {
@@ -95,6 +95,7 @@ export const LEVELS: Level[] = [
     sheet: 'rainbow',
   }),
   level('mermaid', 'jian', 'apple', {
+    cut: true,
     middle: 'sticker scales',
     ring: 'ornament star',
     index: 'sticker',
@@ -108,6 +109,7 @@ export const LEVELS: Level[] = [
     little: 'ornament',
   }),
   level('lightning', 'xieR', 'silver', {
+    cut: true,
     middle: 'sticker bolts',
     index: 'ornament star',
     thumb: 'sticker',
@@ -123,6 +125,7 @@ export const LEVELS: Level[] = [
     sheet: 'gold',
   }),
   level('ballet', 'yuan', 'pearl', {
+    cut: true,
     middle: 'ornament bow',
     ring: 'sticker hearts',
     thumb: 'ornament',
@@ -130,6 +133,7 @@ export const LEVELS: Level[] = [
     sheet: 'rose',
   }),
   level('spring parade', 'fang', 'pistachio', {
+    cut: true,
     middle: 'picture ladybird',
     index: 'sticker flowers',
     ring: 'sticker',
@@ -147,8 +151,8 @@ export const LEVELS: Level[] = [
     middle: 'picture cupcake',
     index: 'sticker stars',
     ring: 'ornament bow',
-    thumb: 'sticker',
-    little: 'sticker',
+    thumb: 'ornament bow',
+    little: 'sticker stars',
     sheet: 'rainbow',
   }),
   level('enchanted wood', 'jian', 'apple', {
@@ -160,6 +164,7 @@ export const LEVELS: Level[] = [
     sheet: 'sea',
   }),
   level('wild gold', 'jian', 'honey', {
+    cut: true,
     index: 'sticker leopard',
     middle: 'ornament crown',
     ring: 'sticker zebra',
@@ -184,6 +189,7 @@ export const LEVELS: Level[] = [
     sheet: 'rainbow',
   }),
   level('royal wedding', 'yuan', 'pearl', {
+    cut: true,
     middle: 'ornament crown',
     index: 'sticker flowers',
     ring: 'ornament heart',
@@ -196,7 +202,7 @@ export const LEVELS: Level[] = [
     middle: 'ornament daisy',
     ring: 'picture cupcake',
     little: 'sticker hearts',
-    thumb: 'sticker',
+    thumb: 'sticker hearts',
     sheet: 'rose',
   }),
 ];

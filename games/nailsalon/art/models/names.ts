@@ -46,7 +46,7 @@ export const names: Names = {
   },
   [ORNAMENT_FILE]: { nodes: ['HandPoint', 'zhuangshiAll'], clips: ['idle', 'Move'] },
   [CUSTOMER_FILE]: {
-    nodes: CUSTOMERS.flatMap((_, nth) => [`Woman00${nth + 1}`, `Clothes00${nth + 1}`]),
+    nodes: [...CUSTOMERS.flatMap((_, nth) => [`Woman00${nth + 1}`, `Clothes00${nth + 1}`]), 'Nails'],
     clips: ['In', 'idle'],
   },
 };

@@ -1,5 +1,5 @@
 import { Object3D } from 'three';
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, beforeAll, expect, it } from 'vitest';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { Finger } from '../../../../engine/testing/Finger.ts';
@@ -9,14 +9,19 @@ import { type Salon, setSalon } from '../Salon.ts';
 import { ToolDrag } from './ToolDrag.ts';
 
 const before = { ...GameGlobals };
+beforeAll(() => setSalon({ onTouchDown() {}, onTouchMove: () => false, onMouseUp() {} } as unknown as Salon));
 afterEach(() => void Object.assign(GameGlobals, before));
 
-it('leads a tool along the edge of its place, and meets it there when the finger comes back', () => {
-  setSalon({ onTouchDown() {}, onTouchMove: () => false, onMouseUp() {} } as unknown as Salon);
+function openTable(): Node2D {
   const table = stage.addChild(new Node2D());
   table.resize(720, 1280);
   table.touch = 'solid';
   new ToolDrag(table);
+  return table;
+}
+
+it('leads a tool along the edge of its place, and meets it there when the finger comes back', () => {
+  const table = openTable();
   const curTool = new Object3D();
   curTool.position.z = 0.3;
   Object.assign(GameGlobals, { bStart: true, nGameState: GameTables.State_Mill, curTool });
@@ -35,4 +40,22 @@ it('leads a tool along the edge of its place, and meets it there when the finger
   // One move across the whole screen, as after a hitch.
   finger.move(340, 0).move(-500, 1200).up();
   expect(place()).toEqual([-70, 380]);
+  table.destroy();
+});
+
+it('lets the last finger work, whatever rests on the glass, also since the table before', () => {
+  const table = openTable();
+  Object.assign(GameGlobals, { bStart: true, nGameState: GameTables.State_Mill });
+  const thumb = new Finger(1).down(100, 900);
+  table.destroy();
+  const next = openTable();
+  const hand = new Finger(2).down(360, 600);
+  thumb.up();
+  expect(GameGlobals.bMouseMoving).toBe(true);
+  const other = new Finger(3).down(300, 900);
+  hand.up();
+  expect(GameGlobals.bMouseMoving).toBe(true);
+  other.cancel();
+  expect(GameGlobals.bMouseMoving).toBe(false);
+  next.destroy();
 });

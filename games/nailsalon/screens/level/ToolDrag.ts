@@ -1,5 +1,6 @@
 import type { FederatedPointerEvent, PointData } from 'pixi.js';
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
+import { isDestroyed } from '../../../../engine/script/life.ts';
 import { followFinger } from '../../../../engine/stage/touches.ts';
 import { GameGlobals } from '../../state/GameGlobals.ts';
 import { STAGE_UNITS } from '../../steps/overNail.ts';
@@ -15,7 +16,7 @@ export class ToolDrag {
   private curTouchId = -1;
   private originPiont: PointData = { x: 0, y: 0 };
 
-  constructor(table: Node2D) {
+  constructor(private readonly table: Node2D) {
     table.on('pointerdown', this.press, this);
   }
 
@@ -54,7 +55,8 @@ export class ToolDrag {
   }
 
   private lift(finger: number): void {
-    if (finger !== this.curTouchId) return;
+    // A thumb that has rested since the customer before takes no tool from the hand that works now.
+    if (finger !== this.curTouchId || isDestroyed(this.table)) return;
     this.curTouchId = -1;
     GameGlobals.bMouseMoving = false;
     theSalon().onMouseUp();

@@ -2,6 +2,7 @@ import { type Object3D, Quaternion, Vector3 } from 'three';
 import { addScript, getScripts, isDestroyed } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
+import { moveSmoothly } from '../../../../engine/world/smooth.ts';
 import { lookAt } from '../../../../engine/world/turns.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
@@ -57,6 +58,7 @@ export class Weapon extends EngineBehaviour {
     this.ropeRoot = this.DeepFind('Obi Rope_1')!;
     this.hook = this.DeepFind(`Hook_${index}`)!;
     this.m_Hook_Parent = this.hook.parent!;
+    moveSmoothly(this.hook);
     this.BacklLocalPos.copy(this.hook.position);
     this.BackRotate.copy(this.hook.quaternion);
   }

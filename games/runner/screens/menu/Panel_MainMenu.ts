@@ -1,4 +1,4 @@
-import { followHall, tellHall } from '../../../../common/sound/hallSwitches.ts';
+import { followHall } from '../../../../common/sound/hallSwitches.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
@@ -213,7 +213,6 @@ export class Panel_MainMenu extends Panel_ParentClass {
     const toggle = this.part<Button>('setting_xiahua/n0');
     toggle.selected = !toggle.selected;
     AudioController.instance.isShake = toggle.selected;
-    tellHall(AudioController.instance.switches);
   }
 
   Btn_stopPanel(): void {
@@ -247,7 +246,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.button('btn_start', this.tapOnRunner);
     this.button('btn_kaishitiaozhan', this.BtnStartClick);
     this.button('btn_begin', this.startPlay);
-    this.button('btn_lai_jinbi', this.kaishi500);
+    // Silent, unlike the others.
+    this.part('btn_lai_jinbi').onTap(this, this.kaishi500);
     this.button('btn_lai_shipin', this.zailaiyici);
     this.part('btn_richang').onTap(this, this.btn_richang);
     this.button('btn_jingdian', this.btn_jingdianReal);

@@ -6,16 +6,12 @@ import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { race } from '../../race/Race.ts';
-import { placesAhead } from '../../runner/places.ts';
 import { MOST_TURN, SPEED_UP_PROP } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { JoystickModule } from '../../touch/JoystickModule.ts';
 
-/**
- * Where the last come in again ahead of the player, his place is shown worse than it is until they do: nobody is
- * overtaken whom he doesn't see.
- */
-const HIDDEN_PLACES = 2;
+/** The player's place is shown so much worse until the last two rivals have caught up. */
+const UNTIL_CAUGHT_UP = 2;
 /** Width of the full jump bar. */
 const JUMP_BAR = 355;
 /** So many steps fill the bar of the way: it is drawn anew only when it has grown by what can be seen. */
@@ -97,8 +93,7 @@ export class RaceDisplay {
   }
 
   private showPlace(): void {
-    const hidden = Global.player.m_isAiF || placesAhead().length === 0 ? 0 : HIDDEN_PLACES;
-    const place = Math.min(race.place + hidden, Global.runners.length);
+    const place = race.place + (Global.player.m_isAiF ? 0 : UNTIL_CAUGHT_UP);
     if (place === this.playerRanking) return;
     if (race.isOn) this.view.transition(place < this.playerRanking ? 'PlaceWon' : 'PlaceLost').play();
     this.playerRanking = place;

@@ -74,8 +74,9 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     this.part('btn_lingqu_shipin').visible = selected;
   }
 
+  /** Goes on, with the triple reward if it is chosen. */
   LevelEnd(): void {
-    this.CloseMode1Panel();
+    this.pay(this.part<Button>('btn_3bei').selected ? VIDEO_TIMES : 1);
   }
 
   /** Claims three times the reward for a video. */

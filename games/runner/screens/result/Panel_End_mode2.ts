@@ -8,7 +8,7 @@ import { Global } from '../../save/Global.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { SoundFile } from '../../sound/files.ts';
 import { showGold } from '../gold.ts';
-import { cupOfToday, isOwned, showPercent, showPrizes } from '../menu/DailyPrizes.ts';
+import { cupOfToday, showPercent, showPrizes } from '../menu/DailyPrizes.ts';
 import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
@@ -48,8 +48,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     showGold(this.part('coin'));
     const percent = Global.GetRanking(Global.specialLevel);
     this.part<Slot>('emblem').url = `emblem_${cupOfToday()}`;
-    // What he wins now is shown itself; gold is paid for what he had before.
-    showPrizes(this.part('board'), (nth) => percent >= DAILY_PRIZES[nth - 1]!.percent && isOwned(nth));
+    showPrizes(this.part('board'), (nth) => percent > DAILY_PRIZES[nth - 1]!.percent);
     this.label('n35').text = showPercent(this.part('board'), percent);
     this.label('board/place').text = `第${race.place}名`;
     this.label('board/won').text = `+${race.percentWon.toFixed(2)}%`;

@@ -137,12 +137,12 @@ export class Panel_Store extends Panel_ParentClass {
   }
 
   buy_shipin(): void {
-    const { unlockType: kind, selcetIndex: index } = this;
-    this.watchVideo(() => this.buy_shipinReal(kind, index));
+    const { unlockType, selcetIndex } = this;
+    this.watchVideo(() => this.buy_shipinReal(unlockType, selcetIndex));
   }
 
-  /** Counts a watched video for the item that it was watched for. */
-  buy_shipinReal(kind: UnlockType, index: number): void {
+  /** Counts a watched video for the item that it was watched for: the selected one, unless another is named. */
+  buy_shipinReal(kind = this.unlockType, index = this.selcetIndex): void {
     Global.AddVideoNum(videoNumber(kind, index));
     const row = GameData.shopDataDic[kind][index];
     if (!row) return;

@@ -5,6 +5,7 @@ import type { LevelDirector } from '../../battle/LevelDirector.ts';
 import { placeOf } from '../../battle/space.ts';
 import { openRealLevel } from '../../battle/testing/realLevel.ts';
 import { UserStore } from '../../save/UserStore.ts';
+import { type Happening, Happenings } from './Happenings.ts';
 import { LetGo } from './LetGo.ts';
 import { type Habits, Marksman } from './marksmen.ts';
 import { Sightings } from './Sightings.ts';
@@ -26,6 +27,8 @@ export interface Fight {
   unseen: number;
   /** Shots that were let go with an enemy under the crosshair. */
   shotsAt: LetGo['shotsAt'];
+  /** What happened that only some levels have. */
+  happened: ReadonlySet<Happening>;
 }
 
 /** The aim turns so far to each side, in degrees. */
@@ -59,11 +62,13 @@ export async function fight(
   const marksman = habits && new Marksman(level, habits);
   const sightings = new Sightings(level);
   const letGo = new LetGo(level);
+  const happenings = new Happenings(level);
   let [seconds, alone, waits, shots, shoots] = [0, 0, 0, 0, 0];
   for (; screens.opened.length === 0 && seconds < longest; seconds += 1 / 60) {
     marksman?.play(screens.gameUI.shown.cover);
     sightings.look();
     clock.step();
+    happenings.look();
     if (marksman && marksman.shots > shots) {
       shots = marksman.shots;
       shoots = seconds;
@@ -81,6 +86,7 @@ export async function fight(
     alone,
     unseen: sightings.unseen,
     shotsAt: letGo.shotsAt,
+    happened: happenings.seen,
   };
   end();
   return result;

@@ -55,7 +55,7 @@ export const makeEffects = (): Object3D[] => [
       [0, 0, 0],
       pop(0.34, (shape) => {
         shape.at([0, 0.5, 0.9], [0, 0, 9], 1, () =>
-          drawBurst(shape, { radius: 3.2, rays: 14, inner: 0.66, inks: [YELLOW, HOT] }),
+          drawBurst(shape, { radius: 2.5, rays: 14, inner: 0.66, inks: [YELLOW, HOT] }),
         );
       }),
       puffs('sparks', {

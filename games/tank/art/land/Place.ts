@@ -29,6 +29,8 @@ export interface Place {
   /** The night lies on the ground, but for pools of lamp light. */
   night?: { ink: string; lamps: [x: number, z: number, radius: number][] };
   floor: [Ink, Ink];
+  /** Colour of the rocks that stop shells. */
+  rock?: Ink;
   road: RoadLook;
   /** Height of the ground that one can stand on. */
   high?: number;

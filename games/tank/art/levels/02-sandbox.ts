@@ -52,7 +52,14 @@ export default {
     { is: 'tank', from: 25, to: 21 },
     { is: 'tank', from: 50, to: 36 },
     { is: 'rifle', at: [-2.4, 28.4] },
-    { is: 'rifle', at: [6.6, 28] },
+    {
+      is: 'rifle',
+      at: [6.6, 28],
+      walks: [
+        [4.2, 27.2],
+        [7, 28.2],
+      ],
+    },
     {
       is: 'flyer',
       up: 6.5,

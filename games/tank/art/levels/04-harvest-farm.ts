@@ -1,7 +1,7 @@
 import type { Spot } from '../land/Land.ts';
 import { farm } from '../places/farm.ts';
 import type { Level } from './Level.ts';
-import { row, steps } from './squads.ts';
+import { steps } from './squads.ts';
 
 /** How cars come near from behind the houses: past the barrels, and never far aside. */
 const LAST_BENDS: Spot[] = [
@@ -74,10 +74,7 @@ export default {
     {
       is: 'rifle',
       at: [-4.2, 36.5],
-      leaves: [
-        [-3.2, 34],
-        [-1.8, 32.6],
-      ],
+      leaves: [[-3.6, 35.2]],
     },
     { is: 'tank6', from: 46, to: 38 },
     { is: 'tank', lands: [3.2, 32] },
@@ -86,9 +83,22 @@ export default {
   waves: [
     {
       left: 3,
-      enemies: [{ is: 'car', drives: FROM_THE_LEFT }, ...row(2, -1)],
+      enemies: [
+        { is: 'car', drives: FROM_THE_LEFT },
+        {
+          is: 'drone',
+          up: 5.4,
+          from: [-10.6, 23.6],
+          flies: [
+            [-6.4, 23.6],
+            [-3.6, 21, 'hover'],
+            [-1.4, 29],
+            [-4.6, 36],
+          ],
+        },
+      ],
     },
-    { left: 2, enemies: steps(4, { higher: 0.4 }) },
+    { left: 2, enemies: steps(3, { higher: 0.4 }) },
     {
       left: 2,
       enemies: [

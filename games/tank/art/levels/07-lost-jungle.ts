@@ -64,7 +64,7 @@ export default {
         { is: 'tank6', lands: [-1, 34] },
       ],
     },
-    { left: 3, enemies: steps(4, { from: -1 }) },
+    { left: 3, enemies: steps(3, { from: -1 }) },
     {
       left: 1,
       enemies: [

@@ -50,7 +50,15 @@ export default {
   ],
   enemies: [
     { is: 'tank', from: 27, to: 23.4 },
-    { is: 'rifle', at: [1.2, 30.4] },
+    {
+      is: 'rifle',
+      at: [3.6, 32.4],
+      walks: [
+        [2.4, 31.2],
+        [1.2, 30.4],
+      ],
+      waits: true,
+    },
     { is: 'tank6', from: 46, to: 35 },
     { is: 'tank16', lands: [-2.6, 37] },
   ],

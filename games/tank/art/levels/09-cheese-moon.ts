@@ -1,8 +1,8 @@
 import { moon } from '../places/moon.ts';
 import type { Level } from './Level.ts';
-import { stair, steps } from './squads.ts';
+import { steps } from './squads.ts';
 
-/** Most of them fly. A barrel on the way of the helicopter's shadow is worth more than ten shots at it. */
+/** Most of them fly, and a car drives up a slice of cheese. A barrel on the way of the helicopter's shadow is worth more than ten shots at it. */
 export default {
   name: 'Cheese Moon',
   place: moon,
@@ -10,10 +10,10 @@ export default {
     [-3.2, -8],
     [-2.8, 3],
     [0.8, 14],
-    [4, 25],
-    [0, 37],
-    [-4.2, 48],
-    [0, 62],
+    [4.4, 25],
+    [3.4, 37],
+    [6, 50],
+    [3, 62],
     [4, 90],
   ],
   houses: [
@@ -47,11 +47,16 @@ export default {
     ['crate', -2.2, 21.2, -10],
     ['sign', 6.4, 21, 160],
   ],
+  rocks: [
+    [1.9, 16.2, 1.45],
+    [-1.5, 15.2, 1.3],
+  ],
+  ramp: { from: [-4.4, 44.4], to: [-2, 29] },
   enemies: [
     { is: 'tank16', from: 28, to: 24.5 },
-    { is: 'tank6', from: 46, to: 34 },
-    { is: 'tank6', lands: [0, 36] },
-    { is: 'tank16', lands: [-3.4, 39] },
+    { is: 'tank6', from: 46, to: 36.5 },
+    { is: 'tank6', lands: [1.8, 41] },
+    { is: 'tank16', lands: [4.4, 36.4] },
   ],
   waves: [
     {
@@ -60,19 +65,19 @@ export default {
         {
           is: 'car',
           drives: [
-            [-11, 52],
-            [-4.6, 48],
-            [-4.2, 45],
-            [-4.6, 42],
-            [-3.4, 39],
-            [-3.6, 36],
-            [-2.4, 33],
-            [-2.2, 30],
-            [-1.4, 27],
-            [-1, 24],
+            [-12, 55],
+            [-5.6, 52],
+            [-5.1, 49],
+            [-4.6, 46],
+            [-4.2, 43],
+            [-3.8, 40],
+            [-3.3, 37],
+            [-2.8, 34],
+            [-2.3, 31],
+            [-1.8, 28],
           ],
         },
-        ...stair(1),
+        ...steps(2),
       ],
     },
     {
@@ -102,6 +107,6 @@ export default {
         },
       ],
     },
-    { left: 3, enemies: steps(4, { sooner: 1, turns: 1 }) },
+    { left: 3, enemies: steps(3, { sooner: 1, turns: 1 }) },
   ],
 } satisfies Level;

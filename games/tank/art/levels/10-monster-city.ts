@@ -51,8 +51,8 @@ export default {
     ['barricade', 4.2, 20, -14],
   ],
   enemies: [
-    { is: 'tank16', from: 24, to: 21.6 },
-    { is: 'tank', from: 46, to: 35 },
+    { is: 'tank', from: 24, to: 21.6 },
+    { is: 'tank16', from: 46, to: 35 },
   ],
   waves: [
     { left: 4, enemies: steps(4, { from: -1 }) },

@@ -20,6 +20,10 @@ export interface Level {
   tower?: { at: Spot; turned: number; soldier: FootSoldier };
   /** Things that a blast flings through the air, and how they are turned. */
   loose: [thing: Flung, x: number, z: number, turned?: number][];
+  /** Rocks that stop the shells of enemies: where they stand, and how large they are. */
+  rocks?: [x: number, z: number, size: number][];
+  /** A ramp that cars drive up: its foot, and where it leads. */
+  ramp?: { from: Spot; to: Spot };
   /** Who is there from the start, and the tanks that end the battle. */
   enemies: Enemy[];
   /** Who comes in the middle of it, one wave after the other. */

@@ -86,13 +86,3 @@ export const stair = (side: 1 | -1, turns?: Turns): Enemy[] => [
   flyer({ up: 5.4, from: [side * 11.1, 24], stops: side * 4.6 }, turns),
   flyer({ up: 6.6, from: [side * 11.7, 24.6], stops: side * 5.2 }, turns),
 ];
-
-/** Side by side at nearly one height: a good shell takes its target's neighbours along. +1 is the left side. */
-export const row = (count: 2 | 3, side: 1 | -1): Enemy[] =>
-  Array.from({ length: count }, (_, nth) =>
-    flyer({
-      up: 5 + nth * 0.3,
-      from: [side * (10.5 + nth * 0.8), 23.4 + nth * 0.4],
-      stops: side * (4 + nth * 0.8),
-    }),
-  );

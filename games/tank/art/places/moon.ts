@@ -16,6 +16,7 @@ export const moon: Place = {
   light: { sky: '#dfe6ff', floor: '#ffcf6a', soft: 2, sun: '#fff4d8', strength: 2.5, from: [7, 7, -5] },
   shadow: { ink: '#a5683e', strength: 0.6 },
   floor: ['#ffcf4a', '#ffda66'],
+  rock: '#ffb648',
   road: { ink: '#fff0b4', rim: '#fff8da', dash: '#ffc23a' },
   decorate(land) {
     const { ground, things, far, glow } = land;

@@ -26,7 +26,9 @@ import { makeBarrel } from './barrel.ts';
 import { makeBuilding } from './building.ts';
 import { makeFlung } from './flung.ts';
 import { makePlayer } from './player.ts';
+import { makeRamp } from './ramp.ts';
 import { makeRig, makeRigClips } from './rig.ts';
+import { makeRocks } from './rocks.ts';
 import { makeTower } from './tower.ts';
 import { Units } from './units.ts';
 
@@ -56,6 +58,8 @@ export async function makeScene(level: Level): Promise<{ scene: Scene; clips: An
   place.decorate(land);
   land.things.at(plus(COVER, high), [0, 0, 0], 1, () => drawCover(land.things));
 
+  const obstacles = [...makeRocks(level, land), ...makeRamp(level, land)];
+
   const units = new Units(level, land);
   const standing = [
     ...level.houses.map((house, number) => makeBuilding(number, house, units.residents[number]!, high)),
@@ -78,6 +82,7 @@ export async function makeScene(level: Level): Promise<{ scene: Scene; clips: An
     makeSun(place, sun),
     makeGround(),
     makeCover(high),
+    ...obstacles,
     ...standing,
     ...units.nodes,
     makeForetaste(),

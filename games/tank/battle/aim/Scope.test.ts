@@ -91,34 +91,21 @@ function lookAside(): void {
   open.level.touchMouseUp();
 }
 
-it('comes up where the view was turned to for those who have come', () => {
+it('leaves the view where it was turned, with the scope and without, until somebody comes', () => {
   const { level } = open;
   lookAside();
-  pass(2.2);
+  pass(3);
+  expect([level.aimState, yaw()]).toEqual([0, 24]);
+  level.touchMouseDown();
+  for (let move = 0; move < 3; move++) drag(level, 40, 0);
+  level.touchMouseUp();
+  pass(3);
+  expect([level.aimState, yaw()]).toEqual([0, 12]);
   level.scope.lookAhead();
   pass(0.6);
   press(level);
   pass(0.3);
   expect([level.aimState, yaw()]).toEqual([1, 0]);
-});
-
-it('comes back to the player’s tank when it goes down, unless the next finger is faster', () => {
-  const { level } = open;
-  lookAside();
-  expect(yaw()).toBe(24);
-  pass(2.2);
-  expect(yaw()).toBe(9);
-  // Who presses now looks at what he has just seen under the crosshair, not where he shot last.
-  press(level);
-  pass(0.3);
-  expect([level.aimState, yaw()]).toEqual([1, 9]);
-  level.touchMouseUp();
-  lookAside();
-  pass(1.6);
-  level.touchMouseDown();
-  const held = yaw();
-  pass(1);
-  expect([held > 9, yaw()]).toEqual([true, held]);
 });
 
 it('turns one degree for ten pixels, thirty to each side, and not with a finger that jumps', () => {

@@ -141,12 +141,15 @@ export class Scope {
     hud.fireButUiShow(true);
   }
 
-  /** Somebody comes: the view turns to the middle of the battlefield, if nobody aims. */
+  /**
+   * The view stays where the player has turned it, but for those who come, whom he has to see, and for the battle's
+   * end: then it turns to the middle of the battlefield, if nobody aims.
+   */
   lookAhead(): void {
     const rig = this.level.scene.mainCameraTranslate;
     if (!this.isDown) return;
     tweens.stop(rig);
-    comeBack(rig, this.mainCameraTranslateRotation, true);
+    comeBack(rig, this.mainCameraTranslateRotation);
   }
 
   /** Puts everything back after a revival. */
@@ -183,8 +186,7 @@ export class Scope {
       return;
     }
     this.lower();
-    const isOver = level.npcs.length === 0 || (level.player?.selfHealth ?? 0) <= 0;
-    if (!this.first || isOver) comeBack(scene.mainCameraTranslate, this.mainCameraTranslateRotation, isOver);
+    if (level.npcs.length === 0 || (level.player?.selfHealth ?? 0) <= 0) this.lookAhead();
   };
 
   /** What is under the crosshair, and whether a shot at it ends the battle. */

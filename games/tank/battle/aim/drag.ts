@@ -6,11 +6,7 @@ import { turn, turnOf } from '../../../../engine/world/turns.ts';
 const PIXELS_PER_DEGREE = 10;
 /** Degrees that the aim can turn to each side of where the level begins. */
 export const WIDEST = 30;
-/** While nobody aims, the player's tank stays in the picture: degrees to each side, and up and down. */
-const AT_REST = { yaw: 9, pitch: 4 };
-/** When somebody comes he is to be seen, and once the battle is over there is nothing else to look at. */
-const IN_THE_MIDDLE = { yaw: 0, pitch: 0 };
-/** Milliseconds in which the view comes back to there. */
+/** Milliseconds in which the view comes back to the middle. */
 const COMES_BACK = 500;
 
 /** Turns the camera's rig by a finger's way over the stage, within its limits round `middle`. */
@@ -22,14 +18,10 @@ export function turnRig(rig: Object3D, middle: Vector3, dx: number, dy: number):
   turn(rig, pitch, yaw, z);
 }
 
-/** Lets the view come back to the player's tank, as far as it has left it, or all the way to the middle. */
-export function comeBack(rig: Object3D, middle: Vector3, isAllTheWay: boolean): void {
+/** Lets the view come back to the middle of the battlefield. */
+export function comeBack(rig: Object3D, { x, y }: Vector3): void {
   const from = turnOf(rig);
-  const rest = isAllTheWay ? IN_THE_MIDDLE : AT_REST;
-  const pitch = MathUtils.clamp(from.x, middle.x - rest.pitch, middle.x + rest.pitch);
-  const yaw = MathUtils.clamp(from.y, middle.y - rest.yaw, middle.y + rest.yaw);
-  if (pitch === from.x && yaw === from.y) return;
-  const to = new Vector3(pitch, yaw, from.z);
+  const to = new Vector3(x, y, from.z);
   const now = new Vector3();
   const step = (share: number) => turn(rig, ...now.lerpVectors(from, to, share).toArray());
   // The rig is the tween's owner: whatever else turns it stops this.

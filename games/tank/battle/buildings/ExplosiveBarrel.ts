@@ -30,7 +30,7 @@ export class ExplosiveBarrel extends Script3D {
 
   /** Sets it off. */
   kaiqijiance(): void {
-    explode(this.level, placeOf(this.owner));
+    explode(this.level, placeOf(this.owner), BLAST.barrelReach);
     timers.once(SPREADING, this, this.spread);
     endLater(this.owner, GONE_AFTER);
   }

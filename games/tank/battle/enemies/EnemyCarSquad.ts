@@ -129,10 +129,8 @@ export class EnemyCarSquad extends Enemy {
   }
 
   private drive(): void {
-    const { owner, selfMoveTargetPos: target, selfMoveDirect: way } = this;
+    const { owner, selfMoveDirect: way } = this;
     this.showEffects(true);
-    // It steers until it is there, however sharp the bend.
-    towards(placeOf(owner), target.setY(placeOf(owner).y), way);
     turnTowards(owner, placeOf(owner).add(way), TURN);
     this.selfCharacter.walk.copy(frontOf(owner)).setY(0).setLength(this.selfMoveSpeed);
   }

@@ -163,6 +163,9 @@ describe('flyers', () => {
 });
 
 describe('a car', () => {
+  /** The last volume begins at 18.5, and a car that comes at an angle reaches 1.6 before its middle. */
+  const HALTS = 20.1;
+
   function openCar(): Object3D {
     const unit = enemy('car', 'qichebing_', 0, [0, 0, 40], [2, 1.5, 3], node('Enemy_AKNpc'));
     const spots: [string, Triple][] = [
@@ -183,7 +186,7 @@ describe('a car', () => {
     wake();
     expect(shots(6).length).toBeGreaterThan(4);
     const end = placeOf(unit);
-    expect(end.z).toBeLessThan(20);
+    expect(end.z).toBeLessThan(HALTS);
     pass(1);
     expect(placeOf(unit).distanceTo(end)).toBeLessThan(0.01);
   });
@@ -200,7 +203,7 @@ describe('a car', () => {
     expect(placeOf(unit).distanceTo(halt)).toBeLessThan(0.01);
     open.level.resetPlayerData();
     pass(6);
-    expect(placeOf(unit).z).toBeLessThan(20);
+    expect(placeOf(unit).z).toBeLessThan(HALTS);
   });
 });
 

@@ -3,6 +3,7 @@ import { childNamed } from '../../../../engine/script/find.ts';
 import { addScript, setActive } from '../../../../engine/script/life.ts';
 import { castRayAll } from '../../../../engine/world/rays.ts';
 import { Script3D } from '../../../../engine/world/Script3D.ts';
+import { moveSmoothly } from '../../../../engine/world/smooth.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import type { LevelDirector } from '../LevelDirector.ts';
@@ -69,6 +70,7 @@ export class Projectile extends Script3D {
     this.power = isCameraTrack ? power * SURE : power;
     placeOf(this.owner, this.looked);
     towards(this.looked, mubiao, this.selfMoveVector);
+    moveSmoothly(this.owner);
     const attack = childNamed(this.owner, 'attack');
     if (attack) {
       setActive(attack, false);

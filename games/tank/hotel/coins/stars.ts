@@ -1,7 +1,6 @@
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
-import { OFFER_TYPES } from '../facilities/offers.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { STARS_PER_LEVEL } from '../rules.ts';
 import { STARS_FOR_WING_2, STARS_FOR_WING_3 } from '../tables/gameEvents.ts';
@@ -11,18 +10,6 @@ const MILESTONES: Readonly<Record<number, { next: number; event: string }>> = {
   30: { next: 60, event: STARS_FOR_WING_2 },
   60: { next: 999, event: STARS_FOR_WING_3 },
 };
-
-/** Nothing is left that gold could buy. */
-export const isAllBought = (hotel: HotelDirector): boolean =>
-  [...hotel.facilities()].every((facility) => OFFER_TYPES.every((type) => facility.priceOf(type) === 0));
-
-/** The finale: whoever has paid for the last thing there is gets all stars that his bar still lacks, and it stays full. */
-export function fillStars(hotel: HotelDirector): void {
-  const [stars, level] = [UserStore.getUserData('money'), UserStore.getUserData('hotelLevel')];
-  const isFull = stars >= STARS_PER_LEVEL * level;
-  // The last star raises the level, and the bar with it.
-  if (!isFull && isAllBought(hotel)) addStar(hotel, STARS_PER_LEVEL * (level + 1) - stars);
-}
 
 /** Adds stars. At most one level and one milestone are reached at a time. */
 export function addStar(hotel: HotelDirector, count: number): void {

@@ -113,13 +113,13 @@ export class CleanerStation extends Facility {
     return this.selfBuildState !== 1 && (type === EMPLOY || this.selfEmployState !== 1);
   }
 
-  protected override onReached(type: OfferType): void {
+  protected override onReached(): void {
     this.selfShowPayCountdown = NEXT_OFFER_TICKS;
-    if (type === BUILD && this.selfRoomUUID === 'zone1cleaner1')
-      this.hotel.guideCompleteActive(TourStep.HireCleaner);
   }
   protected override onCompleted(type: OfferType): void {
-    if (type === BUILD) this.hotel.cleanerEmployComplete();
+    if (type !== BUILD) return;
+    if (this.selfRoomUUID === 'zone1cleaner1') this.hotel.guideCompleteActive(TourStep.HireCleaner);
+    this.hotel.cleanerEmployComplete();
   }
 
   override onUpdate(): void {

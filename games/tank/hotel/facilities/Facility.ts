@@ -138,7 +138,6 @@ export abstract class Facility extends Script3D implements Offering, Paid {
     this.onCompleted(type, reached);
     SoundPlayer.playSound(sound);
     this.settle();
-    this.hotel.fillStars();
   }
 
   addReward(reward: Reward | undefined): void {

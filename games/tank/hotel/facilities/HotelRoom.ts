@@ -39,6 +39,8 @@ export const REACH = 0.8;
 export class HotelRoom extends Facility implements RoomRole {
   protected readonly saveKey = 'roomDatas';
   selfStyleValue = 0;
+  /** The look that is shown while a better room is being chosen. */
+  selfUpgradeStylePreview = 0;
   selfWorkState: number = Use.NotBuilt;
   /** Who has the room: a guest, or the guest of honour. */
   selfCustomerNode: Object3D | null = null;
@@ -109,26 +111,26 @@ export class HotelRoom extends Facility implements RoomRole {
   private showUpgradeSelect(): void {
     this.selfWorkState = Use.Closed;
     this.showSign(false);
-    const level = this.selfLevel + 1;
-    let style = 0;
-    const preview = (next: number) => {
-      style = next;
-      this.refreshUpgradePreview(style);
-    };
     const view = childNamed(this.owner, 'LevelView');
     if (view) this.hotel.levelUpCamera(view);
-    preview(0);
-    this.hotel.screens.chooseStyle({ level, preview, done: () => this.selfUpgradeOver(style) });
+    this.refreshUpgradePreview(0);
+    this.hotel.screens.chooseStyle({
+      level: this.selfLevel + 1,
+      preview: (style) => this.refreshUpgradePreview(style),
+      done: () => this.selfUpgradeOver(),
+    });
   }
 
   refreshUpgradePreview(style: number): void {
+    this.selfUpgradeStylePreview = style;
     this.showLook(this.selfLevel + 1, style);
     this.look.present();
   }
 
-  /** The player has made up his mind. */
-  selfUpgradeOver(styleValue: number): void {
-    if (this.selfWorkState === Use.Closed) this.complete(UPGRADE, { styleValue });
+  /** The player has made up his mind: the look that is shown stays. */
+  selfUpgradeOver(): void {
+    if (this.selfWorkState === Use.Closed)
+      this.complete(UPGRADE, { styleValue: this.selfUpgradeStylePreview });
   }
 
   private showLook(level: number, style: number): void {

@@ -1,10 +1,8 @@
 import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { setActive } from '../../../../engine/script/life.ts';
-import { UserStore } from '../../save/UserStore.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import { buildTerms, Facility, type Terms } from './Facility.ts';
-import { facilityAs } from './facilityAs.ts';
 import { BUILD, type OfferType } from './offers.ts';
 import { pathOf } from './path.ts';
 import type { FacilitySaveEntry } from './record.ts';
@@ -50,7 +48,7 @@ export class HotelZone extends Facility implements ZoneRole {
   }
 
   protected selfRefreshShow(): void {
-    const [isLocked, isOffered] = [this.isLockSeen, this.selfBuildState === 1];
+    const [isLocked, isOffered] = [this.selfLockState === 1, this.selfBuildState === 1];
     show(this.owner, 'lockRoot', isLocked);
     show(this.owner, 'noBuild', isLocked || isOffered);
     for (const name of CONTENTS) show(this.owner, name, this.selfLevel > 0);
@@ -58,20 +56,11 @@ export class HotelZone extends Facility implements ZoneRole {
 
   override buildEventShow(): void {
     super.buildEventShow();
-    show(this.owner, 'lockRoot', this.isLockSeen);
+    show(this.owner, 'lockRoot', this.selfLockState === 1);
   }
 
-  /** The next wing's boards come into sight. */
   protected override onCompleted(): void {
     this.hotel.boostProps?.onexianshi();
-    for (const node of this.hotel.levelAllHotelZones) facilityAs<HotelZone>(node).selfRefreshShow();
-  }
-
-  /** Behind a wing that isn't built, nobody sees a lock. */
-  private get isLockSeen(): boolean {
-    const wings = UserStore.getUserData('zoneDatas');
-    const before = wings[wings.findIndex(({ selfId }) => selfId === this.selfRoomUUID) - 1];
-    return this.selfLockState === 1 && (!before || before.levelValue > 0);
   }
 }
 

@@ -51,7 +51,7 @@ export class Storeroom extends Facility implements StoreroomRole {
       leadsTo: () => this.banyun + 1,
       kept: (npcnum) => ({ npcnum, npcState: npcnum === MOST ? 1 : 0 }),
       // One reward for the first two, and one for the last.
-      reward: (count) => row.employReward[count === MOST ? 1 : 0],
+      reward: (count) => row.employReward?.[count === MOST ? 1 : 0],
       events: (count) => row.employEvent[count - 1],
       sound: 'hotel/ShengJiGongRen',
       again: true,

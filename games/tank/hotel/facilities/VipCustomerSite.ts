@@ -109,7 +109,8 @@ export class VipCustomerSite extends Walking implements VipRole {
       yield;
     }
     this.isAsked = false;
-    this.showMarker(false);
+    // Whoever has let him in still sees where.
+    if (!this.answer) this.showMarker(false);
   }
 
   private ask(): void {

@@ -9,9 +9,9 @@ import { PLAYER_CAMERA } from '../cameras/CameraHolder.ts';
 import { Activity, HotelGuest, Visit } from '../characters/HotelGuest.ts';
 import { MOST_COINS } from '../coins/dropCoin.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
-import { NIGHT, RIDE, STARS_PER_LEVEL, TICKS_PER_SECOND } from '../rules.ts';
+import { NIGHT, RIDE, TICKS_PER_SECOND } from '../rules.ts';
 import { FIRST_ROOM_IS_CLEAN } from '../tables/gameEvents.ts';
-import { MONEY_CASE, moneyStepValue, THIRD_LOOK, WAITERS, WINGS } from '../tables/prices.ts';
+import { MONEY_CASE, moneyStepValue, THIRD_LOOK, WINGS } from '../tables/prices.ts';
 import { fillRecord } from '../testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
 import { RIDE_SECONDS } from './BoostProps.ts';
@@ -243,34 +243,6 @@ it('lets the stars of a clean room fall there', () => {
   expect(shown.mock.calls[0]![0].distanceTo(room.getBedNode().position)).toBeLessThan(3);
 });
 
-describe('the last payment', () => {
-  const bar = () => [UserStore.getUserData('money'), STARS_PER_LEVEL * UserStore.getUserData('hotelLevel')];
-
-  it('fills the star bar for good', () => {
-    fillRecord();
-    UserStore.userData.receptionData = { waiterCount: 1, employState: 0, employValue: -1 };
-    UserStore.userData.gold = WAITERS[1];
-    begin();
-    const [stars, goal] = bar();
-    expect(stars).toBeLessThan(goal!);
-    hotel.levelEventTrigger('offer employ reception1');
-    standOn('reception1', EMPLOY);
-    pass(3);
-    const [all, most] = bar();
-    expect([gold(), all]).toEqual([0, most]);
-    game.end();
-    begin();
-    expect(bar()).toEqual([all, most]);
-  });
-
-  it('has its finale also for whoever made it before there was one', () => {
-    fillRecord();
-    begin();
-    const [stars, goal] = bar();
-    expect(stars).toBe(goal);
-  });
-});
-
 it('cleaners see to a room whose new furniture nobody has seen fall to the floor', () => {
   fillRecord();
   begin();
@@ -320,7 +292,7 @@ describe('the guest of honour', () => {
     game.screens.answer(true);
     pass(2);
     expect(room.selfCustomerNode?.name).toBe('Vip');
-    expect(isActive(partNamed(hotel.levelVipSite, 'trigger')!)).toBe(false);
+    expect(isActive(partNamed(hotel.levelVipSite, 'trigger')!)).toBe(true);
     expect(hotel.levelAllCustomers).not.toContain(sleeper);
     let seconds = 0;
     for (; !room.isMessyRoom() && seconds < 60; seconds++) pass(0.5);

@@ -3,7 +3,7 @@ import { isActive } from '../../../../engine/script/life.ts';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { Facility } from '../facilities/Facility.ts';
-import { OFFER_TYPES, type OfferType } from '../facilities/offers.ts';
+import type { OfferType } from '../facilities/offers.ts';
 import { roleOn } from '../facilities/roles.ts';
 import type { Sign } from '../facilities/Sign.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
@@ -55,13 +55,9 @@ export class AuxiliaryGuide {
     this.levelAuxiliaryData = null;
   }
 
-  /** Begins, once the newcomer's guides are done. Open offers that it doesn't know of are added. */
+  /** Begins, once the newcomer's guides are done. It knows what has been offered since. */
   auxiliaryGuideEnter(): void {
-    if (!this.mayHint) return;
-    for (const facility of this.hotel.facilities()) {
-      for (const type of OFFER_TYPES) this.addMissing(facility, type);
-    }
-    if (this.levelAuxiliaryGuideState <= Hint.Idle) this.levelAuxiliaryGuideState = Hint.Next;
+    if (this.mayHint && this.levelAuxiliaryGuideState <= Hint.Idle) this.levelAuxiliaryGuideState = Hint.Next;
   }
 
   addAuxiliaryGuide(entry: AuxiliaryGuideEntry, atFront = false): void {
@@ -214,13 +210,6 @@ export class AuxiliaryGuide {
   }
   private remainingCost(): number {
     return this.levelAuxiliaryData ? this.costOf(this.levelAuxiliaryData) : 0;
-  }
-
-  private addMissing(facility: Facility, type: OfferType): void {
-    const sign = facility.signOf(type);
-    const isKnown = ({ eventTargetId, eventType }: AuxiliaryGuideEntry) =>
-      eventTargetId === facility.selfRoomUUID && eventType === type;
-    if (sign?.state === 1 && !this.queue.some(isKnown)) this.queue = [...this.queue, facility.hintOf(type)];
   }
 
   /** The nearest gold; of equally near piles the first. */

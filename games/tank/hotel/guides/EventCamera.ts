@@ -47,7 +47,7 @@ export class EventCamera {
     const facility = row && facilityNamed(this.hotel, row.targetId);
     if (!facility) return;
     const { type } = row;
-    const cameraNode = facility[NAMES[type].camera]?.();
+    const cameraNode = NAMES[type] && facility[NAMES[type].camera]?.();
     if (!cameraNode) return;
     if (row.camera !== 1) {
       this.eventSend(facility, type);
@@ -60,10 +60,10 @@ export class EventCamera {
   }
 
   eventSend(facility: Offering, type: OfferType, atFront = false): void {
-    facility[NAMES[type].offer]?.(atFront);
+    if (NAMES[type]) facility[NAMES[type].offer]?.(atFront);
   }
   eventShow(facility: Offering, type: OfferType): void {
-    facility[NAMES[type].show]?.();
+    if (NAMES[type]) facility[NAMES[type].show]?.();
   }
 
   eventCameraUpdate(): void {

@@ -115,9 +115,10 @@ export class GameGuides {
     const isThere = this.marker.position.distanceTo(this.hotel.playerControl.position) < THERE;
     setActive(this.marker, this.isMarked && !isThere);
   }
-  follow(node: Object3D): void {
+  /** Goes after a node for a frame, or, with a share of 1, stays with it. */
+  follow(node: Object3D, share = FOLLOW): void {
     const { camera } = this.hotel;
-    if (!this.isMotionCamera) camera.moveTo(camera.place.lerp(placeOf(node), FOLLOW));
+    if (!this.isMotionCamera) camera.moveTo(camera.place.lerp(placeOf(node), share));
   }
   /** Flies to a node, which may move meanwhile. `step` is the share of the way for each tick of 12.5 ms. */
   *fly(node: Object3D, { step = FLIGHT_STEP } = {}): Generator<void, void> {

@@ -47,8 +47,9 @@ function* receiveFirstGuest(guides: GameGuides, hotel: HotelDirector): Generator
   guides.mark(null);
   guides.trail.lockNode(null);
   guides.picture(2);
+  yield* guides.fly(guest);
   while (!guides.isSleepOver) {
-    guides.follow(guest);
+    guides.follow(guest, 1);
     yield;
   }
 }

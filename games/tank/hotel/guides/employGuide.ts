@@ -1,5 +1,4 @@
 import type { Object3D } from 'three';
-import { BUILD } from '../facilities/offers.ts';
 import { roleOn } from '../facilities/roles.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { FIRST_GOLD } from '../tables/prices.ts';
@@ -17,24 +16,17 @@ export const employGuide: Guide = function* (guides, hotel) {
   if (!desk || !pile || !site) return;
   const isBuilt = () => guides.firstCleanerEmployOver || roleOn(post, 'post')!.selfLevel > 0;
   if (isBuilt()) return;
-  const isPoor = () => hotel.purse.gold < roleOn(post, 'post')!.priceOf(BUILD);
-  // Whoever has fetched it and opens the page again isn't given it anew.
-  if (isPoor() && desk.getStoreMoney() < FIRST_GOLD.least) desk.forceAddMoney(FIRST_GOLD.gift);
-  if (desk.getStoreMoney() > 0) {
-    yield* showPile(guides, hotel, pile);
-    guides.gameGuideState = WAITS_FOR_PILE;
-    while (guides.gameGuideState === WAITS_FOR_PILE && !isBuilt()) yield;
-  }
+  // Whoever is sent to the pile finds something there.
+  if (desk.getStoreMoney() < FIRST_GOLD.least) desk.forceAddMoney(FIRST_GOLD.gift);
+  yield* showPile(guides, hotel, pile);
+  guides.gameGuideState = WAITS_FOR_PILE;
+  while (guides.gameGuideState === WAITS_FOR_PILE && !isBuilt()) yield;
 
-  while (!isBuilt()) {
-    // Whoever has spent it elsewhere finds more on the pile.
-    const isShort = isPoor() && desk.getStoreMoney() > 0;
-    const goal = isShort ? pile : site.getBuildCamera?.();
-    guides.picture(isShort ? FETCH_GOLD : 4);
-    guides.trail.lockNode(goal ?? null);
-    guides.mark(goal);
-    yield;
-  }
+  const sign = site.getBuildCamera?.() ?? null;
+  guides.picture(4);
+  guides.trail.lockNode(sign);
+  guides.mark(sign);
+  while (!isBuilt()) yield;
 };
 
 /** The camera flies to the pile and back. */

@@ -17,9 +17,9 @@ const WORDS: readonly Word[] = [
   ['vipCustomer', (hotel) => hotel.vip],
 ];
 
-/** The facility that an event or a hint means. */
+/** The facility that an event or a hint means; none for an id that says nothing. */
 export const facilityNamed = (hotel: HotelDirector, id: string): Offering | undefined =>
-  WORDS.filter(([word]) => id.includes(word)).at(-1)?.[1](hotel, id);
+  WORDS.filter(([word]) => String(id).includes(word)).at(-1)?.[1](hotel, id);
 
 const on = (node: Parameters<typeof facilityOn>[0] | null | undefined): Facility | undefined =>
   node ? facilityOn(node) : undefined;

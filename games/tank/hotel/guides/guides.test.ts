@@ -5,10 +5,14 @@ import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { EarningFacility } from '../facilities/EarningFacility.ts';
 import { facilityOn } from '../facilities/Facility.ts';
+import { ConfigTables } from '../tables/ConfigTables.ts';
+import { FIRST_ROOM_IS_CLEAN } from '../tables/gameEvents.ts';
 import { WINGS } from '../tables/prices.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
+import { openOffers } from '../testing/progress.ts';
 import { FETCH_GOLD } from './Guide.ts';
 import { SceneGuide } from './SceneGuide.ts';
+import { TourStep } from './TourStep.ts';
 
 let game: TestHotel;
 beforeAll(prepare);
@@ -51,6 +55,16 @@ describe('the tour through the hotel', () => {
     // Nobody offers the second room here, so there is nothing to wait for.
     expect(steps).toEqual([5, 5, 6, 6, 100]);
   });
+});
+
+it('the tour goes on to the second room, which the first cleaners bring', () => {
+  game.end();
+  UserStore.userData = { gameGuides: [1, 1, 1], levelGuideId: TourStep.HireCleaner };
+  game = openQuietly();
+  game.hotel.levelEventTrigger(FIRST_ROOM_IS_CLEAN);
+  const post = facilityOn(game.hotel.getHotelCleanSiteById('zone1cleaner1')!)!;
+  post.buildPayValue(post.selfBuildValue);
+  expect(game.hotel.levelGuide.levelGuideId).toBe(TourStep.BuildRoom);
 });
 
 describe('the arrows on the floor', () => {
@@ -96,20 +110,35 @@ it('a newcomer is told to fetch the gold for his first waiter, and then to hire 
   expect(gameUI.guide).toBe(1);
 });
 
-it('the gold for the first cleaners is given once, however often the page is opened before they are hired', () => {
-  const record = () => ({ gameGuides: [1, 0, 0], gold: UserStore.getUserData('gold') });
-  UserStore.userData = {};
-  const gold = [1, 2, 3].map(() => {
+it('whoever is sent to fetch gold for his first cleaners finds enough of it, however much he has', () => {
+  for (const gold of [0, 5000]) {
     game.end();
-    UserStore.userData = record();
+    UserStore.userData = { gameGuides: [1, 0, 0], gold };
     game = openQuietly();
     clock.step(20);
     const desk = facilityOn(game.hotel.getReceptionNode()!) as EarningFacility;
-    desk.pickUpStoreMoney();
-    return UserStore.getUserData('gold');
-  });
-  expect(gold[0]).toBeGreaterThanOrEqual(WINGS[0]!.post);
-  expect(gold).toEqual(gold.map(() => gold[0]));
+    expect(desk.getStoreMoney()).toBeGreaterThanOrEqual(WINGS[0]!.post);
+  }
+});
+
+it('rows of events that say nothing do nothing', () => {
+  const { hotel } = game;
+  const { eventData } = ConfigTables;
+  const rows = [
+    { type: 7 },
+    { targetId: undefined },
+    { targetId: 'nobody' },
+    { targetId: 'zone1', type: 2 },
+    null,
+  ];
+  const offers = () => openOffers(hotel);
+  const before = offers();
+  ConfigTables.eventData = Object.fromEntries(
+    rows.map((row, at) => [`${at}`, row && { type: 1, targetId: 'zone1room2', camera: 0, ...row }]),
+  ) as typeof eventData;
+  for (const id of ['0', '1', '2', '3', '4', 'none']) hotel.levelEventTrigger(id);
+  ConfigTables.eventData = eventData;
+  expect(offers()).toEqual(before);
 });
 
 function placeOfPile(): [number, number, number] {

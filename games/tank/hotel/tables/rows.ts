@@ -39,6 +39,10 @@ export interface EmployRow {
   employEvent: readonly Events[];
   employReward: readonly Reward[];
 }
+/** Whoever is hired there may bring nothing. */
+export interface StoreroomRow extends Omit<EmployRow, 'employReward'> {
+  employReward?: readonly Reward[];
+}
 export interface ReceptionRow extends EmployRow {
   moenyPileMax: number;
 }
@@ -60,6 +64,6 @@ export interface HotelTables {
   cleanData: Record<string, CleanRow>;
   receptionData: Record<string, ReceptionRow>;
   parkingData: Record<string, ParkingRow>;
-  storeroomData: Record<string, EmployRow>;
+  storeroomData: Record<string, StoreroomRow>;
   eventData: Record<string, EventRow>;
 }

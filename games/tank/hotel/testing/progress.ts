@@ -22,3 +22,7 @@ export const openOffers = (hotel: HotelDirector): Record<string, number> =>
       }),
     ),
   );
+
+/** Nothing is left that gold could buy. */
+export const isAllBought = (hotel: HotelDirector): boolean =>
+  [...hotel.facilities()].every((facility) => OFFER_TYPES.every((type) => facility.priceOf(type) === 0));

@@ -18,6 +18,8 @@ export class Aiming {
 
   /** Anywhere on the battle. The first touches begin it. */
   touch(event: FederatedPointerEvent): void {
+    // While the gun is loaded the button isn't there. Who waits on its place has pressed, whatever else rests on the glass.
+    if (this.hud.fireBut.covers(event.global)) this.finger = null;
     if (!this.follow(event)) return;
     SceneHub.levelManager?.touchMouseDown();
     this.hud.gameStartAction();
@@ -78,7 +80,7 @@ export class Aiming {
         this.finger = null;
         const level = SceneHub.levelManager;
         // Whom the phone has interrupted hasn't fired.
-        if (type !== 'pointerup' && !level?.levelCameraTrackNode) level?.takeCover();
+        if (type !== 'pointerup' && !level?.levelCameraTrackNode) level?.miaoZhunLiKai();
         level?.touchMouseUp();
       },
     });

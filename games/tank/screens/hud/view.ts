@@ -16,6 +16,11 @@ export const GameRunUI = {
   goldPill: Node2D,
   goldLabel: Label,
   lvLabel: Label,
+  /** The whole filling of the bar of stars, and what cuts it off. */
+  starFg: Node2D,
+  starMask: Node2D,
+  starLabel: Label,
+  levelLabel: Label,
   setBtn: Button,
 
   readyRoot: Node2D,

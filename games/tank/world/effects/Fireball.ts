@@ -50,7 +50,7 @@ export class Fireball extends Course {
     const { time, above } = this.ball.material.uniforms;
     this.ball.visible = seconds < this.lasts;
     time!.value = seconds;
-    above!.value = this.owner.getWorldPosition(place).y;
+    above!.value = this.owner.getWorldPosition(place).y / this.owner.scale.y;
   }
 }
 
@@ -124,7 +124,7 @@ const VERTEX = /* glsl */ `
     dust = step( 1.5, trait.x );
     if ( dust > 0.5 ) {
       radius = 0.5 * ( 0.75 + 0.5 * trait.y ) * low * grown * ( 1.0 - smoothstep( 0.5, 0.75 + 0.2 * trait.z, time ) );
-      place = out_ * ( reach * 1.05 + 1.6 * smoothstep( 0.0, 0.9, time ) + 0.5 * trait.z );
+      place = out_ * ( reach * 1.05 + 0.5 * smoothstep( 0.0, 0.9, time ) + 0.3 * trait.z );
       place.y = radius * 0.7 - above;
     }
 

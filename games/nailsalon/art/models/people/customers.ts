@@ -8,7 +8,7 @@ import { flower, headband } from '../../../../../tools/art/figure/wear/hats.ts';
 import { type Ink, shade } from '../../../../../tools/art/shape/colors.ts';
 import { ball } from '../../../../../tools/art/shape/solids.ts';
 import { CUSTOMER_SKINS, type CustomerName, namesOf } from '../../../tables/choices.ts';
-import { paintedHand } from './hands.ts';
+import { openHand } from './hands.ts';
 
 /** A customer's tint lies over this on all of her, as it does on her hand on the table. */
 const SKIN = '#ffd4c0';
@@ -53,7 +53,7 @@ interface Customer<Body = Look> {
 const BUILD: Look['build'] = [0.94, 1.24, 0.96];
 const face = { lashes: true } as const;
 
-const LOOKS: Record<CustomerName, Customer<Omit<Look, 'name' | 'skin'>>> = {
+const LOOKS: Record<CustomerName, Customer<Omit<Look, 'name' | 'skin' | 'hand'>>> = {
   auburn: {
     body: {
       hair: '#b5532c',
@@ -62,7 +62,6 @@ const LOOKS: Record<CustomerName, Customer<Omit<Look, 'name' | 'skin'>>> = {
       shoes: '#ff5c8a',
       build: BUILD,
       face,
-      hand: paintedHand('#ff3f7f'),
       wears: [long],
     },
     clothes: [skirt('#2cc9b5', '#ffffff'), flower(50, 38, '#ff8fb8'), earrings('#ffd24a')],
@@ -75,7 +74,6 @@ const LOOKS: Record<CustomerName, Customer<Omit<Look, 'name' | 'skin'>>> = {
       shoes: '#ffffff',
       build: BUILD,
       face,
-      hand: paintedHand('#ffffff'),
       wears: [curls],
     },
     clothes: [skirt('#ff7a4d', '#ffc93c'), headband('#ff5c8a'), earrings('#ffffff')],
@@ -89,7 +87,6 @@ const LOOKS: Record<CustomerName, Customer<Omit<Look, 'name' | 'skin'>>> = {
       shoes: '#ffd24a',
       build: BUILD,
       face,
-      hand: paintedHand('#7c5cff'),
       wears: [pigtails],
     },
     clothes: [skirt('#a78bff', '#ffe3f0'), bow('#ff5c8a'), earrings('#ff8fb8')],
@@ -99,5 +96,5 @@ const LOOKS: Record<CustomerName, Customer<Omit<Look, 'name' | 'skin'>>> = {
 /** In the order of the game's skins. */
 export const CUSTOMERS: Customer[] = namesOf(CUSTOMER_SKINS).map((name) => {
   const { body, clothes } = LOOKS[name];
-  return { body: { ...body, name, skin: skinOf(name) }, clothes };
+  return { body: { ...body, name, skin: skinOf(name), hand: openHand }, clothes };
 });

@@ -7,12 +7,13 @@ import { node, withExtras } from '../../../../../tools/art/nodes.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import type { Prefab } from '../Prefab.ts';
 import { CUSTOMERS } from './customers.ts';
+import { drawNails } from './hands.ts';
 import { CUSTOMER_MOVES } from './moves.ts';
 
 /** Customers are seen from near. */
 const DETAIL = 1.1;
 
-/** The customers: each is a body and the clothes that go with it, which move alike. */
+/** The customers: each is a body and the clothes that go with it, which move alike. So do the nails, for all of them. */
 export function make(): Prefab {
   const bodies = CUSTOMERS.map(({ body }, nth) =>
     moving(`Woman00${nth + 1}`, body, drawFigure(body, DETAIL)),
@@ -23,7 +24,9 @@ export function make(): Prefab {
     for (const wear of clothes) wear(shape, body);
     return moving(`Clothes00${nth + 1}`, body, shape);
   });
-  const root = node('player', [0, 0, 0], ...bodies, ...clothes);
+  const nails = new Shape();
+  drawNails(nails);
+  const root = node('player', [0, 0, 0], ...bodies, ...clothes, moving('Nails', CUSTOMERS[0]!.body, nails));
   const clips = makeClips(CUSTOMER_MOVES, SCALE);
   // Moves know all bones; customers don't have them all.
   for (const clip of clips)

@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { AnimationClip, AnimationMixer, Matrix4, type Mesh, PerspectiveCamera, Vector3 } from 'three';
+import { clone } from 'three/addons/utils/SkeletonUtils.js';
 import type { Made } from '../../../../../tools/art/recipe.ts';
 import { Shape } from '../../../../../tools/art/shape/Shape.ts';
 import { addPart, surfaceOf } from '../../../../../tools/art/shape/surface.ts';
@@ -49,8 +50,9 @@ function standingCustomers(): Mesh[] {
   const { root, clips } = makeCustomers();
   const idle = clips.find(({ name }) => name === 'idle')!;
   const shown = PEOPLE.flatMap(({ number, x, z, moment }) =>
-    [`Woman00${number}`, `Clothes00${number}`].map((name) => {
-      const part = root.getObjectByName(name)!;
+    [`Woman00${number}`, `Clothes00${number}`, 'Nails'].map((name) => {
+      const part = clone(root.getObjectByName(name)!);
+      root.add(part);
       part.position.set(x, 0, z);
       const mixer = new AnimationMixer(part);
       // Not every customer has every bone.

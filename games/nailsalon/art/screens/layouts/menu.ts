@@ -39,7 +39,7 @@ const next: Layout = {
   children: [
     picture('next', top(0, 0, 448, 130), { slice: [40, 44, 36, 44] }),
     picture('lock', top(28, 24, 44, 44)),
-    text('即将解锁', 32, top(76, 22, 150, 48), { face: 'title', align: 'left' }),
+    text('即将免费', 32, top(76, 22, 150, 48), { face: 'title', align: 'left' }),
     { is: 'label', name: 'lockText' },
     ...[0, 1, 2].map((at) => picture('', top(240 + at * 62, 10, 48, 90), { name: `lockImg${at + 1}` })),
   ],

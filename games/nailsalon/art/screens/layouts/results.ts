@@ -16,7 +16,7 @@ import { goldCounter } from './goldCounter.ts';
 
 /** One for the polish, and one for each finger. */
 const MOST_WISHES = [0, 1, 2, 3, 4, 5];
-const WISH = { width: 66, height: 115, apart: 66 };
+const WISH = { width: 66, height: 115, apart: 60 };
 
 const BLOCKS = [0, 1, 2, 3].map((at) => `board/title/block${at}`);
 

@@ -1,7 +1,7 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { goldPill } from '../../../../../tools/art/kit/goldPill.ts';
 import { button, full, key, onFace, picture, text, title, top } from '../../../../../tools/art/kit/parts.ts';
-import { bottom, middle, night, screen, wag } from '../../../../../tools/art/kit/phone.ts';
+import { bottom, GOLD_EDGE, middle, night, screen, wag } from '../../../../../tools/art/kit/phone.ts';
 import { FREE_GOLD } from '../../../save/pay.ts';
 import { loadPanel } from './loading.ts';
 import { scope } from './scope.ts';
@@ -73,6 +73,27 @@ const reload: Layout = {
   ],
 };
 
+/** The stars of the player's hotel towards its next level, between his health and the enemies. */
+const stars: Layout = {
+  is: 'node',
+  name: 'starRoot',
+  ...top(350, 128, 174, 68),
+  touch: 'none',
+  children: [
+    picture('bar-track', top(32, 13, 142, 42)),
+    {
+      is: 'node',
+      name: 'starMask',
+      ...top(37, 18, 132, 31),
+      clip: true,
+      children: [picture('bar-fill', top(0, 0, 132, 31), { name: 'starFg' })],
+    },
+    title('0/30', 30, top(66, 10, 104, 44), 'frame', { name: 'starLabel', shrink: true }),
+    picture('star', top(-2, -2, 72, 72)),
+    title('1', 32, top(-2, 0, 72, 70), GOLD_EDGE, { name: 'levelLabel', shrink: true }),
+  ],
+};
+
 /** Gold, level and settings: one group, so that the last shot clears the whole picture. */
 const topRow: Layout = {
   is: 'node',
@@ -88,6 +109,7 @@ const topRow: Layout = {
         title('关', 36, top(122, 10, 44, 50), GREEN_EDGE),
       ],
     },
+    stars,
     key('setBtn', 'frame', top(604, 20, 96, 104), 'mark-gear'),
   ],
 };
@@ -137,24 +159,24 @@ const counters: Layout = {
     {
       is: 'node',
       name: 'xtRoot',
-      ...top(92, 144, 304, 36),
+      ...top(92, 144, 236, 36),
       children: [
-        picture('bar-track', top(-6, -6, 316, 48)),
+        picture('bar-track', top(-6, -6, 248, 48)),
         {
           is: 'node',
           name: 'lost',
-          ...top(0, 0, 304, 36),
+          ...top(0, 0, 236, 36),
           clip: true,
-          children: [picture('bar-fill', top(0, 0, 304, 34))],
+          children: [picture('bar-fill', top(0, 0, 236, 34))],
         },
         {
           is: 'node',
           name: 'xtMask',
-          ...top(0, 0, 304, 36),
+          ...top(0, 0, 236, 36),
           clip: true,
           children: [
-            picture('bar-fill-green', top(0, 0, 304, 34), { name: 'health' }),
-            picture('bar-fill-red', top(0, 0, 304, 34), { name: 'danger', visible: false }),
+            picture('bar-fill-green', top(0, 0, 236, 34), { name: 'health' }),
+            picture('bar-fill-red', top(0, 0, 236, 34), { name: 'danger', visible: false }),
           ],
         },
         picture('heart', top(-76, -20, 80, 80), { name: 'heart', origin: 'middle' }),

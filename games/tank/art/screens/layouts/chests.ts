@@ -79,8 +79,6 @@ export const Box = boxScreen(
   [
     ...board(top(18, 170, 684, 728), '开宝箱', ['red', 'yellow', 'green'], 108),
     ...Array.from({ length: 9 }, (_, at) => chest(at + 1)),
-    // Below the chests: toasts hide neither their gold nor a button.
-    { is: 'node', name: 'toasts', x: 360, y: 868 },
     hint,
     { is: 'node', name: 'adBox', visible: false },
     {

@@ -1,5 +1,6 @@
 import { type Object3D, Vector3 } from 'three';
 import { Script3D } from '../../../../../engine/world/Script3D.ts';
+import { moveSmoothly } from '../../../../../engine/world/smooth.ts';
 import { UserStore } from '../../../save/UserStore.ts';
 import { partNamed } from '../../find.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
@@ -67,5 +68,6 @@ export abstract class Enemy extends Script3D implements Traveller {
     this.power = damage * UserStore.hurtValue;
     this.selfMoveSpeed = speed;
     this.lujingNodes = pathOf(this.owner);
+    moveSmoothly(this.owner);
   }
 }
