@@ -1,7 +1,10 @@
 import { Vector3 } from 'three';
-import { getScript } from '../../../../engine/script/life.ts';
+import { getScript, getScripts } from '../../../../engine/script/life.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { Missile } from '../../play/air/Missile.ts';
+import { Player } from '../../play/hand/Player.ts';
+import { Weapon } from '../../play/hook/Weapon.ts';
 import { Brick } from '../../play/prop/Brick.ts';
 import { SETS_OFF } from '../../play/rules.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
@@ -12,6 +15,8 @@ export interface Feats {
   dart: number;
   /** Falling bricks have set off a barrel. */
   bricks: number;
+  /** A helicopter's rocket was caught, and flung away. */
+  rocket: number;
 }
 
 /** From the foot of a barrel to that of a brick which has set it off, in units. */
@@ -19,8 +24,12 @@ const NEAR = SETS_OFF.brick + 0.3;
 
 /** Counts until the referee hears nothing more. */
 export function watchFeats(referee: object): Feats {
-  const feats: Feats = { dart: 0, bricks: 0 };
+  const feats: Feats = { dart: 0, bricks: 0, rocket: 0 };
   MesManager.on(ESceneEvent.ReflectBullet, referee, () => void feats.dart++);
+  MesManager.on(ESceneEvent.DragWeapons, referee, () => {
+    for (const { EnemyTarget } of getScripts(Player.instance.owner, Weapon))
+      if (EnemyTarget instanceof Missile && EnemyTarget.isHit) feats.rocket++;
+  });
   MesManager.on(ESceneEvent.Explode, referee, (at: Vector3) => {
     GlobalD3Environment.Scene3D.traverseVisible((node) => {
       if (getScript(node, Brick) && node.getWorldPosition(new Vector3()).distanceTo(at) < NEAR)

@@ -68,6 +68,7 @@ const WANTED = [0.85, 0.35] as const;
 const MEETS = [
   ['a dart is sent back', 18, 'dart'],
   ['bricks set off a barrel', 17, 'bricks'],
+  ['a rocket is caught', 20, 'rocket'],
 ] as const;
 /** So far off may one level be (chance decides much in 24 tries), and all of them together. */
 const OFF = { one: 0.35, all: 0.12 };

@@ -129,16 +129,21 @@ export const onCrates = (villain: Shooter, x: number, z: number, crates: number)
   put(villain, x, z, { y: crates }),
 ];
 
-/** Where the camera stands, and how far beside a tower's middle somebody behind it is seen. */
-const EYE = -5.4;
-const PEEPS = 0.47;
+/** Rows of crates, one behind the other: units behind the first, and how high they are stacked. */
+const ROWS = [
+  [0, 2],
+  [1.4, 2],
+  [3, 3],
+  [4.6, 3],
+] as const;
 
-/** Somebody who looks out behind a tower of crates, on the side that is farther from the middle of the road. */
-export function behindTower(villain: Shooter, x: number, z: number): Thing[] {
-  const behind = z + 1.3;
-  const seenAt = x + Math.sign(x) * PEEPS;
-  return [...stack(x, z, 3), put(villain, (seenAt * (behind - EYE)) / (z - EYE), behind)];
-}
+/** A copter behind so many crates that its rocket comes before the last of them is out of the way. */
+export const copterFort = (x: number, z: number): Thing[] => [
+  ...ROWS.flatMap(([behind, high]) =>
+    [-1.05, 0, 1.05].flatMap((aside) => stack(x + aside, z + behind, high)),
+  ),
+  put('Aircraft', x, z + 6.4, { y: 0.6 }),
+];
 
 /** An airship with a key. It flies to and fro above the road. */
 export const airship = (y: number, z: number): Thing => ({
