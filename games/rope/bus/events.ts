@@ -54,7 +54,6 @@ export const ESceneEvent = MesT.packE({
   GameGoOn: tells(),
   /** The player was revived: the level goes on. */
   GameRestart: tells(),
-  /** The player has ended the level himself: a video has paid for the way past it. */
   GameEnd: tells(),
   /** The level is won. */
   GameCom: tells(),

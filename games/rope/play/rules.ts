@@ -12,6 +12,8 @@ export const FORCE: Share = 0.5;
 export const HOOK = {
   /** Units per second. */
   speed: 50,
+  /** The same on its way home, when its rope is wound back. */
+  returns: 50,
   /** How far away something can be hooked. */
   reach: 200,
   /** How far the hook flies when nothing is there to be hooked. */

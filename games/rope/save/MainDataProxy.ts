@@ -16,8 +16,10 @@ export class MainDataProxy extends BaseLocalDataProxy<MainData> {
   static readonly instance: MainDataProxy;
   protected readonly _saveName = 'MainDataProxy';
 
-  /** "Magnet" while the player has one, until it has drawn everybody in the level. It is not kept. */
+  /** "Magnet" from the video that pays for it until it has flung somebody. It is not kept. */
   TempMagnet = '';
+  /** What was bought and not looked at since: the screens lead to it. It is not kept. */
+  unseen = '';
 
   constructor() {
     super();

@@ -1,4 +1,3 @@
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
@@ -61,14 +60,8 @@ export class UIComComplete extends BaseSingleUICon {
     if (!bar || bar.destroyed) return;
     // The board comes first. Nobody claims what he doesn't see yet.
     Object.assign(bar, { alpha: 0, touch: 'none' });
-    screenTweens.to(bar, { alpha: 1 }, BAR_IN.ms, { delay: BAR_IN.after, done: () => this.giveWayTo(bar) });
-  }
-
-  /** The bar has a plain claim of its own at the same place, which comes when the settings want it. */
-  private giveWayTo(bar: Node2D): void {
-    if (!this.ifShow) return;
-    bar.touch = 'through';
-    this.part('Btn_nothanks').visible = false;
+    const open = () => Object.assign(bar, { touch: 'through' });
+    screenTweens.to(bar, { alpha: 1 }, BAR_IN.ms, { delay: BAR_IN.after, done: open });
   }
 
   OnClickNoThanks(): void {

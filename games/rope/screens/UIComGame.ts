@@ -67,7 +67,7 @@ export class UIComGame extends BaseSingleUICon {
   /** The level counts as won, unless it has ended before the video. */
   OnClickSkip(): void {
     if (!this.isPlaying) return;
-    const skip = this.onlyNow(() => MesManager.event(ESceneEvent.GameEnd));
+    const skip = this.onlyNow(() => MesManager.event(ESceneEvent.GameCom));
     tavoSdk?.showVideoAd(() => this.isPlaying && skip());
   }
 

@@ -1,5 +1,6 @@
 import type { Button } from '../../../engine/flat/Button.ts';
 import type { List } from '../../../engine/flat/List.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import type { PartPath } from '../../../engine/flat/names.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../engine/flat/Slot.ts';
@@ -17,6 +18,7 @@ import { type SkinRow, skinName } from '../tables/rows.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+import { pointingHand } from './guide/pointingHand.ts';
 import { unlockAndWear, wear } from './wear.ts';
 
 interface Shelf {
@@ -64,6 +66,8 @@ const OWNED = 1;
 export class UIComSkin extends BaseSingleUICon {
   static readonly instance: UIComSkin;
   protected readonly _UI = 'Skin';
+  /** Points at what was just bought, until something is chosen. */
+  private hand?: Node2D;
 
   override Init(): void {
     MesManager.on(EUIEvent.ShowUISkin, this, this.Show);
@@ -80,6 +84,7 @@ export class UIComSkin extends BaseSingleUICon {
         this.view.controller('Tab').page = page;
       });
     }
+    void this.showUnseen();
     this.view.transition('Ani_show').play();
     this.button('Btn_Close', this.Close);
     MesManager.event(ESceneEvent.HandUp);
@@ -103,8 +108,26 @@ export class UIComSkin extends BaseSingleUICon {
     });
   }
 
+  /** Opens the drawer where something lies that was just bought, and points at it. */
+  private async showUnseen(): Promise<void> {
+    const main = MainDataProxy.instance;
+    const name = main.unseen;
+    main.unseen = '';
+    for (const [page, { list, rows }] of SHELVES.entries()) {
+      const at = rows().findIndex((row) => skinName(row) === name);
+      if (at < 0) continue;
+      this.view.controller('Tab').page = page;
+      const item = this.part<List>(list).items[at];
+      this.hand = await pointingHand();
+      if (!item || item.destroyed) return;
+      this.hand.position.set(item.width / 2, item.height / 2);
+      item.addChild(this.hand);
+    }
+  }
+
   private choose(shelf: Shelf, name: string): void {
     if (!this.isHeeded) return;
+    this.hand?.removeFromParent();
     const isOwned = () => shelf.owned(MainDataProxy.instance.data).includes(name);
     if (isOwned()) {
       wear(name, shelf.kind);

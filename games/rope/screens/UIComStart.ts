@@ -68,7 +68,8 @@ export class UIComStart extends BaseSingleUICon {
     const { level } = MainDataProxy.instance.data;
     console.log('关卡', level);
     addHostWidgets(this.view, { settings, coins: this.part('Cash') }, () => this.bringCoins());
-    if (level === 0) void this.pointAtStart();
+    if (MainDataProxy.instance.unseen) void this.pointAt('Btn_custom');
+    else if (level === 0) void this.pointAt('Btn_start');
     this.view.transition('Ani_show').play();
   }
 
@@ -136,13 +137,13 @@ export class UIComStart extends BaseSingleUICon {
     if (this.ifShow) bringGold(this.view, this.part('Cash'), this.label('Cash/Txt_num'), money);
   }
 
-  private async pointAtStart(): Promise<void> {
+  private async pointAt(name: 'Btn_start' | 'Btn_custom'): Promise<void> {
     const { view } = this;
     const hand = await pointingHand();
-    const start = view.child('Btn_start');
-    if (view.destroyed || !start) return;
+    const button = view.child(name);
+    if (view.destroyed || !button) return;
     // The button may still be on its way in, and moves when the phone is turned.
-    const point = () => hand.position.set(start.x, start.y - start.shiftY);
+    const point = () => hand.position.set(button.x, button.y - button.shiftY);
     point();
     stage.events.on('resize', hand, point);
     view.addChild(hand);

@@ -83,6 +83,7 @@ export class UICom_Shop extends BaseSingleUICon {
     }
     main.AddMoney(-item.m_Price);
     main.UnlockSkin(item.m_ItemName, item.m_Itemtype);
+    main.unseen = item.m_ItemName;
     throwConfetti(button);
     button.visible = false;
     takeHome(item.m_ItemObj);

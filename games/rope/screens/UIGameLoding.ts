@@ -1,7 +1,7 @@
 import type { Bar } from '../../../engine/flat/Bar.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
-import { EUIEvent } from '../bus/events.ts';
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
@@ -25,6 +25,7 @@ export class UIGameLoding extends BaseSingleUICon {
 
   override Init(): void {
     MesManager.on(EUIEvent.OnLevelLoad, this, this.setPlan);
+    MesManager.on(ESceneEvent.CanShoot, this, this.giveWay);
   }
 
   /** Hears how far a level is built, from 0 to 1. */
@@ -47,6 +48,11 @@ export class UIGameLoding extends BaseSingleUICon {
   Close(): void {
     this.Isshow = false;
     screenTimers.frameOnce(STAYS, this, this.Hide);
+  }
+
+  /** The treasure room can be played as soon as it is built, unless the ground below it is still to come. */
+  private giveWay(): void {
+    if (!this.Isshow) this.Hide();
   }
 
   protected override _onShow(): void {

@@ -1,7 +1,9 @@
 import { Object3D, Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { breathe } from '../../../common/testing/breathe.ts';
+import { Hands } from '../../../common/testing/Hands.ts';
 import { endVideos, pass, tap } from '../../../common/testing/player.ts';
+import type { Button } from '../../../engine/flat/Button.ts';
 import type { PackageFile } from '../../../engine/flat/description.ts';
 import { Frames } from '../../../engine/flat/Frames.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
@@ -98,6 +100,45 @@ describe('the stage to play on', () => {
     finger.move(300, 700).up();
     expect(taps.mock.calls).toEqual([[{ x: 600, y: 400 }]]);
     expect(swipes.mock.calls.map(([force]) => force.toArray())).toEqual([[0, -200, 10]]);
+  });
+
+  it.each([
+    ['ends on a button', () => seen('Btn_skip')!.toStage({ x: 40, y: 40 })],
+    ['leaves the stage of a wide window', () => ({ x: stage.width + 60, y: 500 })],
+  ])('takes a swipe that %s, unless the phone ends it', (_, end) => {
+    MesManager.event(EUIEvent.ShowUIMain);
+    MesManager.event(EUIEvent.ShowUIGame);
+    pass(1);
+    const [taps, swipes] = [hear(ESceneEvent.FiringWeapons), hear(ESceneEvent.DragWeapons)];
+    const { x, y } = end();
+    finger.down(500, 500).move(x, y).up();
+    finger.down(500, 500).move(x, y).cancel();
+    expect(swipes.mock.calls.map(([force]) => force.toArray())).toEqual([[500 - x, 500 - y, 10]]);
+    expect([taps.mock.calls.length, endVideos()]).toEqual([0, 0]);
+  });
+
+  it('answers the next press, whatever several fingers have done in whatever order', () => {
+    MesManager.event(EUIEvent.ShowUIMain);
+    MesManager.event(EUIEvent.ShowUIGame);
+    pass(1);
+    const skip = seen('Btn_skip') as Button;
+    const [taps, swipes] = [hear(ESceneEvent.FiringWeapons), hear(ESceneEvent.DragWeapons)];
+    for (let seed = 1; seed <= 40; seed++) {
+      const hands = new Hands(seed, () => [skip.toStage({ x: 85, y: 48 })]);
+      hands.play(40);
+      hands.leave();
+      endVideos(VideoAdState.uncomplete);
+      pass(0.5);
+      const before = [taps, swipes].map(({ mock }) => mock.calls.length);
+      // Nothing is held any more: a finger that only passes does nothing.
+      new Finger(1000 + seed).move(200, 400).move(200, 900);
+      finger.down(300, 500).up().down(300, 500).move(300, 700).up();
+      const answers = [taps, swipes].map(({ mock }, at) => mock.calls.length - before[at]!);
+      expect([answers, skip.scale.x], hands.diary.join('\n')).toEqual([[1, 1], 1]);
+    }
+    expect(Math.min(taps.mock.calls.length, swipes.mock.calls.length)).toBeGreaterThan(50);
+    tap('Btn_skip');
+    expect(endVideos(VideoAdState.uncomplete)).toBe(1);
   });
 
   it('lies below the menus, and shows the level', () => {
@@ -287,7 +328,8 @@ describe('a win', () => {
     tap('btn_putonglingqu');
     expect(record().money).toBe(0);
     pass(1);
-    expect(seen('Btn_nothanks')).toBeUndefined();
+    // The screen's own claim stays beside it.
+    expect(seen('Btn_nothanks')).toBeDefined();
     tap('btn_putonglingqu');
     expect(record().money).toBe(WIN_COINS);
   });
@@ -375,6 +417,30 @@ test('what comes to the shop stand after the player has its price, too', () => {
     [true, false, false, false],
   ]);
   tap('BackBtn', 2);
+});
+
+test('what was bought at the stand is shown to the player, who has it to choose', async () => {
+  const [glove] = GroveDataProxy.instance.dataList.slice(-1);
+  const bought = { m_ItemObj: new Object3D(), m_Itemtype: SkinType.Grove, m_Price: 10, m_Index: 0 };
+  Object.assign(record(), { money: 10, level: 6 });
+  MesManager.event(EUIEvent.ShowUIShop, [[{ ...bought, m_ItemName: glove!.texture }]]);
+  pass(1);
+  tap('ShopBtn_1');
+  tap('BackBtn');
+  const hand = (beside: string) => seen(beside)!.parent!.children.some((part) => part instanceof Frames);
+  for (const visit of ['the first', 'a later']) {
+    MesManager.event(EUIEvent.ShowUIStart);
+    await breathe();
+    pass(1);
+    expect(hand('Btn_custom'), visit).toBe(visit === 'the first');
+    tap('Btn_custom');
+    await breathe();
+    pass(1);
+    if (visit === 'the first') expect(seen('List_Glove')).toBeDefined();
+    tap('Btn_Close');
+    pass(1);
+  }
+  expect(record().GroveName).not.toBe(glove!.texture);
 });
 
 test('the shop stand sells what can be paid, each thing at its own place', () => {
@@ -571,7 +637,7 @@ test('whoever is revived before he has learnt to swipe is taught again', () => {
 });
 
 test('a level is skipped for a video, unless it has ended meanwhile', () => {
-  const skipped = hear(ESceneEvent.GameEnd);
+  const skipped = hear(ESceneEvent.GameCom);
   MesManager.event(EUIEvent.ShowUIGame);
   pass(1);
   tap('Btn_skip');
@@ -588,7 +654,7 @@ test('a level is skipped for a video, unless it has ended meanwhile', () => {
 });
 
 test('nobody pays for a win that is there: with the last villain the way past the level goes', () => {
-  const skipped = hear(ESceneEvent.GameEnd);
+  const skipped = hear(ESceneEvent.GameCom);
   MesManager.event(EUIEvent.ShowUIGame);
   pass(1);
   const skip = seen('Btn_skip')!;

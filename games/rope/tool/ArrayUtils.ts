@@ -2,7 +2,7 @@
 export class ArrayUtils {
   /** Each item once, where it first stood. */
   static Unique<Item>(list: readonly Item[]): Item[] {
-    return list.filter((item, at) => list.indexOf(item) === at);
+    return list.filter((_, at) => isFirst(list, at));
   }
 
   /** Each item once, where it last stood. The list itself is reversed by it. */
@@ -12,8 +12,8 @@ export class ArrayUtils {
 
   /** Takes out of the list whatever has the same key as an earlier item. */
   static ObjUnique<Item>(list: Item[], key: (item: Item) => unknown): Item[] {
-    const keys = new Set<unknown>();
-    const first = list.filter((item) => !keys.has(key(item)) && keys.add(key(item)));
+    const keys = list.map(key);
+    const first = list.filter((_, at) => isFirst(keys, at));
     list.splice(0, list.length, ...first);
     return list;
   }
@@ -68,4 +68,10 @@ export class ArrayUtils {
     }
     return drawn;
   }
+}
+
+/** No equal item stands before it. What is not a number equals nothing, not even itself. */
+function isFirst(list: readonly unknown[], at: number): boolean {
+  const first = list.indexOf(list[at]);
+  return first < 0 || first === at;
 }

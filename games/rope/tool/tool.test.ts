@@ -51,6 +51,8 @@ test('lists keep the first or the last of equal items', () => {
   expect(ArrayUtils.ReverseReserveUnique(list)).toEqual([2, 1, 3]);
   expect(list).toEqual([3, 1, 2, 1]);
   expect(ArrayUtils.ObjUnique([{ n: 1 }, { n: 2 }, { n: 1 }], ({ n }) => n)).toEqual([{ n: 1 }, { n: 2 }]);
+  // What is not a number equals nothing.
+  expect(ArrayUtils.Unique([Number.NaN, 1, Number.NaN, 1])).toEqual([Number.NaN, 1, Number.NaN]);
 });
 
 describe('vectors', () => {

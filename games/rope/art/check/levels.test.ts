@@ -52,7 +52,7 @@ const STUBBORN = [0.3, 0.5, 0.7].flatMap((across) =>
 const TRIES = {
   good: { players: [() => good], early: 3, late: 3 },
   quick: { players: [() => quick], early: 0, late: 2 },
-  calm: { players: [() => calm], early: 0, late: 2 },
+  calm: { players: [() => calm], early: 0, late: 4 },
   clumsy: { players: [() => clumsy], early: 6, late: 24 },
   blind: { players: [() => blind], early: 5, late: 5 },
   stubborn: { players: STUBBORN, early: 0, late: STUBBORN.length },
@@ -64,6 +64,12 @@ const NAMES = Object.keys(TRIES) as Name[];
 
 /** The share of his tries that a clumsy player should win: in the first level with waves, and in the last. */
 const WANTED = [0.85, 0.35] as const;
+/** What is rare, and the level that is built for it: no later change of levels may take it away. */
+const MEETS = [
+  ['a dart is sent back', 18, 'dart'],
+  ['bricks set off a barrel', 17, 'bricks'],
+  ['a rocket is caught', 20, 'rocket'],
+] as const;
 /** So far off may one level be (chance decides much in 24 tries), and all of them together. */
 const OFF = { one: 0.35, all: 0.12 };
 /** Seconds that levels with waves should take on the whole, and how much shorter or longer one of them may be. */
@@ -173,12 +179,17 @@ it('whoever has seen all levels finds the lessons of the first as full as the ot
   expect(slips).toEqual([]);
 });
 
-/** Behind the last level the game draws one of those before it: now it will be this. */
+/** Behind the last level the game draws any: now it will be this. */
 function drawNext(row: number): void {
   MainDataProxy.instance.data.level = outcomes.length;
-  Math.random = () => (row + 0.5) / (outcomes.length - 1);
+  Math.random = () => (row + 0.5) / outcomes.length;
   MesManager.event(ESceneEvent.GetRandomLevel);
 }
+
+it.each(MEETS)('%s: somebody who takes his time does it in level %i', (_, number, feat) => {
+  const plays = outcomes[number - 1]!.calm.map(({ done }) => done[feat] > 0);
+  expect(plays.filter(Boolean).length).toBeGreaterThan(plays.length / 2);
+});
 
 it('nobody looks at an empty street for long, however good he is', () => {
   const waits = (level: number) => [...outcomes[level]!.good, ...outcomes[level]!.quick];

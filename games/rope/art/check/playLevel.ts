@@ -12,6 +12,7 @@ import { SLOT_LEVELS } from '../../play/rules.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { beginLevel } from '../../testing/play.ts';
+import { type Feats, watchFeats } from './feats.ts';
 import type { Tester } from './players.ts';
 import { isInPicture } from './sight.ts';
 
@@ -25,6 +26,8 @@ export interface Outcome {
   stuck: number;
   /** The longest time in which others were still to come, and none of them was in the picture. */
   lonely: number;
+  /** How often he has done what needs its own moment. */
+  done: Feats;
 }
 
 /** Whoever isn't done by then gives up, in seconds. */
@@ -54,6 +57,7 @@ export async function playLevel(
   MesManager.once(EUIEvent.ShowUIFail, referee, () => {
     end ??= 'lost';
   });
+  const done = watchFeats(referee);
   const stuck = new Set<Villain>();
   let tick = 0;
   let seen = 0;
@@ -73,6 +77,7 @@ export async function playLevel(
     beaten: villains - roster.enemies.length,
     stuck: stuck.size,
     lonely: Math.round(lonely / 6) / 10,
+    done,
   };
 }
 

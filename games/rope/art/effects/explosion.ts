@@ -2,6 +2,7 @@ import { numbers } from '../../../../engine/random.ts';
 import { type Ink, mix, smooth } from '../../../../tools/art/shape/colors.ts';
 import type { Point } from '../../../../tools/art/shape/Shape.ts';
 import { ball, box, ring } from '../../../../tools/art/shape/solids.ts';
+import { BLAST } from '../../play/rules.ts';
 import type { Prefab } from '../prefabs.ts';
 import { Burst, type Moment } from './Burst.ts';
 import { drawFlash, drawStar } from './star.ts';
@@ -113,6 +114,39 @@ function addDust(burst: Burst, random: ReturnType<typeof numbers>): void {
     }
 }
 
+/** Puffs of the wave that rolls over the road, and the seconds in which it arrives. */
+const WAVE = { puffs: 38, size: 0.32, arrives: 0.24, ends: 0.62 };
+
+/** Dust rolls as far as the blast throws people: whom it doesn't reach may stroll on. */
+function addWave(burst: Burst, random: ReturnType<typeof numbers>): void {
+  const { puffs, arrives, ends } = WAVE;
+  for (let nth = 0; nth < puffs; nth++) {
+    const angle = ((nth + random(-0.2, 0.2)) / puffs) * Math.PI * 2;
+    const size = WAVE.size * random(0.65, 1.3);
+    const reach = BLAST.distance - size;
+    burst.piece(
+      (shape) =>
+        ball(
+          shape,
+          [0, 0, 0],
+          [size, size * 0.7, size],
+          (x, y, z) => mix('#ffb75e', '#fff6d8', light(x, y, z)),
+          {
+            seg: 9,
+            rings: 6,
+          },
+        ),
+      (seconds): Moment => {
+        const way = out(between(0, arrives, seconds)) * reach;
+        return {
+          at: [Math.cos(angle) * way, size * 0.6, Math.sin(angle) * way],
+          size: out(between(0, 0.1, seconds)) * (1 - between(arrives, ends, seconds) ** 1.4),
+        };
+      },
+    );
+  }
+}
+
 /** Staves, a hoop and gold stars fly in arcs. */
 function addBits(burst: Burst, random: ReturnType<typeof numbers>): void {
   for (let nth = 0; nth < 13; nth++) {
@@ -151,6 +185,7 @@ export function makeExplosion(): Prefab {
       turned: [0, 0, 12 + 40 * seconds],
     }),
   );
+  addWave(burst, numbers(5));
   addDust(burst, random);
   addFire(burst, random);
   addBits(burst, random);

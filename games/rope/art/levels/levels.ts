@@ -3,6 +3,7 @@ import {
   armInArm,
   BRIDGE,
   bridge,
+  copterFort,
   DECK,
   fence,
   onCrates,
@@ -32,8 +33,8 @@ export interface Level {
 }
 
 /**
- * All levels in the order in which they are played; behind the last, the game draws any other of them, with what it
- * has `again`. The player stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and
+ * All levels in the order in which they are played; behind the last, the game draws any of them, with what it has
+ * `again`. The player stands at 0 and looks along +z; the left of the screen is +x. Keep people between z = 9 and
  * 18, and the nearer they are, the nearer to the middle: side by side, so that all can be seen. Those who walk are there
  * after z − 5 seconds. From the eighth level on waves drop out of the sky, each a small picture with an answer of
  * its own. How hard a level is depends on its friends most of all: those who walk to and fro make it less touchy.
@@ -129,7 +130,6 @@ export const LEVELS: Level[] = [
       put('Terriest', 2.2, 14.8),
       put('man', -1.9, 14.6),
       put('Ninja', -0.4, 18.6),
-      put('Agent', 0.9, 18.4),
       airship(5.8, 18),
       ...several('Ninja', [0.2, 22.4], [-1.5, 24]),
     ],
@@ -320,43 +320,53 @@ export const LEVELS: Level[] = [
       put('Explosive_Barrel', 1.8, 11.8),
       stroll('Woman', [0, 10.2], [1.55, 10.2]),
       put('Explosive_Barrel', -1.4, 15.8),
-      put('Agent', -2.2, 14.8),
+      put('Agent', -2.2, 13.4),
       ...several('Terriest', [2.2, 19.2], [-0.75, 14]),
       wave(8, roundBarrel(0.8, 17.4, ['Terriest', 'Ninja'], 'Agent'), put('man', -2.3, 13)),
       wave(8, several('Terriest', [2.3, 18], [-2.3, 18]), several('Coah', [-1.5, 9], [-0.2, 12.2])),
-      wave(8, armInArm(-1, 12.8, 'Coah', 'Ninja', 'Coah'), put('man', -1.6, 9.4), put('Terriest', 2.3, 18.8)),
+      wave(
+        8,
+        armInArm(-1, 12.8, 'Coah', 'Ninja', 'Coah'),
+        put('man', -1.6, 9.4),
+        put('Terriest', -0.6, 18.6),
+      ),
     ],
   },
   {
-    idea: 'Towers of crates: pull out the lowest. A friend walks before them.',
+    idea: 'Towers of crates: pull out the lowest. And bricks over somebody who hides a barrel behind him.',
     place: 'Street',
     things: [
       ...stack(2.2, 14, 3),
       put('Agent', 2.2, 14, { y: 3 }),
       ...stack(0.4, 16.5, 3),
       put('Terriest', 0.4, 16.5, { y: 3 }),
-      ...weight(-1.15, 12.5),
-      put('Agent', -1.15, 12.5),
-      stroll('Cop', [2, 10.6], [-1.1, 10.6]),
+      ...trap(-1.3, 13),
+      put('Agent', -1.3, 12.75),
+      put('Explosive_Barrel', -1.36, 13.68),
+      stroll('Cop', [2, 9.2], [-0.2, 9.2]),
       airship(6.4, 19),
       wave(10, onCrates('Terriest', -1.9, 15.4, 2), put('Coah', -0.6, 18.4)),
-      wave(10, put('man', -1.5, 16.4), put('Ninja', -2, 10.2), put('Agent', 2.05, 12.6)),
-      wave(10, onCrates('Terriest', -0.6, 14, 2), put('man', -2.2, 11.4), put('Coah', -1.8, 17)),
+      wave(10, put('man', 1.7, 19.5), put('Ninja', -2, 10.2), put('Agent', 2.05, 12.6)),
+      wave(10, onCrates('Terriest', 0.2, 14, 2), put('man', -2.2, 11.4), put('Coah', 1.7, 19.5)),
     ],
   },
   {
-    idea: 'Darts from all sides: send them back.',
+    idea: 'Darts from all sides: send them back. Behind a wall of crates the marksmen have time to aim.',
     place: 'Forest',
     things: [
-      put('Terriest', 2.2, 14),
+      put('Terriest', 1.3, 14),
       ...bridge(-1.2, 16),
       put('Terriest', -1.2, 16, { y: BRIDGE }),
-      ...several('Agent', [-2.1, 13.6], [1, 18.4]),
-      put('Woman', -0.75, 10.6),
-      stroll('Cop', [0.2, 11], [1.65, 11]),
-      wave(10, several('Terriest', [2, 15], [-2.3, 15]), put('Coah', -2.3, 13)),
-      wave(10, several('Agent', [1.62, 14.2], [-2.1, 13]), put('Ninja', 2.1, 15.6)),
-      wave(10, onCrates('Agent', 1.7, 14, 2), put('Terriest', -2.2, 14.4), onCrates('Agent', 0.4, 17.6, 3)),
+      ...several('Agent', [-2.1, 13.6], [0.6, 18.4]),
+      put('Woman', 2.4, 9.6),
+      wave(10, several('Terriest', [1.4, 15], [-2.3, 15]), put('Coah', -2.3, 13)),
+      wave(
+        10,
+        [1.6, 0.55, -0.5, -1.55].flatMap((x) => stack(x, 12.6, 2)),
+        put('Ninja', -2.3, 11),
+        several('Agent', [1.2, 14.4], [0.1, 17]),
+        several('Terriest', [-1, 14.4], [0.1, 19]),
+      ),
     ],
   },
   {
@@ -379,7 +389,7 @@ export const LEVELS: Level[] = [
     ],
   },
   {
-    idea: 'A show: everybody has come. A friend walks past the barrel: light it while he is far away.',
+    idea: 'A show: everybody has come. The last one shoots rockets out of a fort of crates: catch them, too.',
     place: 'Street',
     things: [
       ...platform(1.7, 14),
@@ -391,18 +401,7 @@ export const LEVELS: Level[] = [
       stroll('Cop', [0.7, 10.4], [-1.9, 10.4]),
       airship(6.6, 20),
       wave(10, armInArm(0, 8.8, 'Ninja', 'Ninja', 'Ninja'), put('Agent', -2.3, 13)),
-      wave(
-        10,
-        roundBarrel(-1.2, 18, ['man', 'Agent'], 'Agent'),
-        put('Coah', -2.3, 13),
-        put('Agent', 2.4, 12.4),
-      ),
-      wave(
-        9,
-        several('Ninja', [1.7, 9.4], [-1.7, 9.4]),
-        put('Aircraft', -0.4, 16, { y: 4.4 }),
-        put('man', -2.3, 13),
-      ),
+      wave(4, copterFort(0, 12)),
     ],
   },
 ];

@@ -129,6 +129,22 @@ export const onCrates = (villain: Shooter, x: number, z: number, crates: number)
   put(villain, x, z, { y: crates }),
 ];
 
+/** Rows of crates, one behind the other: units behind the first, and how high they are stacked. */
+const ROWS = [
+  [0, 2],
+  [1.4, 2],
+  [3, 3],
+  [4.6, 3],
+] as const;
+
+/** A copter behind so many crates that its rocket comes before the last of them is out of the way. */
+export const copterFort = (x: number, z: number): Thing[] => [
+  ...ROWS.flatMap(([behind, high]) =>
+    [-1.05, 0, 1.05].flatMap((aside) => stack(x + aside, z + behind, high)),
+  ),
+  put('Aircraft', x, z + 6.4, { y: 0.6 }),
+];
+
 /** An airship with a key. It flies to and fro above the road. */
 export const airship = (y: number, z: number): Thing => ({
   ...group('flight', put('Airship', 0, 0)),

@@ -12,7 +12,7 @@ import { between, out } from '../effects/time.ts';
 import { casting, type Prefab } from '../prefabs.ts';
 import { CHEST, drawChest, drawLid } from '../props/chest.ts';
 import { clip, swinging } from '../props/clip.ts';
-import { drawCoin, drawHeap } from '../props/gold.ts';
+import { drawCoin, drawHeap, drawKey } from '../props/gold.ts';
 import { drawBunting } from './street/furniture.ts';
 
 /** Chests come in these colours; a level shows one of them and puts the others away. */
@@ -127,6 +127,22 @@ function drawLantern(shape: Shape, side: 1 | -1): void {
   for (const y of [0.9, 1.7]) ring(shape, [x, y, z], 0.12, [0.04, 0.06], '#ff5f7a', { n: 14, seg: 5 });
 }
 
+/** High over the gold a board says what opens a chest: three keys. */
+function drawRule(shape: Shape): void {
+  shape.at([0, 4.6, 12.9], [0, 0, 0], 1, () => {
+    for (const x of [1.7, -1.7]) cone(shape, [x, -4, 0.12], [x, 0.5, 0.12], 0.1, 0.08, WOOD[1], { seg: 9 });
+    box(shape, [0, 0, 0], [4.5, 1.36, 0.12], 0.06, WOOD[1], { steps: 1 });
+    box(shape, [0, 0, -0.06], [4.26, 1.12, 0.1], 0.05, '#fff3d6', { steps: 1 });
+    for (const x of [1.65, 1.05, 0.45]) shape.at([x, 0.02, -0.2], [0, 0, 0], 1.1, drawKey);
+    for (const y of [0.12, -0.12])
+      box(shape, [-0.3, y, -0.16], [0.4, 0.11, 0.08], 0.03, '#1c2755', { steps: 1 });
+    shape.at([-1.3, -0.44, -0.45], [0, 0, 0], 0.8, () => {
+      drawChest(shape, CHEST_INKS[1]);
+      shape.at([0, CHEST.hinge, CHEST.deep / 2], [0, 0, 0], 1, () => drawLid(shape, CHEST_INKS[1]));
+    });
+  });
+}
+
 /** The stage of the treasure room: two steps with a carpet, gold behind and beside the chests, lanterns. */
 export function makeTreasureStage(): Prefab {
   const shape = new Shape();
@@ -146,6 +162,7 @@ export function makeTreasureStage(): Prefab {
     const place: Point = [2.6 * Math.sin(nth * 2.3), 0.03, 6.2 + 1.1 * Math.cos(nth * 1.7)];
     shape.at(place, [nth % 3 ? 0 : 8, nth * 40, 0], 1, () => drawCoin(shape));
   }
+  drawRule(shape);
   drawBunting(shape, [2.9, 3.45, 8.4], [-2.9, 3.45, 8.4], 11, FLAGS, 0.42);
   return { root: node('TreasureBoxPlan', [0, 0, 0], casting(meshOf('stage', shape, 'toy:ground'))) };
 }

@@ -57,7 +57,7 @@ export class Copter extends GameObject {
       if (mount) this._missiles.push(mount);
     }
     MesManager.on(ESceneEvent.StartGame, this, this.OnGameStart);
-    for (const event of [ESceneEvent.GameFail, ESceneEvent.GameEnd])
+    for (const event of [ESceneEvent.GameFail, ESceneEvent.GameCom])
       MesManager.on(event, this, this.OnGameOver);
     MesManager.on(ESceneEvent.GameRestart, this, this.OnGameRestart);
     MesManager.event(ESceneEvent.NPC_Spawn, [this, true]);

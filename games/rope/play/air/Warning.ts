@@ -31,9 +31,10 @@ export class Warning {
     setActive(mark, false);
   }
 
+  /** One that fills already goes on. */
   start(): void {
+    if (this.isOn) return;
     this.isOn = true;
-    this.time = 0;
     this.material.Value = 0;
     if (this.mark) setActive(this.mark, true);
   }

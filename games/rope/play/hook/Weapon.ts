@@ -204,10 +204,10 @@ export class Weapon extends EngineBehaviour {
     this.wearLastHook();
   }
 
-  /** A magnet that has done its work, or a hook that was only tried, gives way to the one that the player has chosen. */
+  /** A magnet is for one throw: the first hook that comes home gives way to the one that the player has chosen. */
   private wearLastHook(): void {
-    const { data, TempMagnet } = MainDataProxy.instance;
-    if (data.LastHook && !TempMagnet) MesManager.event(EUIEvent.ChangeHook, data.LastHook);
+    const { LastHook } = MainDataProxy.instance.data;
+    if (LastHook) MesManager.event(EUIEvent.ChangeHook, LastHook);
   }
 
   /** The level is over: whatever the hook does, it comes back. */

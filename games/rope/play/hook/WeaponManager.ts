@@ -1,6 +1,6 @@
 import type { Vector3 } from 'three';
 import { addScript } from '../../../../engine/script/life.ts';
-import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
+import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
@@ -24,7 +24,6 @@ export class WeaponManager extends EngineBehaviour {
     MesManager.on(ESceneEvent.GameCom, this, this.OnGameEnd);
     MesManager.on(ESceneEvent.GameFail, this, this.OnGameEnd);
     MesManager.on(ESceneEvent.CheckUpdateHook, this, this.UpdateHook);
-    MesManager.on(ESceneEvent.LevelDestroy, this, this.takeMagnet);
     this.Init();
   }
 
@@ -58,14 +57,6 @@ export class WeaponManager extends EngineBehaviour {
 
   private OnGameEnd(): void {
     for (const weapon of this.open) weapon.OnGameEnd();
-  }
-
-  /** It is lent for one level, also to whoever is revived in it. */
-  private takeMagnet(): void {
-    const main = MainDataProxy.instance;
-    if (!main.TempMagnet) return;
-    main.TempMagnet = '';
-    MesManager.event(EUIEvent.ChangeHook, main.data.LastHook);
   }
 
   private UpdateHook(): void {

@@ -32,8 +32,8 @@ export class GameManager {
   private _isGameFail = false;
   private _isGameCom = false;
   private _lastShootTime = 0;
-  /** The row that is played behind the end of the table; -1 before the first draw. */
-  private _randomLevel = -1;
+  /** The row that is played behind the end of the table. */
+  private _randomLevel = 0;
 
   Init(): void {
     MesManager.on(ESceneEvent.NPC_Destroy, this, this.OnNpcDestroy);
@@ -42,7 +42,6 @@ export class GameManager {
     MesManager.on(ESceneEvent.GameStart, this, this.OnGameStart);
     MesManager.on(ESceneEvent.GameRestart, this, this.OnGameRestart);
     MesManager.on(ESceneEvent.GameCom, this, this.OnGameComplete);
-    MesManager.on(ESceneEvent.GameEnd, this, this.OnSkip);
     MesManager.on(ESceneEvent.GameFail, this, this.OnGameFail);
     MesManager.on(ESceneEvent.TryShoot, this, this.ManagerShoot);
     MesManager.on(ESceneEvent.ReflectBullet, this, this.OnReflectBullet);
@@ -144,14 +143,6 @@ export class GameManager {
     timers.once(WIN_MS, this, this.GameEnd);
   }
 
-  /** Whoever skips the level has won it, and sees the shop stand like everybody. */
-  private OnSkip(): void {
-    if (this._isGameCom || this._isGameFail) return;
-    MainDataProxy.instance.data.isWon = true;
-    if (ShopManager.GetInstancle().IsLode) MesManager.event(ESceneEvent.NoShoot);
-    this.GameEnd();
-  }
-
   private GameEnd(): void {
     if (!ShopManager.GetInstancle().IsLode) {
       MesManager.event(ESceneEvent.GameCom);
@@ -236,13 +227,10 @@ export class GameManager {
     roster.barrels.push(barrel);
   }
 
-  /** Behind the end of the table any row may follow, but for the one that was just played. */
+  /** Behind the end of the table any row may follow, also the one that was just played. */
   private GetRandomLevel(): void {
     const levels = LevelDataProxy.instance;
-    const { level } = MainDataProxy.instance.data;
-    if (!levels.isBehindLast(level)) return;
-    const last = levels.isBehindLast(level - 1) ? this._randomLevel : level - 1;
-    const rows = [...levels.dataList.keys()];
-    this._randomLevel = MathUtils.RandomFromArrayUtilscept(rows, last) ?? last;
+    if (levels.isBehindLast(MainDataProxy.instance.data.level))
+      this._randomLevel = MathUtils.RandomInt(0, levels.dataList.length);
   }
 }

@@ -100,8 +100,13 @@ export class LevelManager {
     if (LevelManager.share === 1) LevelManager.tellProgress(1);
   }
 
-  static async LoadNode(name: string, sceneName: string): Promise<SceneNode | undefined> {
-    return LevelManager.find(name, sceneName)?.asyncBuild();
+  /** Builds any node of a scene; `onProgress` hears how far its models have come, from 0 to 1. */
+  static async LoadNode(
+    name: string,
+    sceneName: string,
+    onProgress?: (share: number) => void,
+  ): Promise<SceneNode | undefined> {
+    return LevelManager.find(name, sceneName)?.asyncBuild(onProgress);
   }
 
   static AddComponent(instances: readonly Object3D[] = [], behaviour: new () => EngineBehaviour): void {

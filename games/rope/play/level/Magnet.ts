@@ -8,7 +8,7 @@ import { EffectManager } from '../effect/EffectManager.ts';
 import { endangersFriend } from '../person/endangersFriend.ts';
 import { NPC } from '../person/NPC.ts';
 import { MAGNET_MS } from '../rules.ts';
-import { roster, type Villain } from './roster.ts';
+import type { Villain } from './roster.ts';
 
 /** Those who are drawn in stand this far round the hook, not in one another. */
 const CROWD = 0.55;
@@ -47,8 +47,7 @@ export class Magnet {
       if (villain.rigidBody) villain.rigidBody.kinematic = false;
       villain.ApplyImpulse(force);
     }
-    // It has cost a video: whoever comes later is drawn, too.
-    if (!isAnybodyLeft()) MainDataProxy.instance.TempMagnet = '';
+    MainDataProxy.instance.TempMagnet = '';
   }
 
   /** The level is over: the next magnet begins anew. */
@@ -66,8 +65,3 @@ export class Magnet {
 
 /** Nobody who taps a villain may lose a friend by that. Whoever is left alone comes with the next cast. */
 const isSafe = ({ owner }: NPC, at: Vector3) => !endangersFriend(owner.getWorldPosition(new Vector3()), at);
-
-/** Somebody whom it can draw is still to come, or has come since it was cast. */
-const isAnybodyLeft = () =>
-  roster.waves.length > 0 ||
-  roster.enemies.some((villain) => villain instanceof NPC && villain.isFree && !villain.isOut);

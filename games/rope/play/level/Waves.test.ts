@@ -7,18 +7,7 @@ import type { MesEvent } from '../../bus/MesEvent.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
-import {
-  begin,
-  clearStreet,
-  node,
-  openStreet,
-  pass,
-  put,
-  putPerson,
-  seenAt,
-  swipe,
-  tap,
-} from '../../testing/street.ts';
+import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { Bullet } from '../air/Bullet.ts';
 import { Copter } from '../air/Copter.ts';
 import { Agent } from '../person/Agent.ts';
@@ -131,23 +120,6 @@ describe('a wave', () => {
     ]);
     pass(5);
     expect(isDestroyed(dart.owner)).toBe(true);
-  });
-
-  it('is drawn by the magnet, too: that stays on the hand until it has had everybody', () => {
-    const main = MainDataProxy.instance;
-    main.TempMagnet = 'Magnet';
-    main.data.LastHook = 'Claw';
-    MesManager.event(EUIEvent.ChangeHook, 'Magnet');
-    const [first] = [0, 2].map((x) => putPerson('Agent', Agent, x, 12));
-    playWaves(agentAt(-1, 13), agentAt(1, 13));
-    const worn = [first!, undefined, undefined].map((villain) => {
-      tap(seenAt(villain ?? roster.enemies[0]!));
-      pass(1);
-      swipe(0, 300);
-      pass(1 + LANDED);
-      return main.data.HookModel;
-    });
-    expect([worn, roster.enemies.length]).toEqual([['Magnet', 'Magnet', 'Claw'], 0]);
   });
 
   it('brings barrels that go off only once they stand, whatever lies where they land', () => {

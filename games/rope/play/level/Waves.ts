@@ -27,8 +27,7 @@ export class Waves extends EngineBehaviour {
     });
     for (const event of [ESceneEvent.StartGame, ESceneEvent.GameRestart])
       MesManager.on(event, this, this.goOn);
-    for (const event of [ESceneEvent.GameFail, ESceneEvent.GameCom, ESceneEvent.GameEnd])
-      MesManager.on(event, this, this.hold);
+    for (const event of [ESceneEvent.GameFail, ESceneEvent.GameCom]) MesManager.on(event, this, this.hold);
   }
 
   override onUpdate(): void {

@@ -193,19 +193,6 @@ it('opens hooks on the way, and takes levels behind the last one from the table'
   }
 });
 
-it('never leads to the same place twice in a row, from the last level of the table on', () => {
-  MainDataProxy.instance.data.level = ROWS - 1;
-  const places = [ROWS - 1];
-  for (let win = 0; win < ROWS; win++) {
-    // Chance would have it be the same again.
-    vi.spyOn(Math, 'random').mockReturnValueOnce((places.at(-1)! + 0.5) / ROWS);
-    MainDataProxy.instance.AddLevelIndex();
-    start(MainDataProxy.instance.data.level);
-    places.push(read()[0]![1] as number);
-  }
-  expect(places.filter((place, at) => place === places[at - 1])).toEqual([]);
-});
-
 it('leads to the treasure room with three keys', () => {
   start(2, { keyNum: 4 });
   expect(read()).toEqual([['LoadBox', 'TreasureBox']]);
@@ -234,7 +221,7 @@ it('asks for one shop on a shop level, however often start is pressed, and visit
   expect(read()).toEqual([['ShowUICom']]);
 });
 
-it('leads whoever skips a shop level past its stand, and the level is his also if he leaves there', () => {
+it('leads whoever skips a shop level past its stand, and lets nobody strike him behind the win screen', () => {
   ShopManager.GetInstancle().IsLode = true;
   start(5, { HookNumber: 3 });
   putPerson('man', Man, 0, 7);
@@ -242,14 +229,10 @@ it('leads whoever skips a shop level past its stand, and the level is his also i
   MesManager.on(ESceneEvent.GameFail, strikes, strikes);
   begin();
   read();
-  MesManager.event(ESceneEvent.GameEnd);
-  expect(read()).toEqual([['MoveCamera']]);
-  expect(MainDataProxy.instance.data.isWon).toBe(true);
-  // Whoever is left of the villains lets him look at it in peace.
-  pass(6);
-  expect(strikes).not.toHaveBeenCalled();
   MesManager.event(ESceneEvent.GameCom);
-  expect(read()).toEqual([['ShowUICom']]);
+  pass(6);
+  expect([read(), MainDataProxy.instance.data.level]).toEqual([[['ShowUICom']], 6]);
+  expect(strikes).not.toHaveBeenCalled();
   ShopManager.GetInstancle().IsLode = false;
 });
 

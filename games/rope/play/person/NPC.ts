@@ -81,8 +81,6 @@ export class NPC extends GameObject {
     MesManager.event(ESceneEvent.NPC_Spawn, [this, this._isEnemy]);
     MesManager.on(ESceneEvent.GameFail, this, this.OnPause);
     MesManager.on(ESceneEvent.GameCom, this, this.OnPause);
-    // Nobody strikes a player who has paid for the way past them, and looks at the shop stand.
-    if (this._isEnemy) MesManager.on(ESceneEvent.GameEnd, this, this.OnPause);
     MesManager.on(ESceneEvent.GameRestart, this, this.Resume);
     MesManager.on(ESceneEvent.StartGame, this, this.OnClickStart);
     MesManager.on(ESceneEvent.NPC_Hit, this, this.OnHitNPC);

@@ -463,6 +463,20 @@ it.each<[string, (agent: Agent) => void]>([
   expect([agent.flight !== null, isActive(mark)]).toEqual([true, false]);
 });
 
+it('shoots when its mark is full, though others are flung meanwhile', () => {
+  putPerson('Agent', Agent, 0, 12);
+  const asks = hear(ESceneEvent.TryShoot);
+  begin();
+  // Each throw lets it look round again.
+  for (const seconds of [3.7, 2.6, 1.2]) {
+    pass(seconds);
+    expect(asks()).toBe(0);
+    MesManager.event(ESceneEvent.NPC_ApplyImpulse, [PULL, true]);
+  }
+  pass(0.2);
+  expect(asks()).toBe(1);
+});
+
 it('warns before it shoots, and lets a hook frighten everybody', () => {
   const agent = putPerson('Agent', Agent, 0, 12);
   const asks = hear(ESceneEvent.TryShoot);

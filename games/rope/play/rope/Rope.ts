@@ -8,6 +8,7 @@ import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { Player } from '../hand/Player.ts';
+import { HOOK } from '../rules.ts';
 import { RopeLine } from './RopeLine.ts';
 import { RopeRender } from './RopeRender.ts';
 import { makeRopeShadow, RopeMaterial } from './ropeMaterial.ts';
@@ -19,8 +20,6 @@ const SEGMENT = 0.01;
 const WOUND = 0.00001;
 /** How far apart the points begin, in the hand. */
 const PACKED = 0.001;
-/** Units of rope that are wound back in a second. */
-const WIND = 50;
 /** The hook is home when it is this close (squared units) to the hand. */
 const HOME = 0.1;
 /** Milliseconds until a rope that is home rests. */
@@ -112,7 +111,7 @@ export class Rope extends EngineBehaviour {
     if (this._isShrinking) this.shrink(seconds);
     else {
       this.sway(seconds);
-      this.verlet.Update(this._target, seconds);
+      this.verlet.Update(this._target);
     }
     this._hook.getWorldPosition(this._target);
     Player.instance.Hand.getWorldPosition(this.verlet.rootPos);
@@ -210,7 +209,7 @@ export class Rope extends EngineBehaviour {
       lengths[at] = poses[at]!.distanceTo(poses[at - 1]!);
       whole += lengths[at]!;
     }
-    const share = 1 - (seconds * WIND) / whole;
+    const share = 1 - (seconds * HOOK.returns) / whole;
     // The hand goes on moving while it winds.
     poses[0]!.copy(verlet.rootPos);
     for (let at = 1; at < poses.length; at++) {

@@ -1,4 +1,5 @@
 import { Vector3 } from 'three';
+import { EngineUtils } from '../../tool/EngineUtils.ts';
 
 /** Passes over the whole chain in each step. */
 const PASSES = 4;
@@ -38,8 +39,8 @@ export class VerletIK {
     this.rootPos = pos[0]!.clone();
   }
 
-  /** Lets `seconds` pass. The end starts from `target` and then gives way like every other point. */
-  Update(target: Vector3, seconds: number): void {
+  /** Lets a frame pass. The end starts from `target` and then gives way like every other point. */
+  Update(target: Vector3, seconds = EngineUtils.deltaTimeSec): void {
     this.pos[this.pos.length - 1]!.copy(target);
     for (let pass = 0; pass < PASSES; pass++) {
       this.UpdatePhysic(seconds);

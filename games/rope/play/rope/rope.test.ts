@@ -79,7 +79,8 @@ describe('a rope', () => {
   it('keeps its chain together through frames of any length', () => {
     const chain = makeChain();
     chain.acZ = 2;
-    for (const seconds of [TICK, 0.1, 0.1, TICK, 0.1]) chain.Update(new Vector3(0, 1, 15), seconds);
+    for (const seconds of [TICK, undefined, 0.1, 0.1, TICK, 0.1])
+      chain.Update(new Vector3(0, 1, 15), seconds);
     for (const point of chain.pos) expect(point.length()).toBeLessThan(30);
     expect(chain.pos[0]!.toArray()).toEqual(HAND.toArray());
   });

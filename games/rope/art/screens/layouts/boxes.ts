@@ -146,7 +146,18 @@ export const Unlock: PanelLayout = {
   ],
 };
 
-/** What a chest held. */
+/** What opens a chest; more of them cost videos. */
+const keys: Layout = {
+  is: 'node',
+  name: 'keys',
+  ...middle(165, 700, 420, 170),
+  children: [
+    ...[0, 1, 2].map((nth) => picture('key', top(72 + nth * 96, 0, 84, 84))),
+    text('3 把钥匙，开 1 个宝箱', 36, top(0, 96, 420, 56)),
+  ],
+};
+
+/** What a chest held. Its keys lie below the chests, where no finger taps that is about to open the next one. */
 export const Box: PanelLayout = {
   is: 'panel',
   touch: 'solid',
@@ -161,21 +172,25 @@ export const Box: PanelLayout = {
         { on: 'Btn_nothanks', at: 1200, ms: 250, from: { alpha: 0 }, to: { alpha: 1 } },
       ],
     },
-    { name: 'Ani_close', steps: out(['Txt_number', 'Item', 'Btn_continue', 'Btn_ad', 'Btn_nothanks']) },
+    {
+      name: 'Ani_close',
+      steps: out(['Txt_number', 'Item', 'keys', 'Btn_continue', 'Btn_ad', 'Btn_nothanks']),
+    },
     {
       name: 'Ani_open',
       auto: 1,
-      steps: [...boxIn(3, 'board'), ...with_(['Txt_number', 'Item', 'Btn_continue', 'Btn_ad'])],
+      steps: [...boxIn(3, 'board'), ...with_(['Txt_number', 'Item', 'keys', 'Btn_continue', 'Btn_ad'])],
     },
   ],
   children: [
     { ...cover(), name: 'n0' } as Layout,
-    board(234, 826, '开宝箱', [picture('rays-gold', top(42, 142, 556, 330))]),
-    golden('100', 104, middle(355, 460, 250, 160), 'Txt_number'),
-    picture('coins', middle(130, 436, 210, 210), { name: 'Item', origin: 'middle' }),
-    wordButton('Btn_continue', 'play', middle(115, 742, 520, 148), '收下金币', 60),
-    wordButton('Btn_ad', 'video', middle(115, 742, 520, 148), '再开一个', 58, { skin: 'video', size: 84 }),
-    link('Btn_nothanks', '收下金币，去下一关', middle(195, 904, 360, 92), SOFT),
+    board(234, 954, '开宝箱', [picture('rays-gold', top(42, 112, 556, 330))]),
+    golden('100', 104, middle(355, 430, 250, 160), 'Txt_number'),
+    picture('coins', middle(130, 406, 210, 210), { name: 'Item', origin: 'middle' }),
+    wordButton('Btn_continue', 'play', middle(115, 892, 520, 148), '收下金币', 60),
+    wordButton('Btn_ad', 'video', middle(115, 892, 520, 148), '再开一个', 58, { skin: 'video', size: 84 }),
+    link('Btn_nothanks', '收下金币，去下一关', middle(195, 1046, 360, 92), SOFT),
+    keys,
   ],
 };
 

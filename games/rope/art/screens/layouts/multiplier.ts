@@ -1,14 +1,16 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { picture, tickBox, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
-import { WIN_COINS } from '../../../tables/pay.ts';
 
 /** Four fields that a marker slides over; a video pays as many times as it shows. */
 const FIELDS = [2, 3, 4, 5];
 const FIELD = 74;
 
+/** Beside the claim that multiplies. */
+const PLAIN = top(428, 399, 176, 128);
+
 /**
- * The multiplier bar, a prefab of its own. Touches pass through it except on its buttons; its plain claim lies
- * exactly over the win screen's own, which serves when the bar can't be had.
+ * The multiplier bar, a prefab of its own. Touches pass through it except on its buttons. Below it stand the two
+ * claims of the win screen, which serve alone when the bar can't be had.
  */
 export const endRectangles: Layout = {
   is: 'node',
@@ -34,21 +36,13 @@ export const endRectangles: Layout = {
         ),
       ],
     },
-    wordButton('btn_duobeilingqu', 'video', top(62, 399, 536, 128), '翻倍领取', 56, {
+    wordButton('btn_duobeilingqu', 'video', top(56, 399, 360, 128), '翻倍领取', 48, {
       skin: 'video',
       name: 'ad',
-      size: 78,
+      size: 70,
     }),
-    wordButton('btn_putonglingqu', 'quiet', top(338, 619, 322, 100), `只领 ${WIN_COINS}`, 40),
-    wordButton(
-      'btn_lingqu',
-      'video',
-      top(338, 619, 322, 100),
-      '领取',
-      40,
-      { skin: 'video', size: 56 },
-      { visible: false },
-    ),
+    wordButton('btn_putonglingqu', 'quiet', PLAIN, '不翻倍', 40),
+    wordButton('btn_lingqu', 'video', PLAIN, '领取', 36, { skin: 'video', size: 48 }, { visible: false }),
     { ...tickBox(top(370, 723, 290, 92), '看视频领取', '#FFFFFF'), visible: false },
     title('', 40, top(230, 100, 200, 90), 'frame', { name: 'itemNum', visible: false }),
   ],

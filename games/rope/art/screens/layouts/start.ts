@@ -72,6 +72,9 @@ export const Start: PanelLayout = {
     use('cash_money', 'Cash', top(22, 30, 208, 76)),
     startButton,
     button('Btn_custom', 'quiet', bottom(24, 882, 190, 152), {
+      // The hand points at its middle when something new lies there.
+      x: 24 + 95,
+      pivot: [95, 76],
       children: [
         picture('glove', top(52, 4, 86, 86)),
         text('装备', 36, top(10, 84, 170, 50), { name: 'title', face: 'title', color: '#123A94' }),
