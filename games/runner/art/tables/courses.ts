@@ -86,7 +86,7 @@ const DAILY = [
   // Full speed through the night.
   course('Duel', 'Weave', 'Stroll', 'Weave', 'Lilies', 'Weave', 'Stroll', 'Weave'),
   // Slides.
-  course('Single', 'Climb', 'Tower', 'Stairs', 'Climb', 'Tower', 'Stairs', 'Rampart'),
+  course('Single', 'Stairs', 'Climb', 'Tower', 'Stairs', 'Climb', 'Tower', 'Rampart'),
   // Along the walls.
   course('Runaway', 'WallLeft', 'WallRight', 'Weave', 'WallLeft', 'WallRight', 'WallLeft', 'Hops'),
   // For climbers.
