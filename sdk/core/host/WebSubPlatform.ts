@@ -49,8 +49,6 @@ export class WebSubPlatform extends PlatformBase {
 
   /** Brings the bridge to the phone. */
   override async login(): Promise<void> {
-    // The game that has started the SDK goes on first.
-    await undefined;
     await loadBridge();
     if (!state.h5BridgeLoaded) miss('the bridge to the phone');
   }

@@ -50,8 +50,8 @@ export async function init(given: StartOptions = {}): Promise<void> {
     await state.connecting;
   }
   await inTurn({
-    'log in': () => state.sdk.login(),
     'ask for the way back to the hall': () => void bringReturnKey(),
+    'log in': () => state.sdk.login(),
     'start the analytics kit': initGe,
     'load the tester panel': initResUtil,
     'fetch the online record': () => state.initOnlineData(),
@@ -76,6 +76,8 @@ function atOnce(steps: Steps): void {
 }
 
 async function inTurn(steps: Steps): Promise<void> {
+  // The game that has started the SDK goes on first.
+  await undefined;
   for (const [name, step] of Object.entries(steps)) {
     try {
       await step();
@@ -110,8 +112,6 @@ function checkNewPlayer(): void {
 }
 
 async function connectTo(host: HostName, options: Started): Promise<void> {
-  // The game goes on first.
-  await undefined;
   const [Adapter, ads] = await Promise.all([
     insist(() => fetchAdapter(host)),
     insist(() => import('../../ads/hostAds/index.ts')),
