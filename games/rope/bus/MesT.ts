@@ -9,9 +9,15 @@ export class MesT {
     return MesT.m_key++;
   }
 
-  /** Gives each event of a list a text of its own: its number in the list, then the count of all. */
+  /**
+   * Gives each event of a list a text of its own: its number in the list, then the count of all. The list also says
+   * which event a text is.
+   */
   static packE<Events extends Record<string, MesEvent<unknown[]>>>(events: Events): Events {
-    const names = Object.keys(events);
-    return Object.fromEntries(names.map((name, at) => [name, `${at}${MesT.key}`])) as Events;
+    for (const [at, name] of Object.keys(events).entries()) {
+      const text = `${at}${MesT.key}`;
+      Object.assign(events, { [name]: text, [text]: name });
+    }
+    return events;
   }
 }

@@ -6,8 +6,11 @@ import { ESceneEvent, EUIEvent } from './events.ts';
 import { MesManager } from './MesManager.ts';
 
 test('every event has a text of its own', () => {
-  const texts = [...Object.values(EUIEvent), ...Object.values(ESceneEvent)];
+  const texts = [EUIEvent, ESceneEvent].flatMap((events) =>
+    Object.keys(events).filter((key) => /^\d+$/.test(key)),
+  );
   expect(new Set(texts).size).toBe(70);
+  expect(EUIEvent).toHaveProperty('1818', 'ChangeHook');
   expect([EUIEvent.ChangeHook, ESceneEvent.ChangeHook, ESceneEvent.LevelDestroy]).toEqual([
     '1818',
     '1138',

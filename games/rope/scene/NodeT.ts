@@ -1,8 +1,9 @@
-import { Object3D, Vector3 } from 'three';
+import { Object3D } from 'three';
 import { setActive } from '../../../engine/script/life.ts';
 import { turn } from '../../../engine/world/turns.ts';
 import { EssentialResUrls } from '../load/EssentialResUrls.ts';
 import { ResLoad } from '../load/ResLoad.ts';
+import { GamePool } from './GamePool.ts';
 import type { DifferConfig, NodeConfig, TransformConfig, VectorText } from './NodeConfig.ts';
 import { V3Utils } from './V3Utils.ts';
 
@@ -66,16 +67,14 @@ export class NodeT {
 
 /** Sets what `to` names; `base` is added to it. */
 function place(node: Object3D, to: TransformConfig, base: TransformConfig = {}): void {
+  const [one, other] = [GamePool.getV3(), GamePool.getV3()];
+  const sum = (text: VectorText, more: VectorText = '') => {
+    V3Utils.parseVector3(text, one);
+    V3Utils.parseVector3(more, other);
+    return one.add(other);
+  };
   if (to.position !== undefined) node.position.copy(sum(to.position, base.position));
   if (to.euler !== undefined) turn(node, ...sum(to.euler, base.euler).toArray());
   if (to.scale !== undefined) node.scale.copy(sum(to.scale, base.scale));
-}
-
-const one = new Vector3();
-const other = new Vector3();
-
-function sum(text: VectorText, base: VectorText = ''): Vector3 {
-  V3Utils.parseVector3(text, one);
-  V3Utils.parseVector3(base, other);
-  return one.add(other);
+  GamePool.recycleV3(one, other);
 }

@@ -41,14 +41,16 @@ export const blind: Tester = {
   },
 };
 
-/** A child: slow, a little off, dreams now and then, takes whoever is nearest and always pulls. */
+/**
+ * A child: slow, a little off, dreams now and then, takes whoever is nearest, or what hides him when nobody shows
+ * himself, and always pulls.
+ */
 export const clumsy: Tester = {
   pace: 1,
   act() {
     if (Math.random() < DREAMS) return;
-    const [next] = visible()
-      .filter((each) => shareInSight(each) > SEES)
-      .sort((one, other) => distance(one) - distance(other));
+    const near = visible().sort((one, other) => distance(one) - distance(other));
+    const next = near.find((each) => shareInSight(each) > SEES) ?? near[0];
     if (held()) swipe(0, 250);
     else if (next) {
       const { x, y } = inSight(next);

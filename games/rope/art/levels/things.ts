@@ -132,7 +132,7 @@ export const onCrates = (villain: Shooter, x: number, z: number, crates: number)
 /** Rows of crates, one behind the other: units behind the first, and how high they are stacked. */
 const ROWS = [
   [0, 2],
-  [1.4, 2],
+  [1.4, 3],
   [3, 3],
   [4.6, 3],
 ] as const;

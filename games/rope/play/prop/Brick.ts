@@ -6,7 +6,7 @@ import { NPC } from '../person/NPC.ts';
 import { BRICK_PUSH, SETS_OFF } from '../rules.ts';
 import { GameObject } from './GameObject.ts';
 
-/** A brick that knocks out the first one it falls on. */
+/** A brick that knocks out the first one it touches, friends included. */
 export class Brick extends GameObject {
   private _isHitNPC = false;
 
@@ -16,8 +16,7 @@ export class Brick extends GameObject {
     if (!other) return;
     const at = this.owner.getWorldPosition(new Vector3());
     const person = getScript(other, NPC);
-    // Bricks that lie about get kicked: no friend comes to harm by one that slides against her feet.
-    if (person && !person.isHit && (!person.isFriend || this.falls)) {
+    if (person && !person.isHit) {
       const force = at.clone().sub(other.getWorldPosition(new Vector3())).multiplyScalar(BRICK_PUSH);
       person.isHit = true;
       person.ApplyImpulse(force, true);

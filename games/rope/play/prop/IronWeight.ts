@@ -32,9 +32,7 @@ export class IronWeight extends GameObject {
     super.onCollisionEnter(other);
     if (this._collisionList.size === 0) CameraManager.instance?.feelPunch();
     const thing = getScript(other, GameObject);
-    // Once it lies there, friends only walk against it.
-    const isSpared = thing instanceof NPC && thing.isFriend && !this.falls;
-    if (thing && !isSpared && !this._collisionList.has(other)) {
+    if (thing && !this._collisionList.has(other)) {
       this._collisionList.add(other);
       if (thing instanceof NPC && !this.falls) this.trip(thing);
       else this.strike(thing);
@@ -52,11 +50,9 @@ export class IronWeight extends GameObject {
     thing.ApplyImpulse(new Vector3(WEIGHT_PUSH.x, WEIGHT_PUSH.y, WEIGHT_PUSH.z));
   }
 
-  /** A villain has run into the weight that lies there: he bounces off. */
-  private trip(villain: NPC): void {
-    const away = villain.owner
-      .getWorldPosition(new Vector3())
-      .sub(this.owner.getWorldPosition(new Vector3()));
-    villain.ApplyImpulse(away.setY(0).setLength(WEIGHT_TRIPS.away).setY(WEIGHT_TRIPS.up), false);
+  /** Somebody has run into the weight that lies there: he bounces off. */
+  private trip(person: NPC): void {
+    const away = person.owner.getWorldPosition(new Vector3()).sub(this.owner.getWorldPosition(new Vector3()));
+    person.ApplyImpulse(away.setY(0).setLength(WEIGHT_TRIPS.away).setY(WEIGHT_TRIPS.up), false);
   }
 }

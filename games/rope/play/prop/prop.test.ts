@@ -159,18 +159,18 @@ it('lets a weight fall on somebody, who goes', () => {
   expect(isGone(man)).toBe(true);
 });
 
-it.each([
-  ['a friend who walks against it stays on her feet', 'Woman', false],
-  ['a villain who runs into it bounces off', 'Agent', true],
-])('a weight that lies there flattens nobody: %s', (_, name, tumbles) => {
-  const weight = put('Iron', IronWeight, [0, 0, 12], { body: { mass: 5 } });
-  const person = putPerson<NPC>(name, name === 'Woman' ? Woman : Agent, 2, 12);
-  begin();
-  pass(0.5);
-  weight.onCollisionEnter(person.owner);
-  pass(0.3);
-  expect([person.flight !== null, person.Find('GameObject')!.scale.y]).toEqual([tumbles, 1]);
-});
+it.each(['Woman', 'Agent'])(
+  'a weight that lies there flattens nobody: a %s who runs into it bounces off',
+  (name) => {
+    const weight = put('Iron', IronWeight, [0, 0, 12], { body: { mass: 5 } });
+    const person = putPerson<NPC>(name, name === 'Woman' ? Woman : Agent, 2, 12);
+    begin();
+    pass(0.5);
+    weight.onCollisionEnter(person.owner);
+    pass(0.3);
+    expect([person.flight !== null, person.Find('GameObject')!.scale.y]).toEqual([true, 1]);
+  },
+);
 
 it('spends a brick on the first one it hits', () => {
   const [first, second] = [putPerson('Agent', Agent, 0, 12), putPerson('Agent', Agent, 3, 12)];
@@ -183,9 +183,9 @@ it('spends a brick on the first one it hits', () => {
 });
 
 it.each([
-  ['falls on her', [0, 3, 12], 0, true],
-  ['is kicked against her feet', [2, 0, 12], -8, false],
-] as const)('a friend and a brick that %s', (_, at, speed, goes) => {
+  ['falls on her', [0, 3, 12], 0],
+  ['is kicked against her feet', [2, 0, 12], -8],
+] as const)('a friend is knocked out by a brick that %s', (_, at, speed) => {
   const friend = putPerson('Woman', Woman, 0, 12);
   const brick = put('Brick', Brick, [...at], { size: [0.7, 0.4, 0.4] });
   const touches = vi.spyOn(brick, 'onCollisionEnter');
@@ -194,7 +194,7 @@ it.each([
   brick.rigidBody!.velocity.x = speed;
   pass(1);
   expect(touches).toHaveBeenCalledWith(friend.owner);
-  expect(friend.isHit).toBe(goes);
+  expect(friend.isHit).toBe(true);
 });
 
 it('wins one key for an airship that is flung down, by however many hooks', () => {
