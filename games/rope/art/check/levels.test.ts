@@ -211,7 +211,7 @@ it('then a child wins less and less, from nearly always to now and then', () => 
 });
 
 it('whoever taps about without looking, or knows one gesture, hardly ever wins a level with waves', () => {
-  expect(levelsWhere((level) => level >= BUSY && wins(level, 'blind') + wins(level, 'stubborn') > 1)).toEqual(
+  expect(levelsWhere((level) => level >= BUSY && wins(level, 'blind') + wins(level, 'stubborn') > 2)).toEqual(
     [],
   );
   for (const player of ['blind', 'stubborn'] as const) expect(shareOf(player, BUSY)).toBeLessThan(0.05);

@@ -358,6 +358,7 @@ export const LEVELS: Level[] = [
       ...bridge(-1.2, 16),
       ...[-0.8, -1.6].map((x) => put('Terriest', x, 16, { y: BRIDGE })),
       ...several('Agent', [-2.1, 13.6], [0.6, 18.4], [2.3, 17]),
+      put('Terriest', -0.05, 18.9),
       put('Woman', 2.4, 9.6),
       stroll('Cop', [-0.5, 9.8], [0.1, 9.8]),
       wave(10, several('Terriest', [1.4, 15], [-2.3, 15]), put('Coah', -2.3, 13)),
