@@ -1,6 +1,6 @@
 /**
- * Prints a table of figures: `npm run bench`. Whatever the files in `rows/` export runs in Chromium, each
- * file on a page of its own, and answers with rows. Words after `--` choose files by parts of their names.
+ * Prints a table of figures as they come: `npm run bench`. Whatever the files in `rows/` export runs in Chromium,
+ * each file on a page of its own, and answers with rows. Words after `--` choose files by parts of their names.
  */
 import { readdirSync } from 'node:fs';
 import { type Browser, chromium as browsers } from 'playwright';
@@ -30,6 +30,9 @@ const WITH_RUNNER = { runner: AT_START_LINE, ...STANDING };
 const MOST_SLOWER = 1.2;
 const WITH_WAITS: Record<string, number> = { rope: 1.4, nailsalon: 1.4 };
 
+/** Of the table's columns, in letters. */
+const WIDTHS = { what: 78, figure: 9 };
+
 const words = process.argv.slice(2);
 const isChosen = (name: string) => words.length === 0 || words.some((word) => name.includes(word));
 
@@ -53,35 +56,32 @@ function print(rows: Row[]): void {
     `${Number(figure.toPrecision(3))} ${unit}`,
     most === undefined ? '' : `${figure > most ? 'OVER' : 'of at most'} ${most}`,
   ]);
-  const widths = [0, 1].map((column) => Math.max(...table.map((row) => row[column]!.length)));
-  for (const [what, figure, most] of table) {
-    console.log(`${what!.padEnd(widths[0]!)}  ${figure!.padStart(widths[1]!)}  ${most}`);
-  }
+  for (const [what, figure, most] of table)
+    console.log(`${what!.padEnd(WIDTHS.what)}  ${figure!.padStart(WIDTHS.figure)}  ${most}`);
 }
 
 const sites = await openSites();
 const browser = await browsers.launch(chromium);
 try {
-  const rows = isChosen('hall') ? await measureHall(browser, sites.built) : [];
-  if (isChosen('sdk')) rows.push(...(await measureSdk(browser, sites)));
-  if (isChosen('runner')) rows.push(...(await measureRunner(browser, sites)));
+  if (isChosen('hall')) print(await measureHall(browser, sites.built));
+  if (isChosen('sdk')) print(await measureSdk(browser, sites));
+  if (isChosen('runner')) print(await measureRunner(browser, sites));
   for (const [game, standing] of Object.entries(STANDING)) {
     if (!isChosen(game)) continue;
     const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
-    rows.push(...(await measureVisit(browser, sites.built, { ...visit, mostKb: 6000, mostMs: 4000 })));
+    print(await measureVisit(browser, sites.built, { ...visit, mostKb: 6000, mostMs: 4000 }));
   }
   for (const [game, standing] of Object.entries(WITH_RUNNER)) {
     if (!isChosen(`slow ${game}`)) continue;
     const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
     const most = WITH_WAITS[game] ?? MOST_SLOWER;
-    rows.push(...(await measureSlowVisit(browser, sites.built, { ...visit, most })));
+    print(await measureSlowVisit(browser, sites.built, { ...visit, most }));
   }
   for (const file of readdirSync(new URL('rows', import.meta.url))
     .filter(isChosen)
     .sort()) {
-    rows.push(...(await runInBrowser(browser, sites.dev, file)));
+    print(await runInBrowser(browser, sites.dev, file));
   }
-  print(rows);
 } finally {
   await browser.close();
   await sites.close();
