@@ -14,6 +14,10 @@ export class Scene {
   readonly environment = GlobalD3Environment.Environment;
 
   constructor(readonly _sceneName: string) {
+    if (!_sceneName) {
+      console.error(...ConsoleEx.packError('没有初始化场景的名字！'));
+      return;
+    }
     const data = ConfigT.getConfigJsonData(EssentialResUrls.SceneConfigURL(_sceneName));
     if (!Array.isArray(data)) console.error(...ConsoleEx.packError('获取场景数据失败->', _sceneName));
     else for (const config of data as NodeConfig[]) this.m_sceneConfig.set(config.name, config);

@@ -62,8 +62,6 @@ export class UIComFail extends BaseSingleUICon {
   }
 
   OnClickRestart(): void {
-    // The level begins anew, and with it the right to fail.
-    this._deadTime = Number.NEGATIVE_INFINITY;
     MesManager.event(ESceneEvent.GameStart);
     this.Hide();
   }

@@ -97,8 +97,8 @@ export class UICom_Shop extends BaseSingleUICon {
   }
 
   Close(): void {
-    this.Hide();
     MesManager.event(ESceneEvent.GameCom);
+    this.Hide();
     console.log('返回游戏');
   }
 

@@ -345,12 +345,14 @@ describe('a fail', () => {
     endVideos();
     expect([again, anew].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 
+    vi.setSystemTime(Date.now() + 3001);
     MesManager.event(EUIEvent.ShowUIFail, true);
     pass(1);
     tap('Btn_Revive');
     endVideos();
     expect(again).toHaveBeenCalledTimes(1);
     // So soon after, the player goes on.
+    vi.setSystemTime(Date.now() + 3000);
     MesManager.event(EUIEvent.ShowUIFail, true);
     pass(0.1);
     expect(seen('Btn_Revive')).toBeUndefined();

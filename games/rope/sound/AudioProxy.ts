@@ -33,10 +33,10 @@ export class AudioProxy {
   }
 
   /** The same for a sound; one without end plays until it is stopped. */
-  playSound(name: ESounds, loops = 1, done?: () => void, from = 0): void {
+  playSound(name: ESounds, loops = 1, done?: () => void, player?: unknown, from = 0): void {
     if (!SetDataProxy.instance.data.ifOpenSound || this.m_stop) return;
     if (loops === 0) this.m_onLoopSoundList.add(name);
-    AudioT.playSound(name, loops, done, from);
+    AudioT.playSound(name, loops, done, player, from);
   }
 
   stopSound(name: ESounds): void {

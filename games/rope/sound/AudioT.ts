@@ -39,8 +39,8 @@ export class AudioT {
     console.log(...ConsoleEx.packLog('停止播放音乐', AudioT._urlBGM));
   }
 
-  /** The same for a sound. If it still plays, that ends first. */
-  static playSound(name: string, loops = 1, done?: () => void, from = 0): void {
+  /** The same for a sound. If it still plays, that ends first. All sounds have one player, whichever is named. */
+  static playSound(name: string, loops = 1, done?: () => void, _player?: unknown, from = 0): void {
     AudioT.stopSound(name);
     sound.play(ComResUrl.SoundURL(name), { times: loops, done, from });
   }

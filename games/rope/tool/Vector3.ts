@@ -88,7 +88,7 @@ export class Vector3 {
 
   /** Whether both are about the same place. */
   Equal(other?: Vector3): boolean {
-    return other !== undefined && Vector3.SqrDistance(this, other) < SAME;
+    return other ? Vector3.SqrDistance(this, other) < SAME : false;
   }
   ToString(): string {
     return `Vector3:(${this.x},${this.y},${this.z})`;

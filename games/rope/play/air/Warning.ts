@@ -4,8 +4,7 @@ import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { FaceCamera } from '../effect/FaceCamera.ts';
 import { ExpCircleMaterial } from './ExpCircleMaterial.ts';
 
-/** Clear against sky and houses. */
-const RED = new Vector3(1, 0.055, 0.1);
+const RED = new Vector3(1, 0, 0);
 
 /** The mark over somebody who is about to shoot. It fills until the shot goes. */
 export class Warning {

@@ -25,7 +25,7 @@ export class Weapon extends EngineBehaviour {
   RopeState = RopeEvent.Idle;
   /** It hangs at the hand. */
   IsBackRope = true;
-  /** What the last cast has hit. */
+  /** What the last cast has hit, until the next one or a swipe. */
   EnemyTarget: GameObject | null = null;
   /** Where ropes leave the hand. */
   declare ropeRoot: Object3D;
@@ -88,7 +88,7 @@ export class Weapon extends EngineBehaviour {
     this.stopHolding();
     this.isTrailing = true;
     this.biteWithin.copy(EnemyTarget.owner.worldToLocal(this.hook.position.clone()));
-    timers.once(HOOK.trailsMs, this, this.retract);
+    timers.once(HOOK.trailsMs, this, this.letGo);
     if (this.isMagnet) MesManager.event(ESceneEvent.MagnetBackEffect, force);
     EnemyTarget.ApplyImpulse(force);
   }
@@ -162,10 +162,9 @@ export class Weapon extends EngineBehaviour {
     if (early && !letsGo) timers.once(HOOK.bitesMs, this, this.MouseDragClick, early);
   }
 
-  /** A blast has thrown away what it holds. */
+  /** A blast has thrown away what it was cast at last, whether it still holds that or not. */
   private TryRetractHook(thing: GameObject): void {
-    if (this.EnemyTarget !== thing || this.IsBackRope) return;
-    this.release();
+    if (this.EnemyTarget === thing) this.release();
   }
 
   /** What it held is gone, and nobody was flung. */
@@ -183,9 +182,13 @@ export class Weapon extends EngineBehaviour {
     this.RopeState = RopeEvent.Move;
   }
 
+  private letGo(): void {
+    this.EnemyTarget = null;
+    this.retract();
+  }
+
   private retract(): void {
     this.RopeState = RopeEvent.Move;
-    this.EnemyTarget = null;
     this.windBack();
   }
 
@@ -212,7 +215,8 @@ export class Weapon extends EngineBehaviour {
 
   /** The level is over: whatever the hook does, it comes back. */
   OnGameEnd(): void {
-    timers.clear(this, this.retract);
+    timers.clear(this, this.letGo);
+    this.EnemyTarget = null;
     if (this.IsBackRope) {
       this.wearLastHook();
       return;

@@ -128,6 +128,18 @@ describe('a hook', () => {
     }
   });
 
+  it('is pulled back once more when a blast throws away what it had let go, and is there for the next cast', () => {
+    const weight = put('Iron', IronWeight, [0, 0, 12]);
+    begin();
+    tap(seenAt(weight, 0.5));
+    pass(1);
+    expect([states()[0], weight.isHit]).toEqual([Idle, false]);
+    MesManager.event(ESceneEvent.Explode, [weight.owner.position.clone(), 4]);
+    expect(states()[0]).toBe(Move);
+    pass(0.1);
+    expect(states()[0]).toBe(Idle);
+  });
+
   it('sets off a barrel and returns at once', () => {
     const barrel = put('Explosive_Barrel', Explosive, [0, 0, 12]);
     begin();

@@ -21,17 +21,13 @@ const AROUND = 8;
 /** What a tap at a point of the stage aims at. */
 export function pick({ x, y }: { x: number; y: number }): Aim {
   const ray = rayAt(x, y);
-  const hit = cast(ray);
-  const aim = aimAt(hit);
+  const aim = aimAt(cast(ray));
   if (aim && !isVain(aim)) return aim;
   // Who taps a friend, or what no hook can do anything to, means the villain that looks out behind.
   const near = aim
     ? (around(x, y, isFreeVillain) ?? around(x, y, isVillain))
     : around(x, y, (other) => !isFriend(other));
-  if (near || aim) return near ?? aim!;
-  // It stops at walls and at the ground.
-  const far = Math.min(HOOK.missed, hit?.distance ?? HOOK.missed);
-  return { point: ray.at(far, new Vector3()), target: null };
+  return near ?? aim ?? { point: ray.at(HOOK.missed, new Vector3()), target: null };
 }
 
 /** What lies under the rest of the finger, the nearest first. */

@@ -23,7 +23,7 @@ import { clearRoster, isAllBeaten, roster, type Villain } from './roster.ts';
 export class GameManager {
   static readonly instance: GameManager;
 
-  private combo = new Combo();
+  private readonly combo = new Combo();
   private readonly magnet = new Magnet();
   private _isLevelReady = false;
   private _isEnvReady = false;
@@ -70,7 +70,6 @@ export class GameManager {
   private OnGameStart(): void {
     const { data } = MainDataProxy.instance;
     Object.assign(this, { _isLevelReady: false, _isEnvReady: false, _isGameFail: false, _isGameCom: false });
-    this.combo = new Combo();
     timers.clearAll(this);
     if (data.LastHook) {
       data.HookModel = data.LastHook;

@@ -55,6 +55,6 @@ export class AirShip extends GameObject {
     if (facing) facing.enabled = false;
     parent.attach(key);
     const { x, y, z } = parent.worldToLocal(POCKET.clone());
-    tweens.to(key.position, { x, y, z }, KEY_FLIES_MS, { ease: 'quadIn', done: () => endLife(key) });
+    tweens.to(key.position, { x, y, z }, KEY_FLIES_MS, { done: () => endLife(key) });
   }
 }

@@ -97,7 +97,6 @@ export class ShopManager {
     const ms = (Camera.position.distanceTo(to) / SHOP.cameraSpeed) * 1000;
     const stand = this.ScriptOwner;
     tweens.to(Camera.position, { x: to.x, y: to.y, z: to.z }, ms, {
-      ease: 'sineInOut',
       done: () => {
         if (!stand || isDestroyed(stand)) return;
         this.takeAwayOwned();

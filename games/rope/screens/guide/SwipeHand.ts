@@ -22,13 +22,18 @@ export class SwipeHand extends Picture {
     this.zIndex = Z_ORDER;
     this.x = stage.width / 2;
     stage.addChild(this);
-    stage.events.once('closeHandAi_MoveDown', this, this.destroy);
+    stage.events.once('closeHandAi_MoveDown', this, this.close);
     this.swipe();
   }
 
   private swipe(): void {
     this.y = stage.height * FROM;
     const rest = () => screenTimers.once(RESTS_MS, this, this.swipe);
-    screenTweens.to<SwipeHand>(this, { y: stage.height * TO }, SWIPES_MS, { ease: 'quadInOut', done: rest });
+    screenTweens.to<SwipeHand>(this, { y: stage.height * TO }, SWIPES_MS, { done: rest });
+  }
+
+  private close(): void {
+    console.log('closeHandAi_MoveDown');
+    this.destroy();
   }
 }
