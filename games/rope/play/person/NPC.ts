@@ -309,9 +309,9 @@ export class NPC extends GameObject {
       console.log('距离太远不捆绑吸附');
       return;
     }
+    MesManager.event(ESceneEvent.NPC_Hit, hook);
     // Whoever flies or lies there is on his way out.
     if (this.isOut || this.flight) return;
-    MesManager.event(ESceneEvent.NPC_Hit, hook);
     // Nobody who taps a villain may lose a friend by that, or by a throw that spares her.
     if (this.isHit || endangersFriend(own, own.clone().setX(at.x))) return;
     // They hang side by side, or a gang would look like one.
