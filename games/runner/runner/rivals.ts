@@ -1,5 +1,4 @@
 import { loader } from '../../../engine/load/loader.ts';
-import { Global } from '../save/Global.ts';
 import { Util } from '../tool/Util.ts';
 import { modelFile, modelName, sprayFile } from './files.ts';
 
@@ -16,15 +15,12 @@ interface Look {
 /** What the rivals wear in the next race: chosen early, so that their models are there when it begins. */
 let next: Look[] = [];
 
-/** Chooses five who look different from one another and from the player, and answers their files. */
+/** Chooses their looks at random, and answers the files. */
 export function chooseRivals(): string[] {
-  const taken = new Set([Global.SkinIndex]);
-  next = Array.from({ length: RIVALS }, () => {
-    let skin = Util.getRandomInt(0, LAST_SKIN);
-    while (taken.has(skin)) skin = (skin + 1) % (LAST_SKIN + 1);
-    taken.add(skin);
-    return { skin, spray: Util.getRandomInt(0, LAST_SPRAY) };
-  });
+  next = Array.from({ length: RIVALS }, () => ({
+    spray: Util.getRandomInt(0, LAST_SPRAY),
+    skin: Util.getRandomInt(0, LAST_SKIN),
+  }));
   return next.flatMap(({ skin, spray }) => [modelFile(modelName(skin + 1)), sprayFile(spray)]);
 }
 

@@ -71,6 +71,11 @@ describe('the save', () => {
     expect(Global.StoreIndexList.length).toBe(35);
   });
 
+  it('keeps what is owned beside a damaged place, and the first item', () => {
+    open(1, { DanceIndexList: '0x1'.padEnd(28, '0') });
+    expect([0, 1, 2].map((item) => Global.IsUnlock(DanceIndex, item))).toEqual([1, 0, 1]);
+  });
+
   it('keeps and wears what the shop has got in since the lists were made', () => {
     open(1);
     const { StoreType } = UnlockType;

@@ -27,8 +27,8 @@ export function firstOwned({ length }: OwnedList): string {
 
 export function readOwned(kind: UnlockType): string {
   const list = OWNED[kind];
-  const text = storage.get(list.key);
-  if (!text || !/^[01]+$/.test(text)) return firstOwned(list);
+  // What is damaged costs the player nothing beside it, and never the first item.
+  const text = storage.get(list.key)?.replace(/[^1]/g, '0').replace(/^0/, '1') || firstOwned(list);
   if (kind !== UnlockType.StoreIndex || text.length > SHORT_LIST) return text;
   const longer = text + '0'.repeat(NEW_RUNNERS);
   storage.set(list.key, longer);

@@ -302,6 +302,17 @@ describe('the result', () => {
     }
   });
 
+  it('offers times what this race has earned, not the one before', () => {
+    finish(1);
+    const { _view } = menus.GetPanel(PUiPanel_Name.Panel_End_mode1)!;
+    const offered = () => Number(_view.part('endWheel/itemNum', Label).text.slice(1));
+    while (offered() < 3 * GOLD_FOR_WIN) pass(1 / 60);
+    tap('btn_putonglingqu');
+    LevelController.instance.playerRanking = 4;
+    menus.OpenUi(PUiPanel_Name.Panel_End_mode1);
+    expect(offered()).toBeLessThan(3 * GOLD_FOR_WIN);
+  });
+
   it('multiplies the gold once for a video, however often it is tapped and answered', () => {
     finish(1);
     tap('btn_duobeilingqu', 3);

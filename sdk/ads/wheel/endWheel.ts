@@ -111,7 +111,8 @@ export class endWheel extends Script<Node2D> {
     this.updateRate?.(rate);
   }
 
-  private updateGoldbar(rate: number): void {
+  /** Shows what so many times the reward are. */
+  updateGoldbar(rate = FIRST_RATE): void {
     const amount = this.owner.child('itemNum');
     if (amount instanceof Label) amount.text = `+${this.coinNum * rate}`;
   }

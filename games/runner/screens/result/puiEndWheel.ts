@@ -6,6 +6,8 @@ export class puiEndWheel extends endWheel {
   /** Begins to swing, for a new reward. */
   start(coinNum: number): void {
     this.coinNum = coinNum;
+    // The race before may have earned more.
+    this.updateGoldbar(this.rate);
     void this.initEndDuobei({ btnSoundFun: clickSound });
   }
 
