@@ -1,4 +1,4 @@
-import { MathUtils, Mesh, type Object3D, Raycaster, Vector3 } from 'three';
+import { MathUtils, Mesh, Object3D, Raycaster, Vector3 } from 'three';
 import { afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { loader } from '../../../../engine/load/loader.ts';
 import { childNamed } from '../../../../engine/script/find.ts';
@@ -11,6 +11,7 @@ import { endWorld, showWorld, type World } from '../../../../engine/world/World.
 import { TORN_OFF } from '../../battle/enemies/boss/BossEnd.ts';
 import { type EnemyTag, FAMILIES } from '../../battle/roster/families.ts';
 import { wavesFor } from '../../battle/roster/Wave.ts';
+import { MissileFlight } from '../../battle/shells/MissileFlight.ts';
 import { allLevels } from '../../battle/testing/realLevel.ts';
 import { levelFile } from '../../scene/files.ts';
 import { SceneUtil } from '../../scene/SceneUtil.ts';
@@ -119,6 +120,14 @@ describe.each(LEVELS)('level %i', (level) => {
       return there.flatMap(faultsOfSight);
     });
     expect(faults).toEqual([]);
+  });
+
+  it('leaves rockets a free way over its houses', () => {
+    world = takeScene(levelFile(level));
+    showWorld(world);
+    world.updateMatrixWorld(true);
+    const tanks = countUnits().filter(({ tag }) => tag === 'tank16');
+    expect([...new Set(tanks.flatMap(faultsOfRockets))]).toEqual([]);
   });
 });
 
@@ -296,6 +305,39 @@ function faultsOfSight({ node: unit, tag }: Unit): string[] {
   });
   if (seen < SEEN && tag !== 'boos') faults.push(`${unit.name} is hidden: ${(seen * 100).toFixed(0)} % seen`);
   return faults;
+}
+
+/** A rocket tank fires from so many places on each leg of its way. */
+const POSTS = 6;
+
+/** Nothing stops a rocket: a house in its way would let it through. */
+function faultsOfRockets({ node: unit }: Unit): string[] {
+  const path = childNamed(unit.parent!, `${unit.name}LuJing`)!.children.map(placeOf);
+  const rack = placeOf(find(unit, 'Missile_002')!).sub(placeOf(unit));
+  return [placeOf(unit), ...path].flatMap((from, at, stops) =>
+    Array.from({ length: POSTS }, (_, nth) => from.clone().lerp(stops[at + 1] ?? from, nth / POSTS))
+      .filter((post) => isInRockets(post.clone().add(rack)))
+      .map((post) => `from ${post.x.toFixed(1)}, ${post.z.toFixed(1)} ${unit.name} fires through a house`),
+  );
+}
+
+/** Whether a house, or one of those far behind, stands in the way of a rocket from there to the player. */
+function isInRockets(from: Vector3): boolean {
+  const rocket = new Object3D();
+  rocket.position.copy(from);
+  const flight = new MissileFlight(rocket, placeOf(find(world, 'playerHitPos')!));
+  for (let flies = true; flies; ) {
+    const before = rocket.position.clone();
+    flies = !flight.move(1);
+    const way = rocket.position.clone().sub(before);
+    const walls = castRayAll(before, way, way.length()).filter(
+      ({ node }) => node.parent?.name === 'House_Container',
+    );
+    const ray = new Raycaster(before, way.clone().normalize(), 0, way.length());
+    const far = find(world, 'far');
+    if (walls.length > 0 || (far && ray.intersectObject(far).length > 0)) return true;
+  }
+  return false;
 }
 
 /** Middles of all its shapes. */

@@ -28,7 +28,7 @@ export default {
       people: { 1: 'rifle', 3: 'rocket' },
     },
     {
-      at: [9.4, 44],
+      at: [9.4, 41.4],
       turned: 10,
       storeys: 2,
       flat: true,

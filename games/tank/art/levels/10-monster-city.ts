@@ -19,15 +19,15 @@ export default {
   ],
   houses: [
     {
-      at: [9.4, 27],
+      at: [9, 29],
       turned: 12,
-      storeys: 5,
+      storeys: 3,
       flat: true,
       wall: '#3fa7b5',
       roof: '#ffe2c0',
       glass: '#ffe08a',
       lit: true,
-      people: { 4: 'rocket' },
+      people: { 3: 'rocket' },
     },
     {
       at: [-9.6, 31],
@@ -69,9 +69,9 @@ export default {
       enemies: [
         {
           is: 'boss',
-          at: [15, 52],
+          at: [-15, 52],
           walks: [
-            [6, 51],
+            [-6, 51],
             [0.6, 43, 'hover'],
             [-4, 45],
             [4, 42],

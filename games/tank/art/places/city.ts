@@ -32,8 +32,8 @@ export const city: Place = {
     ];
     land.stand(trees, () => drawTree(things, '#5aa888', { balls: 1 }));
     for (const [x, z, wide, high, ink] of [
-      [14, 45, 7, 17, '#2f8494'],
-      [-15, 49, 7, 21, '#c8607a'],
+      [26, 45, 7, 17, '#2f8494'],
+      [-15, 45, 7, 21, '#c8607a'],
       [13, 60, 8, 24, '#c8607a'],
       [-13, 66, 8, 26, '#2f8494'],
       [25, 66, 9, 22, '#3f7f9c'],

@@ -88,8 +88,11 @@ export class EnemyInfantry extends Enemy {
 
   fireTurn(): void {
     turnTowards(this.owner, placeOf(this.level.playerHitPos), AIMING_TURN);
-    if (this.isFire) this.fire();
+    if (!this.isFire) return;
     this.isFire = false;
+    // He may have been on his way.
+    this.slefAnimator?.play('Npc_baitou');
+    this.fire();
   }
 
   fire(): void {

@@ -1,6 +1,7 @@
 import { AnimationClip, type Object3D } from 'three';
 import { afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { loadBodies } from '../../../../engine/bodies/loadBodies.ts';
+import { childNamed } from '../../../../engine/script/find.ts';
 import { addScript, getScript, setActive } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
@@ -83,6 +84,25 @@ it('a soldier waits behind his door for the first shot, comes out to the end of 
   expect(hut.children).toEqual([]);
   expect(shots(2.5).length).toBeGreaterThan(0);
   expect(placeOf(unit).z).toBeCloseTo(28.5, 1);
+});
+
+it('a soldier who goes about stops where the first shot finds him, and stands until he fires', () => {
+  const unit = soldier(0, [0, 0, 30]);
+  const moves = addScript(childNamed(unit, 'Enemy_AKNpc')!, Animator);
+  moves.furnish(
+    {},
+    ['Npc_baitou', 'Npc_yidong', 'Fire'].map((name) => new AnimationClip(name, 1)),
+  );
+  play(unit, path(unit, ['lu', [0, 0, 29]], ['lu', [0, 0, 30]]));
+  pass(0.5);
+  expect(moves.state).toBe('Npc_yidong');
+  wake();
+  pass(0.1);
+  const { z } = placeOf(unit);
+  expect(moves.state).toBe('Npc_baitou');
+  expect(shots(2).length).toBeGreaterThan(0);
+  expect(moves.state).toBe('Fire');
+  expect(placeOf(unit).z).toBe(z);
 });
 
 describe('flyers', () => {
