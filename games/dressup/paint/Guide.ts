@@ -1,5 +1,5 @@
 import type { Coverage } from '../../../engine/world/paint/Coverage.ts';
-import { ENOUGH, STUCK } from './rules.ts';
+import { BROAD, ENOUGH, STUCK } from './rules.ts';
 import type { Sheet } from './Sheet.ts';
 
 interface Help {
@@ -17,6 +17,8 @@ export class Guide {
   private ticks = 0;
   private done = 0;
   private isShowing = false;
+  /** Ticks in the last part. */
+  private lastTicks = 0;
 
   constructor(
     private readonly coverage: Coverage,
@@ -25,12 +27,18 @@ export class Guide {
 
   /** Another tool comes to hand. */
   begin(): void {
-    Object.assign(this, { ticks: 0, done: 0, isShowing: false });
+    Object.assign(this, { ticks: 0, done: 0, isShowing: false, lastTicks: 0 });
+  }
+
+  /** So many degrees round the garment strokes reach to either side, beyond the tool itself. */
+  get breadth(): number {
+    return Math.min(Math.max(this.lastTicks - BROAD.after, 0) * BROAD.grows, BROAD.most);
   }
 
   /** One more tick at a garment that has been begun. `front` is the direction from which the player sees it. */
   follow(sheet: Sheet, front: number): void {
     const { done, marks } = this.coverage;
+    if (done > BROAD.from * ENOUGH * sheet.pixels) this.lastTicks++;
     if (done > this.done + STUCK.share * sheet.pixels) Object.assign(this, { ticks: 0, done });
     if (++this.ticks < STUCK.ticks || done > ENOUGH * sheet.pixels) this.show(null);
     else if (this.ticks % STUCK.ticks === 0) {

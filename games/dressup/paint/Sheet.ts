@@ -162,6 +162,12 @@ export class Sheet {
     });
   }
 
+  /** The way from the height of one place to another place, so many degrees broad to either side of it. */
+  broadWay(from: Place, to: Place, degrees: number): Way[] {
+    const aside = (degrees / 360) * SIZE * this.sheets;
+    return this.way({ ...from, around: to.around - aside }, { ...to, around: to.around + aside });
+  }
+
   /** How far two places are apart, in pixels. */
   distance(from: Place, to: Place): number {
     const round = SIZE * this.sheets;

@@ -8,7 +8,7 @@ import { tweens } from '../../../engine/time/Tweens.ts';
 import { Coverage } from '../../../engine/world/paint/Coverage.ts';
 import { PaintedPicture } from '../../../engine/world/paint/PaintedPicture.ts';
 import { pixelsOf } from '../../../engine/world/paint/pixels.ts';
-import { sweepDisc, sweepSquare } from '../../../engine/world/paint/sweep.ts';
+import { sweepDisc, sweepSquare, type Way } from '../../../engine/world/paint/sweep.ts';
 import { touchSurface } from '../../../engine/world/paint/touchSurface.ts';
 import { textureOf } from '../../../engine/world/textures.ts';
 import { turn } from '../../../engine/world/turns.ts';
@@ -289,13 +289,17 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     if (!at) return;
     this.last = at;
     const reach = REACH[this.tool];
-    const isSwift = before && this.sheet.distance(before, at) > reach * GAP;
-    const ways = isSwift ? this.sheet.way(before, at) : this.sheet.stay(at);
-    for (const way of ways) this.paintAlong(way, reach);
+    for (const way of this.waysTo(at, before ?? at, reach)) this.paintAlong(way, reach);
     if (this.tool === 'brush') this.roll();
   }
 
-  private paintAlong(way: Parameters<typeof sweepDisc>[0], reach: number): void {
+  private waysTo(at: Place, before: Place, reach: number): Way[] {
+    const { sheet, guide } = this;
+    if (guide.breadth > 0) return sheet.broadWay(before, at, guide.breadth);
+    return sheet.distance(before, at) > reach * GAP ? sheet.way(before, at) : sheet.stay(at);
+  }
+
+  private paintAlong(way: Way, reach: number): void {
     const work = { pixels: this.current.pixels, goal: this.goal, coverage: this.coverage };
     const { area } = this.sheet;
     const painted =

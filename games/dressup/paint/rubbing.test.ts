@@ -231,3 +231,54 @@ it('whoever rubs far beyond both ends of a garment paints them, and sees its oth
     expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(13);
   }
 });
+
+/** Where an ordinary hand is: from the garment's middle (-1 to 1), and down the cloth (0 to 1). */
+type Rubbing = (tick: number, bare: number | null) => [aside: number, depth: number];
+
+const upAndDown = (tick: number, period: number) => Math.abs(((tick / period) % 1) * 2 - 1);
+let rubbed: [from: number, to: number] = [0, 1];
+const HANDS: Record<string, Rubbing> = {
+  'rubs quickly': (tick) => [0.5 * wave(tick, 69), upAndDown(tick, 36)],
+  'takes her time': (tick) => [0.3 * wave(tick, 377), upAndDown(tick, 240)],
+  'goes row by row': (tick) => [2 * upAndDown(tick, 30) - 1, upAndDown(tick, 300)],
+  'rubs the middle, until she is shown what else is bare': (tick, bare) => {
+    if (tick === 0) rubbed = [0.25, 0.75];
+    const [from, to] = rubbed;
+    if (bare !== null) rubbed = [Math.min(from, bare), Math.max(to, bare)];
+    return [0.5 * wave(tick, 126), from + (to - from) * upAndDown(tick, 50)];
+  },
+};
+/** Half of the way that a hand wanders aside, in metres. */
+const WANDERS = 0.06;
+
+/** How long the last tenth takes with the roller, as a part of the time before it. */
+function lastTenth(id: number, hand: Rubbing): number {
+  const stand = begin(id, 'brush');
+  const { bench, world } = stand;
+  const [upper, lower] = bench.clothEnds;
+  const begun = clock.frame;
+  let late = 0;
+  bench.on('progress', stand, (share) => {
+    if (share >= 0.9) late ||= clock.frame;
+  });
+  paint(stand, (tick, bare) => {
+    const [aside, depth] = hand(tick, bare && (upper - bare) / (upper - lower));
+    const height = upper + (lower - upper) * depth;
+    return toStagePoint(world.camera!, new Vector3(aside * WANDERS, height, IN_FRONT_OF_AXIS));
+  });
+  return (clock.frame - late) / (late - begun);
+}
+
+it.each(Object.entries(HANDS))('the last tenth takes no longer than the others: who %s', (_who, hand) => {
+  const shares = ModelData.map(({ id }) => lastTenth(id, hand));
+  const table = shares.map((share, at) => `${at + 1}: ${Math.round(share * 100)} %`).join(', ');
+  expect(Math.max(...shares), table).toBeLessThan(0.25);
+});
+
+it('whoever paints one spot only gets nothing for free', () => {
+  // The pictures of these have the fewest rows.
+  for (const id of [2, 6, 10]) {
+    const seconds = rub(id, 'spray', { aside: 6, wanders: 56, rubs: 50, part: [0.45, 0.55] });
+    expect(seconds, `garment ${id}`).toBeGreaterThan(2 * LONGEST_SECONDS);
+  }
+});

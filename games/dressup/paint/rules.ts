@@ -49,6 +49,12 @@ export const ROLLS_DEGREES = 3;
  * in front. Whoever is stuck for longer is also shown at which height it is bare.
  */
 export const STUCK = { share: 0.1 satisfies Share, ticks: 45, shownAfter: 90 };
+/**
+ * What is left at the end is slivers on many sides. Whoever needs longer for the last part than so many ticks gets
+ * strokes that reach round the garment, in each tick so many degrees further to either side. They reach no higher or
+ * lower: who paints one spot is still not done.
+ */
+export const BROAD = { from: 0.9 satisfies Share, after: 20, grows: 3, most: 85 };
 /** A side that is so few degrees from the front is there. */
 export const IN_FRONT = 30;
 

@@ -16,6 +16,7 @@ const RUB = 40;
 export class Touch {
   private readonly game = GameManager.getIns();
   private finger: number | null = null;
+  private isRubbing = false;
 
   constructor(
     boxTouch: Node2D,
@@ -42,12 +43,15 @@ export class Touch {
   letGo(): void {
     if (this.finger !== null) this.heard.drawn(null);
     this.finger = null;
+    this.isRubbing = false;
     if (this.game.isMouseDown) this.bench.release();
     this.game.isMouseDown = false;
   }
 
   private press({ pointerId, global: { x, y } }: FederatedPointerEvent): void {
-    // The last one plays: a thumb may rest on the glass.
+    // A thumb that comes to rest beside the garment takes nothing from a hand that paints.
+    if (this.isRubbing && !this.bench.touched(x, y)) return;
+    // Else the last one plays: a thumb may have rested on the glass before.
     this.letGo();
     this.finger = pointerId;
     this.game.isMouseDown = true;
@@ -67,6 +71,7 @@ export class Touch {
     if (dressing.hasTool && isRubbing()) dressing.nextStep();
     if (this.isPainting) {
       bench.move(x, y, 1);
+      this.isRubbing ||= Math.hypot(dx, dy) > RUB;
       this.heard.painted();
     } else if (dressing.isAtHome) this.heard.drawn(dx);
   }

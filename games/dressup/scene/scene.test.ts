@@ -247,6 +247,22 @@ it('however many fingers come, wander, rest and are taken away, none stays press
   expect(state()).toBe(gState.SPRAY);
 });
 
+it('a thumb that comes to rest beside the garment stops no hand that paints', () => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  playStep();
+  vi.spyOn(bench, 'updateGame').mockReturnValue();
+  finger.down(360, 600).move(360, 700);
+  const thumb = new Finger(2).down(40, 600);
+  const move = vi.spyOn(bench, 'move');
+  finger.move(360, 500);
+  thumb.up();
+  finger.move(360, 600);
+  expect(move).toHaveBeenCalledTimes(2);
+  expect(GameManager.getIns().isMouseDown).toBe(true);
+  finger.up();
+  expect(GameManager.getIns().isMouseDown).toBe(false);
+});
+
 it('whoever has pressed the button can paint at once, but not by pressing it twice', () => {
   chooseAt(gState.SPRAY_CHOOSE);
   tap('slot0');
