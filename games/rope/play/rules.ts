@@ -158,6 +158,8 @@ export const MISSILE = {
   spares: 3,
   /** It is seen to fly so much faster, and then sticks to the player's face until it counts: about half a second. */
   ahead: 1.15,
+  /** Fired from behind crates, it is seen to climb to this height first, in units. */
+  climbs: 4.2,
 };
 
 /** Villains who go in quick succession make a combo. */

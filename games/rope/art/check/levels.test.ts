@@ -66,9 +66,12 @@ const NAMES = Object.keys(TRIES) as Name[];
 const WANTED = [0.85, 0.35] as const;
 /** What is rare, and the level that is built for it: no later change of levels may take it away. */
 const MEETS = [
+  ['bricks set off a barrel', 17, 'brick'],
   ['a dart is sent back', 18, 'dart'],
   ['a rocket is caught', 20, 'rocket'],
 ] as const;
+/** Rockets come here first, from so far away that whoever doesn't see them has time to bring down the copter. */
+const FIRST_ROCKET = 14;
 /** So far off may one level be (chance decides much in 24 tries), and all of them together. */
 const OFF = { one: 0.35, all: 0.12 };
 /** Seconds that levels with waves should take on the whole, and how much shorter or longer one of them may be. */
@@ -190,6 +193,12 @@ it.each(MEETS)('%s by somebody who takes his time, in most plays of level %i', (
   expect(plays.filter(Boolean).length).toBeGreaterThan(plays.length / 2);
 });
 
+it('whoever is slow meets his first rocket where it costs nobody the level', () => {
+  const { good, quick, calm, clumsy } = outcomes[FIRST_ROCKET - 1]!;
+  expect(clumsy.filter(({ done }) => done.fired > 0).length).toBeGreaterThan(clumsy.length / 2);
+  expect([...good, ...quick, ...calm, ...clumsy].filter(({ done }) => done.struck > 0)).toEqual([]);
+});
+
 it('nobody looks at an empty street for long, however good he is', () => {
   const waits = (level: number) => [...outcomes[level]!.good, ...outcomes[level]!.quick];
   expect(levelsWhere((level) => waits(level).some(({ lonely }) => lonely > LONELY))).toEqual([]);
@@ -211,7 +220,7 @@ it('then a child wins less and less, from nearly always to now and then', () => 
 });
 
 it('whoever taps about without looking, or knows one gesture, hardly ever wins a level with waves', () => {
-  expect(levelsWhere((level) => level >= BUSY && wins(level, 'blind') + wins(level, 'stubborn') > 2)).toEqual(
+  expect(levelsWhere((level) => level >= BUSY && wins(level, 'blind') + wins(level, 'stubborn') > 1)).toEqual(
     [],
   );
   for (const player of ['blind', 'stubborn'] as const) expect(shareOf(player, BUSY)).toBeLessThan(0.05);

@@ -71,6 +71,8 @@ const WALKERS = ['man', 'Coah', 'Ninja'];
 /** Where waves may land: how far beside the middle, and how near and far from the player. */
 const ROAD = 2.5;
 const [NEAREST, FARTHEST] = [6.5, 20];
+/** Copters, and what hides them, are seen from further away. */
+const FAR = { names: ['Aircraft', 'Wooden_Box'], farthest: 34 };
 /** So much may two things overlap that stand side by side. */
 const TOUCH = 0.06;
 
@@ -176,7 +178,10 @@ describe('levels', () => {
         // Those who came before are out by then; what they came with may still stand there.
         const before = [placesOf(levelNode(level)), ...waves.slice(0, at)].flat();
         const solid = [...before.filter((thing) => !isVillain(thing)), ...wave];
-        const misplaced = wave.filter(({ x, z }) => Math.abs(x) > ROAD || z < NEAREST || z > FARTHEST);
+        const misplaced = wave.filter(
+          ({ name, x, z }) =>
+            Math.abs(x) > ROAD || z < NEAREST || z > (FAR.names.includes(name) ? FAR.farthest : FARTHEST),
+        );
         const stuck = wave.flatMap((thing) =>
           solid
             .filter((other) => other !== thing && meets(boxOf(thing), boxOf(other)))

@@ -57,7 +57,7 @@ export async function playLevel(
   MesManager.once(EUIEvent.ShowUIFail, referee, () => {
     end ??= 'lost';
   });
-  const done = watchFeats(referee);
+  const feats = watchFeats(referee);
   const stuck = new Set<Villain>();
   let tick = 0;
   let seen = 0;
@@ -77,7 +77,7 @@ export async function playLevel(
     beaten: villains - roster.enemies.length,
     stuck: stuck.size,
     lonely: Math.round(lonely / 6) / 10,
-    done,
+    done: feats(),
   };
 }
 

@@ -129,20 +129,19 @@ export const onCrates = (villain: Shooter, x: number, z: number, crates: number)
   put(villain, x, z, { y: crates }),
 ];
 
-/** Rows of crates, one behind the other: units behind the first, and how high they are stacked. */
-const ROWS = [
-  [0, 2],
-  [1.4, 3],
-  [3, 3],
-  [4.6, 3],
-] as const;
+/** From one row of a fort to the next. */
+const ROW = 1.2;
 
-/** A copter behind so many crates that its rocket comes before the last of them is out of the way. */
-export const copterFort = (x: number, z: number): Thing[] => [
-  ...ROWS.flatMap(([behind, high]) =>
-    [-1.05, 0, 1.05].flatMap((aside) => stack(x + aside, z + behind, high)),
-  ),
-  put('Aircraft', x, z + 6.4, { y: 0.6 }),
+/**
+ * A copter behind rows of crates: its rotor and its warning look out above them, but no hook can reach it. Its
+ * rocket flies over them, and comes before the last row is open. The further `behind` it is, the longer that takes.
+ */
+export const copterFort = (x: number, z: number, rows: number, behind = 1.9): Thing[] => [
+  ...Array.from({ length: rows }, (_, row) =>
+    // Nobody looks through between two crates.
+    [-1.05, 0, 1.05].flatMap((aside) => stack(x + aside + (row % 2 ? 0.12 : -0.12), z + row * ROW, 3)),
+  ).flat(),
+  put('Aircraft', x, z + (rows - 1) * ROW + behind, { y: 1.2 }),
 ];
 
 /** An airship with a key. It flies to and fro above the road. */

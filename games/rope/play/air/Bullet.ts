@@ -17,6 +17,7 @@ const LIFT = 5;
 /** A villain's dart. A hook knocks it back, at one of his own or into the sky. */
 export class Bullet extends Missile {
   override speed = BULLET.speed;
+  protected override readonly climbs = 0;
   protected override readonly strikes: ESounds = 'Thud';
   override targetPos = new Vector3(0, CHEST, 0);
 

@@ -29,6 +29,8 @@ export class Missile extends GameObject {
   protected _hasFire = false;
   protected _hasExploded = false;
   protected _isPause = false;
+  /** It is seen to climb so high before it comes down: over crates that hide who has fired it. */
+  protected readonly climbs: number = MISSILE.climbs;
   /** How it is heard when it has reached the player. */
   protected readonly strikes: ESounds = 'Explosion';
   protected swoop: Swoop | undefined;
@@ -109,7 +111,7 @@ export class Missile extends GameObject {
     owner.position.copy(owner.parent?.worldToLocal(here) ?? here);
     // Rockets look along their +z.
     if (share < 1) owner.lookAt(this.targetPos);
-    this.swoop ??= new Swoop(owner, this.targetPos, land);
+    this.swoop ??= new Swoop(owner, this.targetPos, this.climbs, land);
     this.swoop.rise(share, this.startPos, this.targetPos);
   }
 

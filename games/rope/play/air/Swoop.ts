@@ -21,10 +21,11 @@ export class Swoop {
   /** How much faster than its way it is seen to fly. */
   private ahead: number = MISSILE.ahead;
 
-  /** `lands` is called once, when it is seen to hit the player. */
+  /** It climbs `over` so high first, if it begins lower. `lands` is called once, when it is seen to hit the player. */
   constructor(
     private readonly shot: Object3D,
     target: Vector3,
+    private readonly over: number,
     private lands?: () => void,
   ) {
     this.to = FACE.clone().sub(target);
@@ -39,8 +40,15 @@ export class Swoop {
    */
   rise(share: number, start: Vector3, target: Vector3): void {
     const seen = Math.min(share * this.ahead, 1);
-    this.now.lerpVectors(this.from, this.to, seen * seen);
-    this.now.addScaledVector(within.subVectors(target, start), seen - share);
+    const climbs = Math.max(0, this.over - start.y);
+    const way = within.subVectors(target, start);
+    this.now.lerpVectors(this.from, this.to, seen * seen).addScaledVector(way, seen - share);
+    this.now.y += climbs * climb(seen);
+    // Its nose points where it is seen to go.
+    if (climbs > 0 && seen < 1) {
+      way.y += (climbs * (climb(seen + STEP) - climb(seen))) / STEP;
+      this.shot.lookAt(this.shot.getWorldPosition(ahead).add(way));
+    }
     this.keep();
     if (seen < 1) return;
     this.lands?.();
@@ -63,5 +71,10 @@ export class Swoop {
   }
 }
 
+/** The share of its height that it has after a share of its way: soon up, and long on its way down. */
+const climb = (share: number) => 3.08 * Math.sqrt(share) * Math.max(0, 1 - share) ** 1.5;
+const STEP = 0.01;
+
 const within = new Vector3();
+const ahead = new Vector3();
 const turned = new Quaternion();

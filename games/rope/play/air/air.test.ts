@@ -81,6 +81,23 @@ it('comes at the face of the player, who can see and hook it until it arrives', 
   }
 });
 
+it('flies over the crates that hide its copter, where a hook can catch it', () => {
+  const crates = { from: 12, to: 17, high: 3 };
+  const parts = [node('mesh')];
+  const rocket = put('Missile', Missile, [1.3, 1, 19], { body: { kinematic: true }, parts });
+  rocket.Fire();
+  const heights: number[] = [];
+  while (rocket.owner.position.z > 0.2) {
+    pass(0.05);
+    const at = parts[0]!.getWorldPosition(new Vector3());
+    if (at.z > crates.from && at.z < crates.to) heights.push(at.y);
+    const { x, y } = middleOf(rocket.owner);
+    expect([x > 0 && x < stage.width, y > 0 && y < 0.7 * stage.height]).toEqual([true, true]);
+    expect(pick({ x, y }).target).toBe(rocket);
+  }
+  expect(Math.min(...heights)).toBeGreaterThan(crates.high);
+});
+
 it('sticks to the player’s face for a moment before the level is lost: he sees what has hit him', () => {
   const fails = hearFails();
   const mesh = node('mesh');
