@@ -119,21 +119,18 @@ describe('the races', () => {
   it('can all be won by who takes all that helps, and he is seldom alone', () => {
     const races = raceAll(() => makeDriver());
     expect(races.flatMap(({ place }, row) => (place === 1 ? [] : row))).toEqual([]);
-    expect(races.filter((race) => race.alone > 0.25).length).toBeLessThan(11);
+    expect(races.filter((race) => race.alone > 0.25).length).toBeLessThan(5);
     // Also those who come again have firm ground below them.
     expect(races.flatMap(({ fallen }, row) => (fallen && !hasGap(row) ? row : []))).toEqual([]);
-    // Some are decided on the way, some right before the line.
-    const between = (from: number, to: number) =>
-      races.filter(({ decided }) => decided >= from && decided < to).length / races.length;
-    expect(between(0.5, 0.87)).toBeGreaterThan(0.2);
-    expect(between(0.87, 1)).toBeGreaterThan(0.2);
+    // He has somebody to catch until right before the line.
+    expect(races.filter(({ decided }) => decided > 0.9).length / races.length).toBeGreaterThan(0.8);
   });
 
   it('are won two times of three by who takes half, who is seldom alone and never startled', () => {
     const races = raceAll(() => makeDriver(0.5));
     expect(wins(races)).toBeGreaterThan(0.55);
     expect(wins(races)).toBeLessThan(0.8);
-    expect(mean(races, 'alone')).toBeLessThan(0.25);
+    expect(mean(races, 'alone')).toBeLessThan(0.2);
     // Rivals pass him, and hardly ever through him.
     expect(mean(races, 'ghosts')).toBeLessThan(0.5);
     expect(races.filter(({ surprises }) => surprises > 0)).toEqual([]);

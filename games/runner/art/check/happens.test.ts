@@ -69,6 +69,7 @@ const beginner = () => makeDriver(0.25);
 
 it.each<[what: string, who: () => Driver, where: string, Partial<Happened>, share: number]>([
   ['the battery is charged once for who runs well', good, '.', { charged: 1 }, 0.8],
+  ['it is charged twice where there is hopscotch', good, 'Hopscotch', { charged: 2 }, 0.6],
   ['who runs well jumps off walls', good, 'Wall', { jumpedOffWall: 1 }, 0.5],
   ['puffs slow beginners', beginner, 'Cushions', { slowed: 1 }, 0.3],
   ['beginners fall off beams', beginner, 'Beams', { wet: 1 }, 0.3],

@@ -89,7 +89,10 @@ export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, push = 0,
 /** How long a spring is, and how fast it throws: so low that also who is fast lands within 3 units, and misses no strip. */
 const SPRING = { long: 0.5, up: 1.4 };
 
-/** Springs across the way, at these places along it. Each is a hop, and hops charge the player's battery. */
+/**
+ * Springs across the way, at these places along it. Each is a hop, and hops charge the player's battery. For 3 units
+ * behind one there is neither a pad nor a gap: who is fast would come there in the air.
+ */
 export function springs(piece: Piece, ...places: number[]): void {
   const { long, up } = SPRING;
   for (const z of places) {

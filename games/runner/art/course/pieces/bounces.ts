@@ -49,3 +49,12 @@ export function leap(piece: Piece): void {
   drawBalloons(piece.shape, [1.4, 0, edge + 4.9], ['#ff5a5f', '#ffcf2e', '#2fb5f5']);
   drawArrow(piece.shape, 2.6);
 }
+
+/** Spring after spring: whoever runs through here charges most of a battery. */
+export function hopscotch(piece: Piece): void {
+  piece.floor({ from: 0, to: LENGTH });
+  springs(piece, 1.5, 4.9, 8.3, 11.7, 15.1, 18.5);
+  boost(piece, { x: -OUT, z: 3.2 });
+  boost(piece, { x: OUT, z: 10 });
+  boost(piece, { x: -OUT, z: 13.4 });
+}

@@ -27,7 +27,7 @@ export function blocks(piece: Piece): void {
   boost(piece, { x: -OUT, z: 5.2 });
   boost(piece, { x: OUT, z: 11 });
   boost(piece, { x: -OUT, z: 16.8 });
-  springs(piece, 7.6, 13.2);
+  springs(piece, 1.9, 7.6, 13.2);
 }
 
 /** Rising platforms like stairs, and a long slide down. */
@@ -56,4 +56,5 @@ export function tower(piece: Piece): void {
   for (const side of [1, -1] as const) drawFlag(piece.shape, [side * 1.5, high - 0.1, 6.6], '#ff7ac0', side);
   boost(piece, { x: -OUT, z: 8, y: high });
   boost(piece, { x: OUT, z: 18 });
+  springs(piece, 16.8);
 }

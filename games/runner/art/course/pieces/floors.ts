@@ -57,6 +57,7 @@ export function beams(piece: Piece): void {
   boost(piece, { x: 0.78, z: 5.4, width: 0.5 });
   boost(piece, { x: 0.78, z: 8.6, width: 0.5 });
   boost(piece, { x: -0.78, z: 14.4, width: 0.5 });
+  springs(piece, 18.2);
 }
 
 /**
@@ -64,7 +65,7 @@ export function beams(piece: Piece): void {
  * steers there over the wall and the line.
  */
 export function rampart(piece: Piece): void {
-  const high = 3.2;
+  const high = 2.2;
   piece.floor({ from: 0, to: LENGTH });
   boost(piece, { x: OUT, z: 3.6 });
   boost(piece, { x: -OUT, z: 8.4 });

@@ -11,7 +11,7 @@ export function flips(piece: Piece): void {
   boost(piece, { x: OUT, z: 6.9 });
   boost(piece, { x: OUT, z: 11.9 });
   boost(piece, { x: -OUT, z: 17.2 });
-  springs(piece, 2.4);
+  springs(piece, 2.4, 10.6);
 }
 
 /** Behind each gap, and behind the strip before it, lie puffs that swallow speed. Who steers in the air lands beside them. */

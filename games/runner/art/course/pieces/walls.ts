@@ -18,7 +18,7 @@ function wallOn(side: 1 | -1) {
     boost(piece, { x: -side * OUT, z: 16.4 });
     drawFlag(piece.shape, [side * 1.5, -0.1, to + 0.2], '#b79bff', side);
     drawArrow(piece.shape, 2.6, side * 0.5);
-    springs(piece, 18);
+    springs(piece, 1.8, 18);
   };
 }
 export const wallLeft = wallOn(1);
