@@ -144,7 +144,7 @@ it('whoever lets go with the crosshair on an enemy hits him, in the air as on th
 });
 
 it('nobody is hit by what he has not seen', async () => {
-  const all = [...(await playAll('good', 1, 1)), ...(await playAll('clumsy', 1, 2))].flat();
+  const all = [...(await playAll('good', 1, 2)), ...(await playAll('clumsy', 1, 4))].flat();
   const lost = mean(all, ({ health }) => PLAYER.health - health);
   expect(mean(all, ({ unseen }) => unseen) / lost).toBeLessThan(0.03);
 });
