@@ -43,6 +43,23 @@ async function finish(limit = LONGEST_SECONDS): Promise<number> {
   return seconds;
 }
 
+/** For whoever reads that somebody was stuck. */
+function told({ diary }: { diary: string[] }): string {
+  const { nCurScene, nGameState, nSteps, nStateSteps, isOver, bMouseMoving, bParticling, bPlayingAni } =
+    GameGlobals;
+  const state = {
+    nCurScene,
+    nGameState,
+    nSteps,
+    nStateSteps,
+    isOver,
+    bMouseMoving,
+    bParticling,
+    bPlayingAni,
+  };
+  return [...diary, JSON.stringify(state)].join('\n');
+}
+
 it('a plain player makes every customer happy, each in less than two minutes', async () => {
   vi.spyOn(clock, 'advance').mockImplementation(() => {});
   await beginAnew();
@@ -63,7 +80,8 @@ it.each([1, 2, 3, 4, 10, 11, 12])('whatever monkey %i does, the next customer ca
   for (let turn = 0; turn < 3; turn++) {
     await monkey.play(250);
     monkey.letGo();
-    expect(await finish(AFTER_MONKEYS), monkey.diary.join('\n')).toBeLessThan(AFTER_MONKEYS);
+    const seconds = await finish(AFTER_MONKEYS);
+    expect(seconds, told(monkey)).toBeLessThan(AFTER_MONKEYS);
     expect(faults, monkey.diary.join('\n')).toEqual([]);
   }
 });
@@ -96,7 +114,8 @@ it.each([1, 2, 3, 4, 5, 6])(
       expect(isHeard, hands.diary.join('\n')).toBe(true);
       finger.up();
     }
-    expect(await finish(AFTER_MONKEYS), hands.diary.join('\n')).toBeLessThan(AFTER_MONKEYS);
+    const seconds = await finish(AFTER_MONKEYS);
+    expect(seconds, told(hands)).toBeLessThan(AFTER_MONKEYS);
     expect(faults).toEqual([]);
   },
 );
