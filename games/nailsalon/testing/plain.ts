@@ -1,3 +1,4 @@
+import { isOnStage, middleOf } from '../../../common/testing/inFront.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
@@ -19,11 +20,19 @@ let rubbed = 0;
 export function playOn(moved?: () => void): void {
   const way = WAYS_ON.map((name) => seen(name)).find(Boolean);
   const choice = seen('selectNode') && seen('cell0');
-  if (way ?? choice) {
+  if (!way && choice && !isOnStage(middleOf(choice))) drawBack(middleOf(choice).y);
+  else if (way ?? choice) {
     finger.tap((way ?? choice)!);
     clock.step(40);
   } else if (GameGlobals.bStart) rub(moved);
   else clock.step(40);
+}
+
+/** Somebody has scrolled the tray past what the customer wishes. */
+function drawBack(y: number): void {
+  finger.down(60, y);
+  for (let move = 1; move <= MOVES; move++) finger.move(60 + 15 * move, y);
+  finger.up();
 }
 
 function rub(moved?: () => void): void {
