@@ -1,5 +1,5 @@
 import { Object3D } from 'three';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { findFolders } from '../../load/findFolders.ts';
@@ -13,6 +13,7 @@ import { LevelManager } from './LevelManager.ts';
 
 const rows = LevelDataProxy.instance.dataList;
 
+beforeAll(() => GlobalD3Environment.init());
 beforeEach(() => {
   vi.restoreAllMocks();
   vi.spyOn(console, 'log').mockReturnValue();
@@ -47,7 +48,6 @@ test('a level whose villains did not come is asked for until they are there, sin
 });
 
 test('each place is built once, and only that of the last level asked for is shown', async () => {
-  GlobalD3Environment.init();
   rows.push({ level: 1, env: 'Street' }, { level: 2, env: 'Forest' });
   const places: SceneNode[] = [];
   const scene = { addOnNode() {}, loadProgress() {} } as unknown as Scene;
@@ -105,7 +105,6 @@ test('a level is complete for the loading screen only with the ground below it, 
 
 test('a place whose file is lost on the way is asked for until its ground is there: nobody can play without', async () => {
   findFolders();
-  GlobalD3Environment.init();
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/rope/' }));
   rows.push({ level: 1, env: 'Lost' });
   const child = [{ name: 'ground', prefabName: 'ForestScenePlan' }];

@@ -16,6 +16,7 @@ import { Agent } from '../person/Agent.ts';
 import { Man } from '../person/Man.ts';
 import { Woman } from '../person/Woman.ts';
 import { Explosive } from '../prop/Explosive.ts';
+import { COMBO_MS } from '../rules.ts';
 import { ShopManager } from '../shop/ShopManager.ts';
 import { GameManager } from './GameManager.ts';
 import { LevelManager } from './LevelManager.ts';
@@ -47,7 +48,12 @@ beforeAll(async () => {
   listen('StartGame', ESceneEvent.StartGame);
   listen('MoveCamera', ESceneEvent.MoveCamera);
 });
+const pageTime = performance.now.bind(performance);
+let later = 0;
 beforeEach(() => {
+  // Villains who go in quick succession are counted on from level to level: each test begins after a pause.
+  later += COMBO_MS;
+  vi.spyOn(performance, 'now').mockImplementation(() => pageTime() + later);
   clearStreet();
   diary.length = 0;
 });
