@@ -57,7 +57,7 @@ function addFire(burst: Burst, random: ReturnType<typeof numbers>): void {
       const ends = 0.58 - shell * 0.08 + random(-0.05, 0.05);
       burst.piece(
         (shape) =>
-          ball(shape, [0, 0, 0], size, (x, y, z) => mix(low, high, light(x, y, z)), { seg: 12, rings: 8 }),
+          ball(shape, [0, 0, 0], size, (x, y, z) => mix(low, high, light(x, y, z)), { seg: 10, rings: 6 }),
         (seconds): Moment => {
           const way = out(between(begins, 0.34, seconds));
           const rise = 0.5 * between(0.1, 0.6, seconds);
@@ -84,8 +84,8 @@ function addDust(burst: Burst, random: ReturnType<typeof numbers>): void {
           [size, size * high, size],
           (x, y, z) => mix('#a48fe0', '#fff8f0', light(x, y, z)),
           {
-            seg: 10,
-            rings: 7,
+            seg: 8,
+            rings: 5,
           },
         ),
       (seconds): Moment => {
@@ -115,7 +115,7 @@ function addDust(burst: Burst, random: ReturnType<typeof numbers>): void {
 }
 
 /** Puffs of the wave that rolls over the road, and the seconds in which it arrives. */
-const WAVE = { puffs: 38, size: 0.32, arrives: 0.24, ends: 0.62 };
+const WAVE = { puffs: 30, size: 0.38, arrives: 0.24, ends: 0.62 };
 
 /** Dust rolls as far as the blast throws people: whom it doesn't reach may stroll on. */
 function addWave(burst: Burst, random: ReturnType<typeof numbers>): void {
@@ -132,8 +132,8 @@ function addWave(burst: Burst, random: ReturnType<typeof numbers>): void {
           [size, size * 0.7, size],
           (x, y, z) => mix('#ffb75e', '#fff6d8', light(x, y, z)),
           {
-            seg: 9,
-            rings: 6,
+            seg: 7,
+            rings: 5,
           },
         ),
       (seconds): Moment => {
