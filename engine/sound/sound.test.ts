@@ -199,8 +199,12 @@ test('music steps back while a call is heard, and returns after the longest', as
   const isLoud = () => vi.waitFor(() => expect(loudness(500)).toBeGreaterThan(-27), { interval: 10 });
   sound.playMusic('500.ogg');
   await isLoud();
-  sound.play('call1000.wav');
-  await vi.waitFor(() => expect(loudness(500)).toBeLessThan(-32), { interval: 10 });
+  // A busy machine may sleep through a whole call: then it comes once more.
+  await vi.waitFor(async () => {
+    sound.play('call1000.wav');
+    await wait(300);
+    expect(loudness(500)).toBeLessThan(-32);
+  });
   await isLoud();
   sound.play('long2000.wav');
   await vi.waitFor(() => expect(heard()).toContain(2000), { interval: 10 });

@@ -501,6 +501,7 @@ test('a hook that is chosen in the drawer comes after the magnet that a video ha
 test('the tick in the drawer stands at what the hand has just put on', () => {
   MesManager.event(EUIEvent.ShowUISkin);
   pass(1);
+  tap('tab_glove');
   for (const { texture, ui } of GroveDataProxy.instance.dataList.slice(0, 3).reverse()) {
     MesManager.event(ESceneEvent.ChangeGlove, texture);
     expect((seen('worn')!.parent as Panel).part('item', Slot).url).toBe(ComResUrl.IconURL(ui));
