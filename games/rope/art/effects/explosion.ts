@@ -115,7 +115,7 @@ function addDust(burst: Burst, random: ReturnType<typeof numbers>): void {
 }
 
 /** Puffs of the wave that rolls over the road, and the seconds in which it arrives. */
-const WAVE = { puffs: 30, size: 0.38, arrives: 0.24, ends: 0.62 };
+const WAVE = { puffs: 38, size: 0.32, arrives: 0.24, ends: 0.62 };
 
 /** Dust rolls as far as the blast throws people: whom it doesn't reach may stroll on. */
 function addWave(burst: Burst, random: ReturnType<typeof numbers>): void {
