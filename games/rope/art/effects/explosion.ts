@@ -10,7 +10,7 @@ import { between, out } from './time.ts';
 
 // A toy's blast: a flash, fat balls of fire from red to cream, soft dust, and what was in the barrel.
 
-const MOMENTS = [0, 0.02, 0.05, 0.08, 0.12, 0.17, 0.23, 0.3, 0.38, 0.46, 0.55, 0.66, 0.78, 0.9, 1.1];
+const MOMENTS = [0, 0.02, 0.05, 0.08, 0.12, 0.17, 0.23, 0.31, 0.4, 0.5, 0.62, 0.76, 0.9, 1.1];
 
 /** The game lets it go off so high above the ground. */
 const ABOVE = 0.5;
@@ -84,7 +84,7 @@ function addDust(burst: Burst, random: ReturnType<typeof numbers>): void {
           [size, size * high, size],
           (x, y, z) => mix('#a48fe0', '#fff8f0', light(x, y, z)),
           {
-            seg: 8,
+            seg: 7,
             rings: 5,
           },
         ),
@@ -133,7 +133,7 @@ function addWave(burst: Burst, random: ReturnType<typeof numbers>): void {
           (x, y, z) => mix('#ffb75e', '#fff6d8', light(x, y, z)),
           {
             seg: 7,
-            rings: 5,
+            rings: 4,
           },
         ),
       (seconds): Moment => {
