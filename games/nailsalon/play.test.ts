@@ -43,22 +43,11 @@ async function finish(limit = LONGEST_SECONDS): Promise<number> {
   return seconds;
 }
 
+const TOLD = ['nCurScene', 'nGameState', 'nSteps', 'nStateSteps', 'isOver', 'bMouseMoving', 'bParticling'];
+
 /** For whoever reads that somebody was stuck. */
-function told({ diary }: { diary: string[] }): string {
-  const { nCurScene, nGameState, nSteps, nStateSteps, isOver, bMouseMoving, bParticling, bPlayingAni } =
-    GameGlobals;
-  const state = {
-    nCurScene,
-    nGameState,
-    nSteps,
-    nStateSteps,
-    isOver,
-    bMouseMoving,
-    bParticling,
-    bPlayingAni,
-  };
-  return [...diary, JSON.stringify(state)].join('\n');
-}
+const told = ({ diary }: { diary: string[] }) =>
+  [...diary, JSON.stringify({ ...GameGlobals }, TOLD)].join('\n');
 
 it('a plain player makes every customer happy, each in less than two minutes', async () => {
   vi.spyOn(clock, 'advance').mockImplementation(() => {});

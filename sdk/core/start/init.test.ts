@@ -44,7 +44,10 @@ beforeEach(() => {
   freshSdk();
   vi.spyOn(loader, 'fetch').mockResolvedValue(undefined);
 });
-afterEach(() => {
+afterEach(async () => {
+  // A start ends with its test, or the next one would count it, too.
+  await vi.dynamicImportSettled();
+  await vi.advanceTimersByTimeAsync(30_000);
   vi.useRealTimers();
   vi.restoreAllMocks();
 });
@@ -110,8 +113,7 @@ test('a step that fails is logged, and the others still run', async () => {
   await vi.runAllTimersAsync();
   expect(error.mock.calls.map(([line]) => line)).toContain("The SDK's start-up could not log in:");
   expect(SdkManager.onlineData).toBeDefined();
-  // A start of the test before may be counted late.
-  expect(SdkCache.getItem('sdk_activate_times', 0)).toBeGreaterThan(0);
+  expect(SdkCache.getItem('sdk_activate_times', 0)).toBe(1);
 });
 
 test.each<[string, Record<string, unknown>, string | undefined]>([
