@@ -66,10 +66,16 @@ export async function startInside(
       sent.push({ path: pathname + search, body: JSON.parse(String(message?.body ?? '{}')) });
       const player = { openId: 'player', open_id: 'player' };
       const data = pathname.endsWith('getOpenId') ? player : record;
-      return new Response(JSON.stringify({ code: 200, data }));
+      const text = JSON.stringify({ code: 200, data });
+      // Nor does the clock know how long a browser takes to read an answer.
+      return Object.assign(new Response(), { text: async () => text });
     },
   });
-  const wait = async (ms = WAIT_MS) => void (await vi.advanceTimersByTimeAsync(ms));
+  const wait = async (ms = WAIT_MS) => {
+    // Even what is there already takes a moment to come, of which the clock knows nothing.
+    await vi.dynamicImportSettled();
+    await vi.advanceTimersByTimeAsync(ms);
+  };
   void SdkManager.init({ game: 'runner' });
   const isReady = until ?? (() => Boolean(state.onlineData));
   // Whoever waits for one moment of the start must not get the next one, too.
