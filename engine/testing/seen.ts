@@ -1,3 +1,4 @@
+import type { Label } from '../flat/Label.ts';
 import { Node2D } from '../flat/Node2D.ts';
 import { stage } from '../stage/stage.ts';
 
@@ -12,3 +13,6 @@ export function seen(name: string, from: Node2D = stage): Node2D | undefined {
   }
   return undefined;
 }
+
+/** For tests: what a player reads in the part of that name. */
+export const text = (name: string) => (seen(name) as Label | undefined)?.text;

@@ -62,27 +62,34 @@ function print(rows: Row[]): void {
 
 const sites = await openSites();
 const browser = await browsers.launch(chromium);
-try {
-  if (isChosen('hall')) print(await measureHall(browser, sites.built));
-  if (isChosen('sdk')) print(await measureSdk(browser, sites));
-  if (isChosen('runner')) print(await measureRunner(browser, sites));
-  for (const [game, standing] of Object.entries(STANDING)) {
-    if (!isChosen(game)) continue;
-    const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
-    print(await measureVisit(browser, sites.built, { ...visit, mostKb: 6000, mostMs: 4000 }));
-  }
-  for (const [game, standing] of Object.entries(WITH_RUNNER)) {
-    if (!isChosen(`slow ${game}`)) continue;
-    const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
-    const most = WITH_WAITS[game] ?? MOST_SLOWER;
-    print(await measureSlowVisit(browser, sites.built, { ...visit, most }));
-  }
-  for (const file of readdirSync(new URL('rows', import.meta.url))
-    .filter(isChosen)
-    .sort()) {
-    print(await runInBrowser(browser, sites.dev, file));
-  }
-} finally {
-  await browser.close();
-  await sites.close();
+
+/** All that is measured, in the order of the table, by names of which words choose. */
+const parts: [name: string, measure: () => Promise<Row[]>][] = [
+  ['hall', () => measureHall(browser, sites.built)],
+  ['sdk', () => measureSdk(browser, sites)],
+  ['runner', () => measureRunner(browser, sites)],
+];
+for (const [game, standing] of Object.entries(STANDING)) {
+  const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
+  parts.push([game, () => measureVisit(browser, sites.built, { ...visit, mostKb: 6000, mostMs: 4000 })]);
 }
+for (const [game, standing] of Object.entries(WITH_RUNNER)) {
+  const visit = { name: `The ${game} game`, page: `games/${game}/index.html`, standing };
+  const most = WITH_WAITS[game] ?? MOST_SLOWER;
+  parts.push([`slow ${game}`, () => measureSlowVisit(browser, sites.built, { ...visit, most })]);
+}
+for (const file of readdirSync(new URL('rows', import.meta.url)).sort())
+  parts.push([file, () => runInBrowser(browser, sites.dev, file)]);
+
+for (const [name, measure] of parts.filter(([name]) => isChosen(name))) {
+  try {
+    print(await measure());
+  } catch (error) {
+    // The others can still be measured, once its page no longer takes time from them.
+    console.error(`${name} could not be measured: ${(error as Error).stack}`);
+    process.exitCode = 1;
+    for (const context of browser.contexts()) await context.close();
+  }
+}
+await browser.close();
+await sites.close();

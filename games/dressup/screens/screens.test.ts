@@ -11,7 +11,7 @@ import { getScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
-import { seen } from '../../../engine/testing/seen.ts';
+import { seen, text } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
@@ -371,7 +371,6 @@ it('all words of a tip stand on its plate', () => {
 });
 
 const DAY_MS = 24 * 60 * 60 * 1000;
-const text = (name: string) => (seen(name) as Label | undefined)?.text;
 
 describe('gifts', () => {
   it('come one a day, hold what is missing, and the next one waits for tomorrow', async () => {

@@ -1,5 +1,7 @@
 import { vi } from 'vitest';
 import { holdVideos, pass } from '../../../common/testing/player.ts';
+// A game waits for this script by the clock on the wall. Here it is there before, however busy the machine is.
+import '../../../engine/bodies/solver/index.ts';
 import { isActive } from '../../../engine/script/life.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import type { LevelDirector } from '../battle/LevelDirector.ts';

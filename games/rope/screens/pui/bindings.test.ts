@@ -1,6 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
+import type { PackageFile } from '../../../../engine/flat/description.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
+import { createPanel } from '../../../../engine/flat/package.ts';
+import { loader } from '../../../../engine/load/loader.ts';
 import { openScreens } from '../../testing/screens.ts';
+import { PACKAGE } from '../base/BaseSingleUICon.ts';
 import * as pui from './bindings.ts';
 
 const { InitEmptyScreenBinder, InitLoadBinder, GameCommonBinder, _TestBinder, GameMainBinder } = pui;
@@ -30,4 +34,9 @@ test('every component that is bound can be made, and has an address of its own',
   const classes = Object.values(GameMainBinder.classes);
   for (const one of classes) (one.createInstance() as Panel).destroy();
   expect(new Set(classes.map(({ URL }) => URL)).size).toBe(39);
+});
+
+test('every component of the package can be made', () => {
+  const { components } = loader.get<PackageFile>(`res/PUI/${PACKAGE}.bin`)!;
+  for (const name of Object.keys(components)) createPanel(PACKAGE, name).destroy();
 });

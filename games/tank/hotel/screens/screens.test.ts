@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { endVideos, holdVideos, pass, tap } from '../../../../common/testing/player.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
 import { Finger } from '../../../../engine/testing/Finger.ts';
-import { seen } from '../../../../engine/testing/seen.ts';
+import { seen, text } from '../../../../engine/testing/seen.ts';
 import { VideoAdState } from '../../../../sdk/index.ts';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
@@ -114,6 +114,5 @@ it('counts gold and stars up to what the player has', () => {
   hotel.purse.add(120);
   hotel.addStar(31);
   pass(2);
-  const text = (name: string) => (seen(name) as Label | undefined)?.text;
   expect([text('goldLabel'), text('starLabel'), text('levelLabel')]).toEqual(['120', '31/60', '2']);
 });

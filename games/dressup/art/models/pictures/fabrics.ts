@@ -1,3 +1,4 @@
+import { DARKEST } from '../../../paint/rules.ts';
 import { COLORS } from '../../../tables/choices.ts';
 
 // What garments wear: colours, patterns, and both together.
@@ -6,7 +7,6 @@ export const SIZE = 512;
 
 /** Colours by their ids. 0 is the blank garment. */
 export const COLOURS = ['#ffffff', ...COLORS.map(([, ink]) => ink)];
-const DARKEST = 50;
 /** Colours get deeper towards the last row, and have a faint weave from corner to corner. */
 const DEEPENS = 0.1;
 const WEAVE = 0.988;

@@ -1,0 +1,134 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { endVideos, pass, tap } from '../../../common/testing/player.ts';
+import { seen } from '../../../engine/testing/seen.ts';
+import { VideoAdState } from '../../../sdk/index.ts';
+import { NailSalonScene } from '../scene/NailSalonScene.ts';
+import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables, ToolState } from '../tables/GameTables.ts';
+import { adwards, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
+import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
+import { gold, holdGame, play, win } from '../testing/level.ts';
+
+beforeAll(openGame);
+beforeEach(holdGame);
+
+/** Something to be had for a video. */
+interface Offer {
+  name: string;
+  /** From the menu to where it is offered. */
+  reach(): Promise<void>;
+  /** What asks for the video, and what leads on without it. */
+  video: string;
+  without: string;
+  /** What the player has of it: at first, after a video, and when it was left. */
+  has(): unknown;
+  at: { first: unknown; paid: unknown; left: unknown };
+}
+
+const OFFERS: Offer[] = [
+  {
+    name: 'a drill in the shop',
+    reach: async () => {
+      tap('btnShop');
+      await goOnUntil(() => seen('cell4'));
+      pass(1);
+      tap('cell4');
+    },
+    video: 'videoBtn',
+    without: 'closeBtn',
+    has: () => GameGlobals.shopTools[GameTables.State_Cut]![4],
+    at: { first: ToolState.locked, paid: ToolState.inUse, left: ToolState.locked },
+  },
+  {
+    name: 'the double gift of a day',
+    reach: async () => {
+      tap('btnSign');
+      await goOnUntil(() => seen('getBtn'));
+    },
+    video: 'getMoreBtn',
+    without: 'getBtn',
+    has: gold,
+    at: { first: 0, paid: 2 * Number(adwards[0]), left: Number(adwards[0]) },
+  },
+  {
+    name: 'a special customer',
+    reach: async () => {
+      GameGlobals.notfirstGameTry = true;
+      tap('btnPlayer');
+      await goOnUntil(() => seen('passBtn'));
+    },
+    video: 'videoBtn',
+    without: 'passBtn',
+    has: () => GameGlobals.bTryUse,
+    at: { first: false, paid: true, left: false },
+  },
+  {
+    name: 'three times the coins of a level',
+    reach: () => win(40),
+    video: 'adGetBtn',
+    without: 'getBtn',
+    has: gold,
+    at: { first: 0, paid: 40 * VIDEO_RATE, left: 40 },
+  },
+  {
+    name: 'a locked polish',
+    reach: async () => {
+      GameGlobals.tUnlockData[2]!.fill(0);
+      await play();
+      await goOnUntil(() => seen('cell1'));
+      pass(0.5);
+    },
+    video: 'cell1',
+    without: 'cell0',
+    has: () => GameGlobals.nLookSelect,
+    at: { first: 0, paid: 1, left: 0 },
+  },
+];
+
+describe.each(OFFERS)('$name for a video', ({ reach, video, without, has, at }) => {
+  // The third level begins with the polish.
+  beforeEach(async () => {
+    await beginAnew({ nCurScene: 3 });
+    await reach();
+    expect(has()).toEqual(at.first);
+  });
+
+  it('is had once, after it was turned down and however often it was asked for', () => {
+    tap(video);
+    endVideos(VideoAdState.uncomplete);
+    expect(has()).toEqual(at.first);
+    tap(video, 3);
+    expect(endVideos()).toBeGreaterThan(0);
+    expect(has()).toEqual(at.paid);
+    pass(1);
+    expect(has()).toEqual(at.paid);
+  });
+
+  it('doesn’t come when the video ends after the player has gone on', async () => {
+    tap(video);
+    await goOnUntil(() => seen(without));
+    tap(without, 2);
+    endVideos();
+    pass(1);
+    expect(has()).toEqual(at.left);
+  });
+});
+
+it('a special customer is the one that was shown, with everything free, and doesn’t count as a level', async () => {
+  await beginAnew({ nCurScene: 3, nShowScene: 3, notfirstGameTry: true });
+  tap('btnPlayer');
+  await goOnUntil(() => seen('passBtn'));
+  const offered = GameGlobals.nTryuseScene;
+  tap('videoBtn');
+  endVideos();
+  await goOnUntil(() => GameGlobals.bStart);
+  const { RECORDS } = await import('../art/levels/records.ts');
+  const { nTotalScene: last } = GameGlobals;
+  expect([offered, GameGlobals._curData]).toEqual([last, RECORDS[`L${last}`]]);
+  NailSalonScene.instance.showEndOff();
+  await goOnUntil(() => seen('getBtn'));
+  pass(2);
+  tap('getBtn');
+  await goOnUntil(atMenu);
+  expect([gold(), GameGlobals.nCurScene, GameGlobals.nShowScene]).toEqual([TRIAL_COINS, 3, 3]);
+});

@@ -1,0 +1,43 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { endVideos, pass, tap } from '../../../common/testing/player.ts';
+import { seen, text } from '../../../engine/testing/seen.ts';
+import { ESceneEvent, EUIEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { hear, newPlayer, openScreens } from '../testing/screens.ts';
+
+beforeAll(openScreens);
+beforeEach(newPlayer);
+
+describe('a fail', () => {
+  it('revives after a video, and only in its own level', () => {
+    const [again, anew] = [hear(ESceneEvent.GameRestart), hear(ESceneEvent.GameStart)];
+    MesManager.event(EUIEvent.ShowUIFail, true);
+    pass(1);
+    tap('Btn_Revive');
+    tap('Btn_restart');
+    endVideos();
+    expect([again, anew].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+
+    vi.setSystemTime(Date.now() + 3001);
+    MesManager.event(EUIEvent.ShowUIFail, true);
+    pass(1);
+    tap('Btn_Revive');
+    endVideos();
+    expect(again).toHaveBeenCalledTimes(1);
+    // So soon after, the player goes on.
+    vi.setSystemTime(Date.now() + 3000);
+    MesManager.event(EUIEvent.ShowUIFail, true);
+    pass(0.1);
+    expect(seen('Btn_Revive')).toBeUndefined();
+    expect(again).toHaveBeenCalledTimes(2);
+  });
+
+  it('offers no revival where nobody is left to be caught', () => {
+    MesManager.event(EUIEvent.ShowUIFail, false);
+    pass(1);
+    expect([seen('Btn_Revive'), text('Txt_state'), text('Txt_level')]).toEqual([undefined, '失败', '关卡 1']);
+    const anew = hear(ESceneEvent.GameStart);
+    tap('large', 2);
+    expect(anew).toHaveBeenCalledTimes(1);
+  });
+});

@@ -1,0 +1,38 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { pass, tap } from '../../../common/testing/player.ts';
+import { Finger } from '../../../engine/testing/Finger.ts';
+import { seen } from '../../../engine/testing/seen.ts';
+import { PlatformT } from '../../../sdk/index.ts';
+import { EUIEvent } from '../bus/events.ts';
+import { MesManager } from '../bus/MesManager.ts';
+import { SetDataProxy } from '../save/SetDataProxy.ts';
+import { newPlayer, openScreens } from '../testing/screens.ts';
+
+const finger = new Finger();
+
+beforeAll(openScreens);
+beforeEach(newPlayer);
+
+test('the hall hears of each switch', () => {
+  const tell = vi.spyOn(PlatformT, 'updateH5Data').mockReturnValue();
+  MesManager.event(EUIEvent.ShowUISetting);
+  pass(1);
+  tap('Btn_music');
+  expect(tell).toHaveBeenLastCalledWith(false, true, true);
+  tap('Btn_music');
+  expect(SetDataProxy.instance.data.ifOpenMusic).toBe(true);
+  finger.tap({ x: 375, y: 1250 });
+  pass(1);
+  expect(seen('Btn_music')).toBeUndefined();
+});
+
+test('a switch that is used while the hall still looks up its old value stays as the player wants it', () => {
+  vi.spyOn(PlatformT, 'updateH5Data').mockReturnValue();
+  const asked = vi.spyOn(PlatformT, 'geth5Data').mockResolvedValueOnce();
+  MesManager.event(EUIEvent.ShowUISetting);
+  pass(1);
+  tap('Btn_music');
+  asked.mock.lastCall![0]({ music: true, sound: true, vibrate: true });
+  expect(SetDataProxy.instance.data.ifOpenMusic).toBe(false);
+  tap('Btn_music');
+});

@@ -1,0 +1,201 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Button } from '../../../../engine/flat/Button.ts';
+import type { Label } from '../../../../engine/flat/Label.ts';
+import type { Slot } from '../../../../engine/flat/Slot.ts';
+import { loader } from '../../../../engine/load/loader.ts';
+import { storage } from '../../../../engine/storage.ts';
+import { seen } from '../../../../engine/testing/seen.ts';
+import { LevelController } from '../../course/LevelController.ts';
+import { rowOf } from '../../course/rows.ts';
+import { GameController } from '../../race/GameController.ts';
+import { CLASSIC, DAILY, LevelState } from '../../race/LevelState.ts';
+import { GOLD_FOR_DAILY } from '../../race/pay.ts';
+import { race } from '../../race/Race.ts';
+import { CHALLENGES, FIRST_CHALLENGE } from '../../save/daily.ts';
+import { Global } from '../../save/Global.ts';
+import { writeNumber } from '../../save/texts.ts';
+import { GameData } from '../../tables/GameData.ts';
+import { endVideos, openGame, pass, tap } from '../../testing/game.ts';
+import { menus, raceBegins, toMenu } from '../../testing/menu.ts';
+import { Util } from '../../tool/Util.ts';
+import { PUiPanel_Name } from '../names.ts';
+
+beforeAll(openGame);
+beforeEach(() => toMenu());
+
+describe('the daily challenge', () => {
+  const open = () => {
+    tap('btn_richang');
+    pass(3);
+    expect(LevelController.instance.mlevelType).toBe(DAILY);
+  };
+
+  it('runs once a day without paying, then for gold or a video', async () => {
+    await toMenu(GOLD_FOR_DAILY);
+    open();
+    tap('btn_begin', 2);
+    expect([GameController.levelState, Global.mianfei, Global.Gold]).toEqual([
+      LevelState.Playing,
+      1,
+      GOLD_FOR_DAILY,
+    ]);
+    await toMenu(GOLD_FOR_DAILY + 40);
+    writeNumber('mianfei', 1);
+    Global.mianfei = 1;
+    open();
+    tap('btn_lai_jinbi', 2);
+    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, 40]);
+  });
+
+  it('starts once more, but calls it free no more, after another run was paid with gold', async () => {
+    await toMenu(GOLD_FOR_DAILY + 150);
+    open();
+    const start = () => (seen('btn_begin') as Button).title;
+    expect(start()).toBe('免费开跑');
+    const { y } = seen('board')!;
+    Global.mianfei = 1;
+    GameController.instance.GameOver();
+    menus.CloseUi(PUiPanel_Name.Panel_MainMenu);
+    menus.OpenUi(PUiPanel_Name.Panel_End_mode2);
+    pass(1);
+    tap('btn_onceCoin', 2);
+    pass(3);
+    expect([Global.Gold, storage.get('Gold'), storage.get('mianfei')]).toEqual([150, '150', '0']);
+    expect([seen('board')!.y, start()]).toEqual([y, '再跑一次']);
+    // He leaves the page and comes back.
+    Global.readScore();
+    menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
+    expect(start()).toBe('再跑一次');
+    tap('btn_begin');
+    expect(GameController.levelState).toBe(LevelState.Playing);
+  });
+
+  it('takes the gold of who taps before its course stands once, and starts then', async () => {
+    await toMenu(GOLD_FOR_DAILY + 600);
+    Global.mianfei = 1;
+    tap('btn_richang');
+    pass(0.5);
+    tap('btn_lai_jinbi', 2);
+    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Waiting, GOLD_FOR_DAILY + 600]);
+    pass(2);
+    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, 600]);
+  });
+
+  it('is run once for what it has cost, also by who leaves the page at the offers before it', async () => {
+    await toMenu(GOLD_FOR_DAILY);
+    Global.mianfei = 1;
+    open();
+    const comeBack = () => {
+      Global.readScore();
+      return [Global.mianfei, Global.Gold];
+    };
+    tap('btn_lai_jinbi');
+    pass(1);
+    expect(comeBack()).toEqual([0, 0]);
+    await toMenu();
+    open();
+    tap('btn_begin');
+    pass(1);
+    tap('btn_noThank');
+    pass(1);
+    if (seen('btn_nothank')) tap('btn_nothank');
+    pass(1);
+    expect(comeBack()).toEqual([1, 0]);
+  });
+
+  it('asks for no video while its course still rises', async () => {
+    await toMenu();
+    Global.mianfei = 1;
+    tap('btn_richang');
+    pass(0.5);
+    expect(GameController.levelState).toBe(LevelState.Waiting);
+    // He has thought better of it: what he chose last counts, and costs no gold.
+    Global.Gold = GOLD_FOR_DAILY;
+    tap('btn_lai_jinbi');
+    tap('btn_lai_shipin');
+    expect(endVideos()).toBe(0);
+    pass(2);
+    expect([endVideos(), Global.Gold]).toEqual([1, GOLD_FOR_DAILY]);
+    expect(GameController.levelState).toBe(LevelState.Playing);
+  });
+
+  it('has its start key at once, also where its course comes late, and starts then', async () => {
+    await toMenu();
+    let arrive = (_: boolean) => {};
+    const load = vi.spyOn(loader, 'load').mockReturnValue(new Promise((there) => (arrive = there)));
+    const { LevelData } = GameData.LevelDataList[rowOf(Global.specialLevel, DAILY)]!;
+    GameData.LevelDataList[rowOf(Global.specialLevel, DAILY)]!.LevelData = `StageLate_${LevelData}`;
+    tap('btn_richang');
+    pass(1);
+    expect(GameController.levelState).toBe(LevelState.Waiting);
+    tap('btn_begin');
+    load.mockRestore();
+    GameData.LevelDataList[rowOf(Global.specialLevel, DAILY)]!.LevelData = LevelData;
+    arrive(false);
+    await raceBegins();
+  });
+
+  const result = () => {
+    GameController.instance.GameOver();
+    menus.CloseUi(PUiPanel_Name.Panel_MainMenu);
+    menus.OpenUi(PUiPanel_Name.Panel_End_mode2);
+    pass(1);
+  };
+
+  it('says what his place has added to the percent, and no more than was missing', async () => {
+    await toMenu();
+    open();
+    tap('btn_begin', 2);
+    const finish = (place: number, percent: number) => {
+      writeNumber(`Ranking${Global.specialLevel}`, percent);
+      Object.assign(race, { state: LevelState.Playing, place });
+      GameController.instance.LevelComplete();
+      pass(1);
+      return ['place', 'won', 'n35'].map((name) => (seen(name) as Label).text);
+    };
+    const [place, won, percent] = finish(2, 20);
+    expect(place).toBe('第2名');
+    expect(Number.parseFloat(won!)).toBeGreaterThanOrEqual(5);
+    expect(won).toBe(`+${(Number.parseFloat(percent!) - 20).toFixed(2)}%`);
+    expect(finish(1, 96)).toEqual(['第1名', '+4.00%', '100.00%']);
+  });
+
+  it('shows gold for a prize that lies behind the player, and the item until then', async () => {
+    await toMenu();
+    const { type1, index1 } = GameController.instance.specialLevelData.get(Global.specialLevel)!;
+    Object.assign(Global, { StoreTypeList: '', specialGold1: 0 });
+    open();
+    const prizeAt = (percent: number) => {
+      writeNumber(`Ranking${Global.specialLevel}`, percent);
+      result();
+      return [(seen('jiangli_hui') as Slot).url, Boolean(seen('get1'))];
+    };
+    expect(prizeAt(75)).toEqual([GameData.shopDataDic[type1][index1]!.IconUrl, false]);
+    expect(prizeAt(80)).toEqual(['coin', true]);
+  });
+
+  it('goes on with the next cup after midnight, in the menu and after a result', async () => {
+    await toMenu(900);
+    open();
+    const cup = Global.specialLevel;
+    const next = (days: number) => FIRST_CHALLENGE + ((cup - FIRST_CHALLENGE + days) % CHALLENGES);
+    const loaded = vi.spyOn(LevelController.instance, 'newloadLevel');
+    const day = vi.spyOn(Util, 'getDateNum').mockReturnValue(Global.nowTimeNum + 1);
+    pass(3);
+    expect(Global.specialLevel).toBe(next(1));
+    expect(loaded).toHaveBeenLastCalledWith(next(1), DAILY);
+    result();
+    day.mockReturnValue(Global.nowTimeNum + 1);
+    tap('btn_onceCoin');
+    expect(loaded).toHaveBeenLastCalledWith(next(2), DAILY);
+    day.mockRestore();
+    loaded.mockRestore();
+  });
+
+  it('is still closed for new players', async () => {
+    await toMenu(0, 1);
+    tap('btn_richang', 2);
+    pass(1);
+    expect(LevelController.instance.mlevelType).toBe(CLASSIC);
+  });
+});

@@ -1,0 +1,45 @@
+import { vi } from 'vitest';
+import { loader } from '../../../engine/load/loader.ts';
+import { storage } from '../../../engine/storage.ts';
+import { VideoAdState } from '../../../sdk/index.ts';
+import { GameController } from '../race/GameController.ts';
+import { LevelState } from '../race/LevelState.ts';
+import { modelFile, modelName } from '../runner/files.ts';
+import { onLoadShiyong } from '../save/chooseTryOut.ts';
+import { Global } from '../save/Global.ts';
+import { tryOut } from '../save/tryOut.ts';
+import { PUiPanel_Name } from '../screens/names.ts';
+import { UiManager } from '../screens/UiManager.ts';
+import { endVideos, pass } from './game.ts';
+
+export const menus = UiManager.instance();
+
+/** Goes to the menu over a new course, with that much gold; no video was watched for anything yet. */
+export async function toMenu(gold = 0, level = 5): Promise<void> {
+  for (const key of storage.keys()) if (key.startsWith('VideoNum')) storage.remove(key);
+  // The course is hidden behind the shop until somebody leaves it.
+  menus.GetPanel(PUiPanel_Name.Panel_Store)?.MyClose();
+  GameController.instance.GameOver();
+  for (const name of Object.values(PUiPanel_Name)) menus.CloseUi(name);
+  endVideos(VideoAdState.uncomplete);
+  Object.assign(Global, { Gold: gold, level, mianfei: 0, paidRun: 0 });
+  Global.saveScore();
+  menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
+  menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.btn_jingdianReal();
+  onLoadShiyong();
+  // Its pieces, and the runner that is offered to be tried on, may still be on their way.
+  await vi.waitUntil(() => {
+    pass(0.5);
+    const dressed = Global.runners.every(({ m_IsLoad }) => m_IsLoad);
+    const offered = loader.get(modelFile(modelName(tryOut.SkinIndex)));
+    return dressed && offered && GameController.levelState === LevelState.WaitPlay;
+  });
+  pass(1);
+}
+
+/** The race begins by itself, as soon as all who run have come. */
+export const raceBegins = () =>
+  vi.waitUntil(() => {
+    pass(0.1);
+    return GameController.levelState === LevelState.Playing;
+  });

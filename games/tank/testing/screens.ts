@@ -1,0 +1,32 @@
+import { breathe } from '../../../common/testing/breathe.ts';
+import { stage } from '../../../engine/stage/stage.ts';
+import { storage } from '../../../engine/storage.ts';
+import { VideoAdState } from '../../../sdk/index.ts';
+import { UserStore } from '../save/UserStore.ts';
+import type { PanelName } from '../screens/names.ts';
+import { nextBattle } from '../screens/nextBattle.ts';
+import { UiHub } from '../screens/UiHub.ts';
+import { endVideos, level, levelStands, opens } from './game.ts';
+
+export const kept = () => JSON.parse(storage.get('userData') ?? '{}');
+export const gold = () => UserStore.getUserData('gold');
+
+/** Opens a screen, and waits for one of its parts. */
+export async function open(name: PanelName, part: string): Promise<void> {
+  UiHub.ShowUIPanel(name, false);
+  await opens(part);
+}
+
+/** Shuts all screens, and leads a new player to his first battle. */
+export async function newBattle(): Promise<void> {
+  endVideos(VideoAdState.uncomplete);
+  // What a hurried finger of the test before has asked for would come over this one's battle.
+  await breathe();
+  for (const name of ['Push', 'Box', 'Win', 'Fail', 'Shop', 'PanelAddGold', 'Sign', 'set'])
+    stage.child(name)?.destroy();
+  UserStore.userData = {};
+  UserStore.isShowSignIn = false;
+  const before = level();
+  nextBattle();
+  await levelStands(before);
+}
