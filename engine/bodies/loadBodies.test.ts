@@ -1,13 +1,22 @@
 import { expect, test, vi } from 'vitest';
 import { loadBodies } from './loadBodies.ts';
 
-const script = vi.hoisted(() => ({ comes: (_: object) => {} }));
-vi.mock('./solver/index.ts', () => new Promise<object>((come) => Object.assign(script, { comes: come })));
+const script = vi.hoisted(() => {
+  let come = () => {};
+  const comes = new Promise<void>((due) => {
+    come = due;
+  });
+  return { come, comes };
+});
+vi.mock('./solver/index.ts', async (original) => {
+  await script.comes;
+  return original();
+});
 
-test('whoever waits for a script that the network keeps to itself is asked to try again', async () => {
+test('whoever waits for a script that the network keeps to itself is asked to try again, until it comes after all', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  void loadBodies();
+  const bodies = loadBodies();
   const notice = () => document.querySelector('dialog');
   while (!notice()) {
     await vi.advanceTimersByTimeAsync(1000);
@@ -15,6 +24,7 @@ test('whoever waits for a script that the network keeps to itself is asked to tr
   }
   vi.useRealTimers();
   expect(notice()!.open).toBe(true);
-  script.comes({});
-  await import('./solver/index.ts');
+  script.come();
+  await bodies;
+  expect(notice()).toBeNull();
 });

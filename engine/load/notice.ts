@@ -32,6 +32,9 @@ export function askToTryAgain(needed = false): Promise<boolean> {
 /** What was missing has come after all. */
 export const stopAsking = () => answerAll(false);
 
+/** The network is back: whoever asks tries again by himself. */
+export const tryAgain = () => answerAll(true);
+
 function show(): void {
   notice ??= makeNotice();
   notice.querySelector<HTMLElement>('.quiet')!.hidden = asking.some(({ needed }) => needed);
