@@ -83,6 +83,20 @@ describe('the start', () => {
     expect(text('Txt_num')).toBe('400');
   });
 
+  it('lets coins fly in when the notice of a new hook has been read', () => {
+    record().money = 300;
+    MesManager.event(ESceneEvent.GameCom);
+    MainDataProxy.instance.claim(100);
+    MesManager.event(EUIEvent.ShowUIUnlock, 2);
+    MesManager.event(EUIEvent.ShowUIStart);
+    MesManager.event(ESceneEvent.LevelLoadComplete);
+    pass(1);
+    expect(text('Txt_num')).toBe('300');
+    tap('Btn_ok');
+    pass(2);
+    expect(text('Txt_num')).toBe('400');
+  });
+
   it('leaves a magnet on the hand that was paid for, whatever hook comes with the next video', () => {
     record().HookModel = 'Magnet';
     const [m_ItemData] = HookConfigProxy.instance.dataList.slice(-1);

@@ -12,6 +12,7 @@ import { MathUtils } from '../tool/MathUtils.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 import { pointingHand } from './guide/pointingHand.ts';
 import { addHostWidgets } from './hostWidgets.ts';
+import { UIComUnlock } from './UIComUnlock.ts';
 import { putOn } from './wear.ts';
 
 const MAGNET = 'Magnet';
@@ -35,7 +36,7 @@ export class UIComStart extends BaseSingleUICon {
     MesManager.on(EUIEvent.UIClickStart, this, this.want);
     MesManager.on(ESceneEvent.LevelLoadComplete, this, this.startWhenWanted);
     MesManager.on(ESceneEvent.GameCom, this, this.noteCoins);
-    // By then nothing covers the coins any more.
+    // By then no loading screen covers the coins any more.
     MesManager.on(ESceneEvent.LevelLoadComplete, this, this.bringCoins);
     MesManager.on(ESceneEvent.EnvLoadComplete, this, this.startWhenWanted);
   }
@@ -131,6 +132,11 @@ export class UIComStart extends BaseSingleUICon {
 
   /** Whatever the player has earned since he saw his coins last flies in; if he looks elsewhere, it is just there. */
   private bringCoins(): void {
+    // They would fly over the notice of a new hook.
+    if (UIComUnlock.instance.ifShow) {
+      timers.frameOnce(1, this, this.bringCoins);
+      return;
+    }
     const { money } = MainDataProxy.instance.data;
     if (money <= this.shownCoins) return;
     this.shownCoins = money;

@@ -18,6 +18,7 @@ import { timeToLearn } from '../level/learner.ts';
 import { chain } from '../prop/chain.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { BLAST, COPTER, SETS_OFF, THROW } from '../rules.ts';
+import { flyIn } from './flyIn.ts';
 import { Missile } from './Missile.ts';
 import { Warning } from './Warning.ts';
 
@@ -25,6 +26,8 @@ const MOUNTS = ['Bullet_Left', 'Bullet_Right'];
 /** While it hangs on a hook: degrees a second that it spins, and degrees that it pitches to and fro. */
 const SPINS = 240;
 const PITCHES = 30;
+/** One that hovers lower than this lurks behind something, in units. */
+const LURKS = 2;
 /** What a crash does to its colours. */
 const SOOT = new Color(0.2, 0.17, 0.24);
 
@@ -144,6 +147,13 @@ export class Copter extends GameObject {
     this._isApplyForce = true;
     this.warning.stop();
     this.beTrigger(false);
+  }
+
+  /** Nobody would notice one that hides behind crates at once. */
+  override drop(): void {
+    super.drop();
+    const hull = this.DeepFind('hull');
+    if (hull && this.owner.position.y < LURKS) flyIn(this.owner, hull);
   }
 
   /** It hovers. */

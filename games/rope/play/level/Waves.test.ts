@@ -201,6 +201,24 @@ describe('a wave', () => {
     expect(copter.isDispose).toBe(true);
   });
 
+  it('shows how a copter flies in that lurks behind crates from then on', () => {
+    const rotor = node('rotor');
+    let copter!: Copter;
+    playWaves((wave) => {
+      copter = put('Aircraft', Copter, [0, 1.2, 14], {
+        parent: wave,
+        body: { kinematic: true },
+        parts: [node('hull', rotor)],
+      });
+    });
+    for (let tick = 0; tick < 300 && !copter.isComing; tick++) pass(1 / 60);
+    const seenAt = () => rotor.getWorldPosition(new Vector3()).y;
+    pass(1);
+    expect([heightOf(copter), seenAt() > 3]).toEqual([1.2, true]);
+    pass(1.2);
+    expect(seenAt()).toBeCloseTo(1.2);
+  });
+
   it('may be caught in the air, and flung from there', () => {
     let agent!: Agent;
     playWaves(
