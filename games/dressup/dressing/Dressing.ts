@@ -179,11 +179,14 @@ export class Dressing extends Dispatcher<Events> {
     return this.wishes.some((wish) => wish.ware === ware && !wish.isMet);
   }
 
-  /** What the level asks for: nothing on a custom one. */
-  private get wishes(): Wish[] {
+  /** Whether the target shows what it is to be: never on a custom level. */
+  asksFor(ware: Ware): boolean {
     const { specialLevel, levelInfo } = this.game;
-    const asked = WARES.filter((ware) => !specialLevel && levelInfo[CHOICES[ware].id] > 0);
-    return asked.map((ware) => ({ ware, isMet: this.earned.has(ware) }));
+    return !specialLevel && levelInfo[CHOICES[ware].id] > 0;
+  }
+
+  private get wishes(): Wish[] {
+    return WARES.filter((ware) => this.asksFor(ware)).map((ware) => ({ ware, isMet: this.earned.has(ware) }));
   }
 
   private earn(ware: Ware): void {

@@ -1,4 +1,5 @@
 import type { FederatedPointerEvent } from 'pixi.js';
+import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { Scroller } from '../../../engine/flat/Scroller.ts';
@@ -52,8 +53,9 @@ export class Drawer {
     return this.scroller instanceof Scroller ? this.scroller.scroll : 0;
   }
 
-  /** Puts things into the slots. */
-  fill(ware: Ware, items: readonly number[]): void {
+  /** Puts things into the slots, and says below them which to take. */
+  fill(ware: Ware, items: readonly number[], hint: string): void {
+    this.box.part('hint', Label).text = hint;
     this.slots.forEach((slot, at) => {
       slot.visible = at < items.length;
       if (!slot.visible) return;

@@ -1,5 +1,5 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { wareOf } from '../dressing/choices.ts';
+import { CHOICES, wareOf } from '../dressing/choices.ts';
 import type { Dressing } from '../dressing/Dressing.ts';
 import { Drawer } from './Drawer.ts';
 
@@ -18,7 +18,8 @@ export class Drawers {
   open(dressing: Dressing, done: () => void): void {
     const ware = wareOf(dressing.gameState)!;
     this.current = ware === 'special' ? this.garments : this.items;
-    this.current.fill(ware, dressing.chooseArr);
+    const which = dressing.asksFor(ware) ? '和目标一样' : '你喜欢';
+    this.current.fill(ware, dressing.chooseArr, `选${which}的${CHOICES[ware].word}`);
     this.updateAd(dressing);
     this.current.comeIn(done);
   }

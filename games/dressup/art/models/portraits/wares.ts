@@ -58,8 +58,8 @@ function cushion(): Shape {
         const [x, y] = [u * (0.88 + 0.12 * v * v), v * (0.86 + 0.14 * u * u)];
         const puff = Math.sqrt(Math.max(0, (1 - u ** 4) * (1 - v ** 4)));
         return shape.point(x * wide, y * high, side * thick * puff, '#ffffff', [
-          0.5 + u * 0.2,
-          0.5 - v * 0.14,
+          0.5 + u * 0.14,
+          0.5 - v * 0.098,
         ]);
       }),
     );
@@ -68,7 +68,8 @@ function cushion(): Shape {
   return shape.end();
 }
 
-const CUSHION = '#6E4CCC';
+/** Unlike the slots, and unlike anything in the patterns. */
+const CUSHION = '#4DABFF';
 
 /** Pictures of what is chosen from: paint pots, cushions in each pattern, jewellery. */
 export async function make(): Promise<Made> {

@@ -160,13 +160,12 @@ export const run: Layout = {
 interface Drawer {
   name: string;
   place: [x: number, y: number, width: number, height: number];
-  hint: string;
   slots: Layout[];
   frame: [width: number, height: number];
 }
 
 /** A row that is `long`er than its place can be scrolled sideways. */
-function drawer({ name, place, hint, slots, frame }: Drawer, long: number): Layout {
+function drawer({ name, place, slots, frame }: Drawer, long: number): Layout {
   const [x, y, width, height] = place;
   const content: Layout[] = [
     ...slots,
@@ -185,7 +184,7 @@ function drawer({ name, place, hint, slots, frame }: Drawer, long: number): Layo
     visible: false,
     children: [
       picture('tray', top(-x - 4, -26, 728, 800), { slice: [30, 20, 20, 20], touch: 'solid' }),
-      text(hint, 32, top(0, height + 20, 720 - 2 * x, 60), { name: 'hint', face: 'title', color: SOFT }),
+      text('', 32, top(0, height + 20, 720 - 2 * x, 60), { name: 'hint', face: 'title', color: SOFT }),
       long > width ? scrolled(row, x, long) : row,
     ],
   };
@@ -225,7 +224,6 @@ export const drawers: Layout[] = [
     {
       name: 'boxBtn1',
       place: [24, 854, 696, 214],
-      hint: '选一件和目标一样的',
       frame: [170, 210],
       slots: Array.from({ length: CHOICES.special.count }, (_, at) =>
         slot(at, [at * 170, 0, 148, 190], [7, 11, 134, 158], [92, 140, 58, 51]),
@@ -238,7 +236,6 @@ export const drawers: Layout[] = [
     {
       name: 'boxBtn2',
       place: [11, 836, 698, 232],
-      hint: '点一个试试',
       frame: [ACROSS, 110],
       slots: Array.from({ length: ITEMS }, (_, at) => {
         const [x, y, width] = [(at % COLUMNS) * ACROSS, Math.floor(at / COLUMNS) * 110, ACROSS - 16];
