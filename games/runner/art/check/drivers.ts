@@ -13,8 +13,8 @@ interface Goal {
   z: number;
 }
 
-/** A pad right before a wall saves the climb. */
-const BEFORE_WALL = 3;
+/** A pad shortly before a wall saves the climb. */
+const BEFORE_WALL = 7;
 const PUFFS = 'CollisionSlowDownScript';
 /** Nobody steers before he is under way. */
 const START_LINE = 0;

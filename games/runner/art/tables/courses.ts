@@ -14,7 +14,8 @@ const course = (rivals: RivalsName, ...pieces: Pieces): Course => ({ rivals, pie
 
 /**
  * The classic courses, by their pieces. They grow harder with what there is to learn. What is new comes first where it
- * costs little: the first beams are the first piece of their course, where nobody has a boost to lose yet.
+ * costs little: the first beams are the first piece of their course, where nobody has a boost to lose yet. No two
+ * races in a row end with the same piece.
  *
  * Where a new shore rises before the player's eyes (courses 11, 21, 31 and 41), the first piece is flat and hides
  * nothing of it.
@@ -23,73 +24,73 @@ const CLASSIC = [
   // Running, hopping, flying, sliding, climbing: all of it without a risk.
   course('Chase', 'Stroll', 'Weave', 'Tower', 'Bounce', 'Hops', 'Stroll'),
   course('Row', 'Stroll', 'Weave', 'Climb', 'Hops', 'Bounce', 'Rampart'),
-  course('Row', 'Flips', 'Bounce', 'Stroll', 'Hops', 'Stroll', 'Rampart'),
+  course('Row', 'Flips', 'Bounce', 'Stroll', 'Hops', 'Stroll', 'Basin'),
   // Walls beside the way, stairs, leaves.
   course('Pack', 'WallLeft', 'Hops', 'Flips', 'Weave', 'Bounce', 'Rampart'),
-  course('Row', 'Stroll', 'Weave', 'Climb', 'Hops', 'WallRight', 'Rampart'),
-  course('Chase', 'Stairs', 'Bounce', 'Hops', 'Stroll', 'Flips', 'Rampart'),
+  course('Row', 'Stroll', 'Weave', 'Climb', 'Hops', 'WallRight', 'Bypass'),
+  course('Chase', 'Stairs', 'Bounce', 'Hops', 'Stroll', 'Flips', 'Basin'),
   course('Pack', 'Hops', 'Climb', 'WallLeft', 'Weave', 'Lilies', 'Rampart'),
-  course('Row', 'Weave', 'Hops', 'WallRight', 'WallLeft', 'Bounce', 'Rampart'),
-  course('Row', 'Lilies', 'Flips', 'Stairs', 'Hops', 'Stroll', 'Rampart'),
+  course('Row', 'Weave', 'Hops', 'WallRight', 'WallLeft', 'Bounce', 'Basin'),
+  course('Row', 'Lilies', 'Flips', 'Stairs', 'Hops', 'Stroll', 'Bypass'),
   // Longer ones, each with something new: blocks, rafts, the gallery, beams, cushions.
   course('Chase', 'Bounce', 'Weave', 'Blocks', 'Tower', 'Hops', 'Stroll', 'Rampart'),
   course('Chase', 'Lilies', 'Climb', 'Stairs', 'WallLeft', 'WallRight', 'Flips', 'Blocks'),
-  course('Row', 'WallRight', 'Lilies', 'Climb', 'Leap', 'Blocks', 'WallLeft', 'Rampart'),
-  course('Chase', 'Leap', 'Lilies', 'Hops', 'WallRight', 'Climb', 'Blocks', 'Rampart'),
+  course('Row', 'WallRight', 'Lilies', 'Climb', 'Leap', 'Blocks', 'WallLeft', 'Basin'),
+  course('Chase', 'Leap', 'Lilies', 'Hops', 'WallRight', 'Climb', 'Blocks', 'Bypass'),
   course('Row', 'Gallery', 'Stroll', 'WallLeft', 'Bounce', 'Lilies', 'Stairs', 'Rampart'),
   course('Chase', 'Gallery', 'WallRight', 'Lilies', 'Climb', 'Stroll', 'WallLeft', 'Blocks'),
   course('Row', 'Beams', 'Lilies', 'Tower', 'Blocks', 'Bounce', 'Stairs', 'Rampart'),
   course('Chase', 'Bounce', 'Gallery', 'Stroll', 'Tower', 'Stairs', 'WallLeft', 'Blocks'),
-  course('Row', 'WallLeft', 'Hops', 'Gallery', 'WallRight', 'Climb', 'Lilies', 'Rampart'),
+  course('Row', 'WallLeft', 'Hops', 'Gallery', 'WallRight', 'Climb', 'Lilies', 'Basin'),
   course('Chase', 'Bounce', 'WallLeft', 'WallRight', 'Cushions', 'Flips', 'Stairs', 'Rampart'),
   course('Row', 'WallLeft', 'WallRight', 'Stroll', 'Gallery', 'Weave', 'Tower', 'Blocks'),
   // Everything is known by now.
-  course('Row', 'Stroll', 'Climb', 'Stairs', 'Blocks', 'Gallery', 'Lilies', 'Rampart'),
-  course('Row', 'Stroll', 'Gallery', 'WallLeft', 'Blocks', 'Tower', 'Flips', 'Rampart'),
+  course('Row', 'Stroll', 'Climb', 'Stairs', 'Blocks', 'Gallery', 'Lilies', 'Bypass'),
+  course('Row', 'Stroll', 'Gallery', 'WallLeft', 'Blocks', 'Tower', 'Flips', 'Basin'),
   course('Pack', 'Stairs', 'Lilies', 'Leap', 'Climb', 'Tower', 'Bounce', 'Blocks'),
   course('Row', 'Gallery', 'Cushions', 'WallRight', 'Weave', 'Climb', 'Flips', 'Rampart'),
-  course('Row', 'Bounce', 'Cushions', 'Gallery', 'WallRight', 'Weave', 'WallLeft', 'Rampart'),
-  course('Pack', 'Climb', 'Cushions', 'Tower', 'Leap', 'Lilies', 'Stairs', 'Blocks'),
+  course('Row', 'Bounce', 'Cushions', 'Gallery', 'WallRight', 'Weave', 'WallLeft', 'Basin'),
+  course('Pack', 'Climb', 'Cushions', 'Tower', 'Leap', 'Lilies', 'Stairs', 'Bypass'),
   course('Chase', 'Stairs', 'Beams', 'Gallery', 'Tower', 'Climb', 'Lilies', 'Blocks'),
   course('Row', 'Bounce', 'Stairs', 'Blocks', 'WallLeft', 'Weave', 'Leap', 'Rampart'),
   course('Chase', 'Stairs', 'Weave', 'Bounce', 'Lilies', 'Hops', 'Cushions', 'Blocks'),
-  course('Row', 'WallLeft', 'Stairs', 'Bounce', 'Climb', 'Blocks', 'Leap', 'Rampart'),
+  course('Row', 'WallLeft', 'Stairs', 'Bounce', 'Climb', 'Blocks', 'Leap', 'Bypass'),
   // Springs in a row, here and there: they charge a second battery while there is a stretch left on which it pays.
   course('Row', 'Flips', 'Climb', 'Hopscotch', 'Gallery', 'WallLeft', 'Cushions', 'Rampart'),
-  course('Row', 'Leap', 'Lilies', 'Hopscotch', 'WallLeft', 'Beams', 'Tower', 'Rampart'),
-  course('Chase', 'Cushions', 'Gallery', 'Leap', 'Climb', 'Hopscotch', 'Lilies', 'Rampart'),
+  course('Row', 'Leap', 'Lilies', 'Hopscotch', 'WallLeft', 'Beams', 'Tower', 'Bypass'),
+  course('Chase', 'Cushions', 'Gallery', 'Leap', 'Climb', 'Hopscotch', 'Lilies', 'Basin'),
   course('Chase', 'Hopscotch', 'WallRight', 'Stairs', 'Blocks', 'Lilies', 'Leap', 'Rampart'),
-  course('Chase', 'Beams', 'WallRight', 'Gallery', 'Climb', 'Hopscotch', 'Weave', 'Blocks'),
-  course('Row', 'WallLeft', 'Hopscotch', 'WallRight', 'Blocks', 'Leap', 'Lilies', 'Rampart'),
-  course('Chase', 'Stairs', 'Beams', 'Cushions', 'WallLeft', 'Weave', 'Hopscotch', 'Rampart'),
+  course('Chase', 'Beams', 'WallRight', 'Gallery', 'Hopscotch', 'Climb', 'Weave', 'Basin'),
+  course('Row', 'WallLeft', 'Hopscotch', 'WallRight', 'Blocks', 'Leap', 'Lilies', 'Bypass'),
+  course('Chase', 'Stairs', 'Beams', 'Cushions', 'WallLeft', 'Weave', 'Hopscotch', 'Basin'),
   course('Pack', 'Climb', 'Bounce', 'Hopscotch', 'Leap', 'WallRight', 'Beams', 'Blocks'),
   course('Row', 'WallLeft', 'Cushions', 'Blocks', 'Hopscotch', 'Lilies', 'Stairs', 'Rampart'),
-  course('Chase', 'Leap', 'Hopscotch', 'WallRight', 'Tower', 'Cushions', 'Blocks', 'Rampart'),
+  course('Chase', 'Leap', 'Hopscotch', 'WallRight', 'Tower', 'Cushions', 'Blocks', 'Bypass'),
   // The strongest rivals.
   course('Chase', 'Flips', 'Lilies', 'Cushions', 'Leap', 'Stairs', 'Beams', 'Blocks'),
-  course('Chase', 'Hopscotch', 'WallRight', 'Cushions', 'Tower', 'Climb', 'Blocks', 'Rampart'),
+  course('Chase', 'Hopscotch', 'WallRight', 'Cushions', 'Tower', 'Climb', 'Blocks', 'Basin'),
   course('Chase', 'Leap', 'Lilies', 'WallLeft', 'Hopscotch', 'WallRight', 'Stairs', 'Rampart'),
   course('Row', 'Hopscotch', 'Stairs', 'Climb', 'Tower', 'Cushions', 'WallRight', 'Blocks'),
-  course('Pack', 'Climb', 'Cushions', 'Hopscotch', 'Stroll', 'Beams', 'Stairs', 'Rampart'),
-  course('Chase', 'Leap', 'Gallery', 'Blocks', 'WallRight', 'Beams', 'Stairs', 'Rampart'),
+  course('Pack', 'Climb', 'Cushions', 'Hopscotch', 'Stroll', 'Beams', 'Stairs', 'Bypass'),
+  course('Chase', 'Leap', 'Gallery', 'Blocks', 'WallRight', 'Beams', 'Stairs', 'Basin'),
   course('Chase', 'Tower', 'Stroll', 'Cushions', 'Hopscotch', 'Gallery', 'Lilies', 'Blocks'),
   course('Row', 'Flips', 'Hopscotch', 'WallRight', 'Beams', 'Stairs', 'Weave', 'Rampart'),
-  course('Pack', 'Tower', 'Cushions', 'Lilies', 'WallLeft', 'Gallery', 'Stairs', 'Rampart'),
-  course('Row', 'Gallery', 'WallRight', 'Stairs', 'Bounce', 'Hopscotch', 'Leap', 'Rampart'),
+  course('Pack', 'Tower', 'Cushions', 'Lilies', 'WallLeft', 'Gallery', 'Stairs', 'Bypass'),
+  course('Row', 'Gallery', 'WallRight', 'Stairs', 'Bounce', 'Hopscotch', 'Leap', 'Basin'),
 ];
 
 /** The daily challenges, `CHALLENGES` in all (`save/daily.ts`). Each is a feast of one thing. */
 const DAILY = [
   // Hopping from stone to stone.
-  course('Row', 'Hops', 'Stairs', 'Hops', 'Weave', 'Hopscotch', 'Hops', 'Rampart'),
+  course('Row', 'Hops', 'Stairs', 'Hops', 'Weave', 'Hopscotch', 'Hops', 'Basin'),
   // High in the air.
   course('Chase', 'Bounce', 'Leap', 'Bounce', 'Tower', 'Leap', 'Bounce', 'Stroll'),
   // Full speed through the night.
   course('Chase', 'Weave', 'Stroll', 'Weave', 'Lilies', 'Weave', 'Stroll', 'Weave'),
   // Slides.
-  course('Chase', 'Stairs', 'Climb', 'Tower', 'Stairs', 'Climb', 'Tower', 'Rampart'),
+  course('Chase', 'Stairs', 'Climb', 'Tower', 'Stairs', 'Climb', 'Tower', 'Basin'),
   // Along the walls.
-  course('Row', 'WallLeft', 'WallRight', 'Weave', 'WallLeft', 'WallRight', 'WallLeft', 'Hops'),
+  course('Row', 'WallLeft', 'WallRight', 'Weave', 'WallLeft', 'WallRight', 'WallLeft', 'Bypass'),
   // For climbers.
   course('Pack', 'Weave', 'Climb', 'Blocks', 'Climb', 'Stairs', 'Climb', 'Rampart'),
   // From hoop to hoop under the stars.
@@ -103,7 +104,7 @@ const DAILY = [
   // The high road at night.
   course('Chase', 'Gallery', 'Tower', 'Gallery', 'Climb', 'Gallery', 'Weave', 'Rampart'),
   // The great round.
-  course('Chase', 'Beams', 'Cushions', 'WallLeft', 'Leap', 'Blocks', 'Gallery', 'Rampart'),
+  course('Chase', 'Beams', 'Cushions', 'WallLeft', 'Leap', 'Blocks', 'Gallery', 'Basin'),
 ] as const satisfies { length: typeof CHALLENGES };
 
 /** In the order of the table: the daily challenges follow the classic courses. */

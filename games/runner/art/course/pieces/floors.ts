@@ -1,4 +1,4 @@
-import { boost, climbingWall, jumpPad, springs } from '../equipment.ts';
+import { boost, springs } from '../equipment.ts';
 import type { Piece } from '../Piece.ts';
 import { drawArrow, drawWarning } from '../parts/marks.ts';
 import { drawFlag } from '../parts/party.ts';
@@ -58,18 +58,4 @@ export function beams(piece: Piece): void {
   boost(piece, { x: 0.78, z: 8.6, width: 0.5 });
   boost(piece, { x: -0.78, z: 14.4, width: 0.5 });
   springs(piece, 18.2);
-}
-
-/**
- * The last wall stands right before the finish. Who runs straight on hangs on it; the pads at its sides throw whoever
- * steers there over the wall and the line.
- */
-export function rampart(piece: Piece): void {
-  const high = 2.2;
-  piece.floor({ from: 0, to: LENGTH });
-  boost(piece, { x: OUT, z: 3.6 });
-  boost(piece, { x: -OUT, z: 8.4 });
-  springs(piece, 5.6, 10.8);
-  for (const x of [0.92, -0.92]) jumpPad(piece, { x, z: 15, size: 0.4, up: 1, push: 9 });
-  climbingWall(piece, { z: 16.4, high, deep: 1.2 });
 }
