@@ -9,7 +9,7 @@ export const LEVELS: Level[] = [
   level('fresh coral', 'fang', 'coral', { cut: true }),
   level('round lilac', 'yuan', 'lilac', { cut: true }),
   level('first bow', 'fang', 'honey', { middle: 'ornament bow' }),
-  level('a heart to paint', 'fang', 'peach', { cut: true, middle: 'picture heart' }),
+  level('a heart to paint', 'fang', 'lavender', { cut: true, middle: 'picture heart' }),
   level('rainbow hearts', 'fang', 'lilac', {
     middle: 'sticker hearts',
     thumb: 'sticker hearts',
@@ -18,7 +18,7 @@ export const LEVELS: Level[] = [
   }),
   level('pointed sky', 'jian', 'sky', { cut: true, ring: 'ornament star' }),
   level('strawberry cream', 'yuan', 'lemon', { middle: 'picture strawberry', ring: 'picture' }),
-  level('kitten', 'yuan', 'pistachio', { cut: true, index: 'picture cat' }),
+  level('kitten', 'yuan', 'magenta', { cut: true, index: 'picture cat' }),
   level('daisy field', 'fang', 'coral', {
     middle: 'picture daisies',
     ring: 'ornament daisy',

@@ -1,6 +1,6 @@
 import { drawPicture, type Pixels } from '../../../../../tools/art/pictures.ts';
 import { namesOf, TOOL_CLASSES } from '../../../tables/choices.ts';
-import { disc, heart, line, oval, path, star, svg } from './marks.ts';
+import { disc, heart, line, oval, path, petals, star, svg } from './marks.ts';
 
 // Pictures for the two flat tools: they lie on a board from its handle to its end.
 
@@ -27,7 +27,10 @@ function rows(
 const RAINBOW = ['#ff8fb0', '#ffc37d', '#ffe98a', '#8fe3a4', '#86cfff', '#bfa0ff'];
 
 const CARDS: Record<keyof typeof TOOL_CLASSES.card, BoardPicture> = {
-  plain: { ground: '#ffffff' },
+  petals: {
+    ground: '#c3b4ff',
+    draw: () => rows(104, 58, (x, y) => petals(x, y, 27, 5, '#ffffff', '#ffd45a')),
+  },
   checks: {
     ground: '#ffe3ee',
     draw: () => [

@@ -10,6 +10,8 @@ interface Polish {
 /** What is special in some of the polishes. */
 const SPECIAL: Partial<Record<PolishName, Omit<Polish, 'ink'>>> = {
   honey: { finish: 'shimmer' },
+  // Beside skin, peach alone would look like no polish at all.
+  peach: { towards: '#ff8f8a' },
   lilac: { towards: '#ffffff' },
   sand: { finish: 'glitter' },
   sky: { towards: '#ffffff' },
