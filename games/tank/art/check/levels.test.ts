@@ -21,15 +21,22 @@ beforeAll(async () => {
 
 /** From here on levels come in waves; the first two teach. */
 const FIRST_WITH_WAVES = 3;
+/** So many let a newcomer learn. */
+const FIRST = 5;
 /** The last with which a player grows; from here on they are as hard as they get. */
 const HARD = 8;
 /** How often a level is played to see what is met there. */
 const PLAYS = 7;
 
 /** Lets somebody play levels, each so often. Chance falls the same way each time. */
-async function playAll(name: keyof typeof MARKSMEN, from: number, times: number): Promise<Fight[][]> {
+async function playAll(
+  name: keyof typeof MARKSMEN,
+  from: number,
+  times: number,
+  to = levels.length,
+): Promise<Fight[][]> {
   const all: Fight[][] = [];
-  for (const level of levels.slice(from - 1)) {
+  for (const level of levels.slice(from - 1, to)) {
     const fights: Fight[] = [];
     for (let time = 0; time < times; time++) {
       deal(level + time * 100);
@@ -114,6 +121,13 @@ it('a clumsy one who is told how to take cover wins nearly all battles, with mor
   // 98 of 100, with 310; who isn't told has 120.
   expect(wins(all)).toBeGreaterThan(0.85);
   expect(mean(all, ({ health }) => health)).toBeGreaterThan(240);
+});
+
+it('a slow newcomer wins the first battles, and has some health left', async () => {
+  const first = await playAll('slow', 1, 6, FIRST);
+  // All of them, with 450 in the first and 110 to 150 from the third on.
+  expect(wins(first.flat())).toBeGreaterThan(0.9);
+  expect(faulty(1, first, (fights) => mean(fights, ({ health }) => health) > 60)).toEqual([]);
 });
 
 it('a slow, careful one wins two of three late battles', async () => {

@@ -50,7 +50,7 @@ export default {
     { is: 'tank', lands: [0.4, 33] },
   ],
   waves: [
-    { left: 4, enemies: steps(3, { from: -1, turns: 1 }) },
+    { left: 4, enemies: steps(3, { from: -1, turns: 2 }) },
     { left: 2, enemies: [{ is: 'tank6', lands: [2, 36] }], windows: [{ house: 0, storeys: [2, 3] }] },
     { left: 2, enemies: steps(2, { turns: 2 }) },
     { left: 1, enemies: [{ is: 'tank6', lands: [3, 36] }] },

@@ -31,6 +31,8 @@ const fire: Layout = {
       face: { skin: 'fire', down: 'fire-down' },
       ...top(0, 0, 200, 208),
       visible: false,
+      // A tap only lets the scope flash up, and the hand has gone with the first one.
+      children: [title('按住', 42, top(0, 138, 200, 56), '#7A3000')],
     },
     {
       is: 'node',
