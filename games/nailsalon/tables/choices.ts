@@ -59,7 +59,7 @@ type ToolClass = 1 | 2;
 /** The shop's tools, by their class. */
 export const TOOL_CLASSES = {
   drill: { candy: 1, mint: 1, bee: 1, carrot: 1, unicorn: 2, jewel: 2 },
-  card: { petals: 1, checks: 1, dots: 1, lemons: 1, marble: 2, rainbow: 2 },
+  card: { plain: 1, checks: 1, dots: 1, lemons: 1, marble: 2, rainbow: 2 },
   file: { hearts: 1, zebra: 1, melon: 1, cookies: 1, galaxy: 2, gold: 2 },
 } satisfies Record<string, Record<string, ToolClass>>;
 

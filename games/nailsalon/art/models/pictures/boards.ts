@@ -27,7 +27,8 @@ function rows(
 const RAINBOW = ['#ff8fb0', '#ffc37d', '#ffe98a', '#8fe3a4', '#86cfff', '#bfa0ff'];
 
 const CARDS: Record<keyof typeof TOOL_CLASSES.card, BoardPicture> = {
-  petals: {
+  // Everybody's first card. Without flowers it is but a white board beside each nail.
+  plain: {
     ground: '#c3b4ff',
     draw: () => rows(104, 58, (x, y) => petals(x, y, 27, 5, '#ffffff', '#ffd45a')),
   },
