@@ -71,12 +71,10 @@ export async function startInside(
       return Object.assign(new Response(), { text: async () => text });
     },
   });
-  const wait = async (ms = WAIT_MS) => {
-    // Even what is there already takes a moment to come, of which the clock knows nothing.
-    await vi.dynamicImportSettled();
-    await vi.advanceTimersByTimeAsync(ms);
-  };
+  const wait = async (ms = WAIT_MS) => void (await vi.advanceTimersByTimeAsync(ms));
   void SdkManager.init({ game: 'runner' });
+  // Its settings are real files, and the clock doesn't know how long these take either.
+  await state.connecting;
   const isReady = until ?? (() => Boolean(state.onlineData));
   // Whoever waits for one moment of the start must not get the next one, too.
   const step = until ? 10 : 500;
