@@ -15,7 +15,7 @@ import { WIN_GOLD } from '../save/pay.ts';
 import { readRecord } from '../save/readRecord.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { level, levelStands, openGame, opens, pass, tap, winBattle } from '../testing/game.ts';
-import { kept, newBattle } from '../testing/screens.ts';
+import { beginFight, kept, newBattle } from '../testing/screens.ts';
 import { nextBattle } from './nextBattle.ts';
 import { UiHub } from './UiHub.ts';
 
@@ -51,9 +51,7 @@ describe('a battle', () => {
   it('brings the commander who cheers at its end as soon as the player aims', async () => {
     const commander = winnerFile('Player1');
     loader.forget(commander);
-    level().gameStart();
-    pass(0.5);
-    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    const fire = beginFight();
     finger.down(fire.x, fire.y);
     pass(0.6);
     finger.up();
@@ -105,9 +103,7 @@ describe('a battle', () => {
   });
 
   it('shows who is hit hard the way into cover, until he takes it', async () => {
-    level().gameStart();
-    pass(0.5);
-    const { x, y } = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    const { x, y } = beginFight();
     finger.down(x, y);
     pass(0.5);
     level().attackEnemy(level().playerControl, 100, level().npcs[0]!, level().playerControl.position);

@@ -1,12 +1,13 @@
 import { breathe } from '../../../common/testing/breathe.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
+import { seen } from '../../../engine/testing/seen.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { UserStore } from '../save/UserStore.ts';
 import type { PanelName } from '../screens/names.ts';
 import { nextBattle } from '../screens/nextBattle.ts';
 import { UiHub } from '../screens/UiHub.ts';
-import { endVideos, level, levelStands, opens } from './game.ts';
+import { endVideos, level, levelStands, opens, pass } from './game.ts';
 
 export const kept = () => JSON.parse(storage.get('userData') ?? '{}');
 export const gold = () => UserStore.getUserData('gold');
@@ -29,4 +30,11 @@ export async function newBattle(): Promise<void> {
   const before = level();
   nextBattle();
   await levelStands(before);
+}
+
+/** The fight begins. Answers where the fire button stands. */
+export function beginFight() {
+  level().gameStart();
+  pass(0.5);
+  return seen('fireBut')!.toStage({ x: 100, y: 100 });
 }

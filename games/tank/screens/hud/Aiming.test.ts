@@ -5,7 +5,7 @@ import { seen } from '../../../../engine/testing/seen.ts';
 import { PLAYER } from '../../battle/rules.ts';
 import { SceneHub } from '../../scene/SceneHub.ts';
 import { level, openGame, pass } from '../../testing/game.ts';
-import { newBattle } from '../../testing/screens.ts';
+import { beginFight, newBattle } from '../../testing/screens.ts';
 import { UiHub } from '../UiHub.ts';
 
 const finger = new Finger();
@@ -15,9 +15,7 @@ beforeEach(newBattle);
 
 describe('a battle', () => {
   it('fires where a finger has pressed, dragged and let go, and nothing else can be pressed meanwhile', () => {
-    level().gameStart();
-    pass(0.5);
-    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    const fire = beginFight();
     finger.down(fire.x, fire.y);
     pass(0.6);
     expect([level().aimState, seen('miaoRoot')?.alpha, seen('fireBut')]).toEqual([1, 1, undefined]);
@@ -32,10 +30,8 @@ describe('a battle', () => {
   });
 
   it('is fired by the finger that presses the button, while another one rests on the glass', () => {
-    level().gameStart();
-    pass(0.5);
+    const fire = beginFight();
     const resting = new Finger(2).down(60, 500);
-    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
     finger.down(fire.x, fire.y);
     pass(0.6);
     const before = SceneHub.mainCameraTranslate.rotation.y;
@@ -55,9 +51,7 @@ describe('a battle', () => {
     ['comes down while the scope sinks after the last shell', 1, 0.05],
     ['waits on the fire button’s place while the gun is loaded', 1, 0.6],
   ])('gives the next shot to a finger that %s', (_, shells, seconds) => {
-    level().gameStart();
-    pass(0.5);
-    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    const fire = beginFight();
     level().player!.ziDanNum = shells;
     finger.down(fire.x, fire.y);
     pass(0.6);
@@ -76,9 +70,7 @@ describe('a battle', () => {
     ['waits on the fire button’s place', true],
     ['rests elsewhere', false],
   ])('looks, once the gun is loaded, at the finger that %s, not at others that move', (_, waits) => {
-    level().gameStart();
-    pass(0.5);
-    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    const fire = beginFight();
     level().player!.ziDanNum = 0;
     level().player!.tankReload();
     const aside = { x: 60, y: 500 };
@@ -92,9 +84,7 @@ describe('a battle', () => {
   });
 
   it('fires nothing when the phone takes the finger away, and answers the next press', () => {
-    level().gameStart();
-    pass(0.5);
-    const fire = seen('fireBut')!.toStage({ x: 100, y: 100 });
+    const fire = beginFight();
     finger.down(fire.x, fire.y);
     pass(0.6);
     finger.cancel();
