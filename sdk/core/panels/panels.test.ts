@@ -80,8 +80,9 @@ test('a refusal quits after five seconds, unless the player thinks better of it'
   void SdkManager.showYinsixieyi();
   const view = await panel('privacyPanel');
   vi.useFakeTimers();
-  tap(view.part('bg/ret', Button));
-  expect((view.part('bg/ret', Button).childAt(0) as Label).text).toBe('（5）');
+  const refuse = view.part('bg/ret', Button);
+  tap(refuse);
+  expect([refuse.title, refuse.part('seconds', Label).text]).toEqual(['不同意', '（5）']);
   vi.advanceTimersByTime(4000);
   tap(view.part('bg/ok', Button));
   vi.advanceTimersByTime(5000);

@@ -1,6 +1,11 @@
 import type { Layout } from '../../../engine/flat/description.ts';
 import { blocks, picture, text, top, wordButton } from '../../../tools/art/kit/parts.ts';
+import { DEEP } from '../../../tools/art/kit/tones.ts';
 import { board, boxMotion, SCREEN, shade } from '../kit.ts';
+
+const refuse = wordButton('ret', 'quiet', top(130, 760, 380, 96), '不同意', 39);
+/** The seconds that are left to change one's mind. */
+const seconds = text('', 32, top(249, 14, 106, 48), { name: 'seconds', color: DEEP.quiet });
 
 /** Asks for consent to the documents before the game begins. */
 export const privacyPanel: Layout = {
@@ -25,10 +30,8 @@ export const privacyPanel: Layout = {
         wordButton('user', 'quiet', top(52, 476, 262, 112), '用户协议', 39, { skin: 'paper', size: 56 }),
         wordButton('privacy', 'quiet', top(326, 476, 262, 112), '隐私政策', 39, { skin: 'shield', size: 56 }),
         wordButton('ok', 'play', top(52, 604, 536, 136), '同意并开始', 61),
-        wordButton('ret', 'quiet', top(130, 760, 380, 96), '不同意', 39, undefined, {
-          // The seconds that are left to change one's mind.
-          children: [text('', 32, top(249, 14, 106, 48), { name: 'seconds', color: '#123A94' })],
-        }),
+        // The countdown is written into the first child.
+        { ...refuse, children: [seconds, ...refuse.children!] },
       ],
     },
   ],
