@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { storage } from '../engine/storage.ts';
 import { allGames } from '../sdkConfig/games.ts';
 import { page } from '../shell/page.ts';
 import { makeDevice } from './device.ts';
@@ -86,6 +87,21 @@ test('a game opens, though its colours are cut off on their way', async () => {
   expect(await answer).toEqual({ bundle: `games/${allGames[0]}`, url: '' });
   picker.remove();
   style.remove();
+});
+
+test.each([
+  ['with its pictures', Promise.resolve(), 0, allGames.length],
+  ['without pictures that are lost', new Promise<void>(() => {}), 1000, 0],
+])('to whoever comes back, the hall opens %s', async (_, decoded, ms, whole) => {
+  const decode = vi.spyOn(HTMLImageElement.prototype, 'decode').mockReturnValue(decoded);
+  storage.set('phone.left', '/games/rope/index.html');
+  device.getWebUrl!();
+  const picker = () => document.querySelector('.picker');
+  expect(picker()).toBeNull();
+  await vi.advanceTimersByTimeAsync(ms);
+  expect(picker()!.querySelectorAll('.whole')).toHaveLength(whole);
+  picker()!.remove();
+  decode.mockRestore();
 });
 
 test('there is never more than one banner', () => {

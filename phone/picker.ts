@@ -5,17 +5,22 @@ import { takeLeft } from './wayBack.ts';
 
 const STILL = 'still.webp';
 
+/** Whoever comes back has the pictures already: for so long the hall waits for them, to open whole. */
+const PATIENCE_MS = 300;
+
 /** Shows the games over the empty hall and waits until the player has chosen one; answers its folder. */
-export function pickGame(): Promise<string> {
+export async function pickGame(): Promise<string> {
   const picker = document.createElement('main');
   picker.className = 'phone picker';
   picker.innerHTML = `<div class="frame">
     ${blocks('一起玩吧', ['red', 'blue', 'green', 'pink'])}
     ${allGames.map(card).join('')}
   </div>`;
-  document.body.append(picker);
-  void showPictures(picker);
+  const whole = showPictures(picker);
+  void whole.then(() => letMove(picker));
   const left = takeLeft();
+  if (left) await Promise.race([whole, new Promise((over) => setTimeout(over, PATIENCE_MS))]);
+  document.body.append(picker);
   return new Promise((resolve) => {
     for (const [at, button] of picker.querySelectorAll('button').entries()) {
       const game = allGames[at]!;
@@ -59,10 +64,7 @@ async function spread(picker: Element): Promise<void> {
   await colours?.finished.catch(() => {});
 }
 
-/**
- * Each card's picture comes whole: a world without its hero looks broken. Who moves comes after all that stands
- * still, so that a slow network leaves no card empty for long.
- */
+/** Each card's picture comes whole: a world without its hero looks broken. */
 async function showPictures(picker: Element): Promise<void> {
   const scenes = [...picker.querySelectorAll('.scene')];
   await Promise.all(
@@ -71,6 +73,10 @@ async function showPictures(picker: Element): Promise<void> {
       scene.classList.add('whole');
     }),
   );
+}
+
+/** Who moves comes after all that stands still, so that a slow network leaves no card empty for long. */
+async function letMove(picker: Element): Promise<void> {
   if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
   for (const still of picker.querySelectorAll<HTMLImageElement>(`[src$="${STILL}"]`)) {
     const moves = new Image();

@@ -7,7 +7,7 @@ interface Card {
 
 /** The games of the house by their folders, in the order of the hall. */
 export const games = {
-  runner: { name: '跑酷大赛', line: '六人开跑，抢第一' },
+  runner: { name: '跑酷大赛', line: '一起开跑，抢第一' },
   rope: { name: '抛绳闯关', line: '甩出飞钩，甩飞坏蛋' },
   tank: { name: '坦克狙击', line: '放大瞄准，一炮命中' },
   dressup: { name: '换装工坊', line: '喷色印花，搭出满分' },
