@@ -37,6 +37,7 @@ const SECOND_VIDEO_SINCE = '11.11.40';
 /** The way to the Kuaishou host. */
 export class KuaishouPlatform extends MiniProgramHost {
   declare readonly host: Kuaishou;
+  protected override readonly strength = 'medium';
   protected override readonly banners = new Banners(this, {
     seenBy: 'show',
     thereBy: 'show',

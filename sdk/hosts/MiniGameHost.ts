@@ -23,6 +23,8 @@ export abstract class MiniGameHost extends PlatformBase {
   protected readonly videos?: RewardVideos;
   /** Interstitials, where each request gets a new one. */
   protected readonly spots?: FreshAds;
+  /** How strong a short vibration is, where the host wants to be told. */
+  protected readonly strength?: 'medium';
 
   constructor(name: HostName, host: unknown) {
     super();
@@ -89,7 +91,7 @@ export abstract class MiniGameHost extends PlatformBase {
   }
 
   override vibrateShort(): void {
-    void ask(this.host, 'vibrateShort', { type: 'medium' });
+    void ask(this.host, 'vibrateShort', this.strength && { type: this.strength });
   }
   override vibrateLong(): void {
     void ask(this.host, 'vibrateLong');

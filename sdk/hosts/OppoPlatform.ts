@@ -25,6 +25,7 @@ import { queryOf, withLongKeys } from './start/query.ts';
 /** The way to the OPPO quick-game host. */
 export class OppoPlatform extends QuickGameHost {
   declare readonly host: Oppo;
+  protected override readonly strength = 'medium';
   protected override readonly banners = new Banners(this, { seenBy: 'load', comesBackAfter: 'hide' });
   protected override readonly videos = new RewardVideos(this, {
     ready: loadsAndTells,

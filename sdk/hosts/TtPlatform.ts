@@ -152,6 +152,10 @@ export class TtPlatform extends MiniProgramHost {
     tellKitOfAd();
   }
 
+  override showToast(title: string): void {
+    void ask(this.host, 'showToast', { title });
+  }
+
   override async shareAppMessage(): Promise<boolean> {
     const desc = this.ptAdConfig.qqShareTitle ?? '';
     return (await ask(this.host, 'shareAppMessage', { desc })).ok;

@@ -19,6 +19,7 @@ const BANNER_WIDTH = (375 / 130.5) * 100;
 /** The way to the WeChat host. */
 export class WxPlatform extends MiniProgramHost {
   declare readonly host: WeChat;
+  protected override readonly strength = 'medium';
   protected override readonly banners = new Banners(this, {
     seenBy: 'show',
     style: () => ({ left: (this.window().width - BANNER_WIDTH) / 2, top: 0, width: BANNER_WIDTH }),

@@ -247,6 +247,25 @@ test.each(
 );
 
 test.each([
+  ['oppo', { type: 'medium' }, { title: '你好', icon: 'none' }],
+  ['vivo', {}, { message: '你好' }],
+  ['huawei', {}, { title: '你好', icon: 'none' }],
+  ['kuaishou', { type: 'medium' }, { title: '你好', icon: 'none' }],
+  ['tt', {}, { title: '你好' }],
+  ['wx', { type: 'medium' }, { title: '你好', icon: 'none' }],
+] as const)('%s vibrates and shows texts in its own terms', async (name, vibration, toast) => {
+  const { host } = await startInside(name);
+  host.asked.length = 0;
+  state.sdk.vibrateShort();
+  state.sdk.showToast('你好');
+  // Without the functions that hear the answer.
+  expect(JSON.parse(JSON.stringify(host.asked))).toEqual([
+    ['vibrateShort', vibration],
+    ['showToast', toast],
+  ]);
+});
+
+test.each([
   ['tt', 2],
   ['wx', 1],
 ] as const)('%s: the analytics kit hears of a watched video %i times', async (name, times) => {
