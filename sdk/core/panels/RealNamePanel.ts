@@ -49,7 +49,7 @@ export class Verified extends Script<Node2D> {
   clickVerified(): void {
     const [name, id] = [this.name.text, this.id.text];
     if (name === '') showToast('名字不能为空');
-    else if (!checkIdCard(id)) showToast('请填写有效的身份证号码');
+    else if (!this.checkIdCard(id)) showToast('请填写有效的身份证号码');
     else {
       this.wait(true);
       void this.authenticationCheck(name, id);
@@ -65,6 +65,10 @@ export class Verified extends Script<Node2D> {
       leave(this.owner);
     } else this.wait(false);
     showToast(message);
+  }
+
+  checkIdCard(idCard: string): boolean {
+    return checkIdCard(idCard);
   }
 
   private wait(checking: boolean): void {
