@@ -1,6 +1,7 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
 import type * as HostAds from '../ads/hostAds/index.ts';
 import { hideMoreGameBanner, showMoreGameBanner } from './moreGames.ts';
+import { state } from './state.ts';
 
 type Operations = {
   [Name in keyof typeof HostAds as (typeof HostAds)[Name] extends (...given: never[]) => unknown
@@ -15,8 +16,8 @@ const hideBox = () => void hideMoreGameBanner();
 
 /**
  * What the facade can do only where a host has ads of its own. In the app and on plain pages these are off,
- * and say so by answering no or nothing; a host's start puts the real ones in their place. What asks for the
- * banner with other games works everywhere.
+ * and say so by answering no or nothing; a host's start puts the real ones in their place. What asks for
+ * other games of the house works everywhere.
  */
 export const hostAdsOff: Operations = {
   addAdQueue: off,
@@ -36,7 +37,7 @@ export const hostAdsOff: Operations = {
   hideBoxPortal: off,
   hideCustom: off,
   hideMoreGameBox: hideBox,
-  hideMoreGameIcon: off,
+  hideMoreGameIcon: () => state.sdk.hideMoreGameIcon(),
   hideMoreGameSpot: hideBox,
   hideNative: off,
   hideNativeBanner: off,

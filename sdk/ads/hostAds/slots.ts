@@ -130,6 +130,7 @@ export function hideMoreGameBox(): void {
 }
 
 export function hideMoreGameIcon(): void {
+  state.sdk.hideMoreGameIcon();
   hideNativeIcon();
   hideRecomIcon();
   hideCustom(0);

@@ -5,7 +5,9 @@ import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { SdkManager } from '../../core/SdkManager.ts';
 import { state } from '../../core/state.ts';
+import { hideMoreGameIcon } from '../hostAds/index.ts';
 import { type TestHost, tap, widgetStage } from '../testing/widgets.ts';
 import { MoreGameBoxComponent } from './MoreGameBoxComponent.ts';
 import { SdkRecommend } from './SdkRecommend.ts';
@@ -82,6 +84,17 @@ test('icons go with the node they were shown for, or all together', async () => 
   expect([other.childCount, SdkRecommend._recomIcons.length]).toEqual([0, 1]);
   SdkRecommend.hideRecomIcon();
   expect(SdkRecommend._recomIcons).toEqual([]);
+});
+
+test.each([
+  ['in the app', SdkManager.hideMoreGameIcon],
+  ['on a host with ads of its own', hideMoreGameIcon],
+])('%s, the icons that were shown can be hidden', async (_, hide) => {
+  offer(2);
+  await SdkManager.showMoreGameIcon(screen);
+  expect(screen.childCount).toBe(1);
+  hide();
+  expect(screen.childCount).toBe(0);
 });
 
 test("a host's banner with games goes with its node, and its adapter hears it once", async () => {
