@@ -7,7 +7,7 @@ import { isInAdQueue, rmvAdQueue } from '../queue/adQueue.ts';
 import { askForBannerAgain, nudge, openPortal } from './aftermath.ts';
 import { type AdError, AdLoadState, HostUnit } from './HostUnit.ts';
 import { habitsOf } from './habits.ts';
-import type { FrameOptions, ShowOptions } from './options.ts';
+import { type FrameOptions, FrameType, type ShowOptions } from './options.ts';
 import { Wait } from './Wait.ts';
 
 /** A banner that failed is asked for anew long before this. */
@@ -22,7 +22,7 @@ const HARDLY_EVER_S = 999;
  */
 export class AdvertFrame {
   name = '';
-  type = 0;
+  type = FrameType.usual;
   refresh = 0;
   space = 0;
   loop = false;
@@ -48,8 +48,8 @@ export class AdvertFrame {
     { first = 0, ...options }: FrameOptions = {},
   ) {
     Object.assign(this, options);
-    if (this.type === 2) this.loop = false;
-    if (this.type === 3) this.preload = false;
+    if (this.type === FrameType.once) this.loop = false;
+    if (this.type === FrameType.instant) this.preload = false;
     this._enable = Boolean(id);
     if (first > 0) this.first.start(first, () => this._isShow && this.onShow());
   }
@@ -64,7 +64,7 @@ export class AdvertFrame {
   }
 
   get isValid(): boolean {
-    const ready = this.type === 3 || this.unit?.loadState === AdLoadState.loaded;
+    const ready = this.type === FrameType.instant || this.unit?.loadState === AdLoadState.loaded;
     return this._enable && !this.first.running && ready;
   }
 
@@ -122,7 +122,7 @@ export class AdvertFrame {
     if (byHost) unit.shown = false;
     else unit.hide();
     if (before === AdLoadState.none) this.reload(3);
-    else if (before === AdLoadState.loaded && this.type !== 3) this.loadAd();
+    else if (before === AdLoadState.loaded && this.type !== FrameType.instant) this.loadAd();
   }
 
   /** Ends the ad object; a new one may follow after so many seconds. */
@@ -196,7 +196,7 @@ export class AdvertFrame {
     const { unit } = this;
     // One that is still loading is shown when the host has it.
     if (!unit || unit.loadState === AdLoadState.loading) return;
-    if (unit.loadState === AdLoadState.loaded || this.type === 3) this.showAd(unit);
+    if (unit.loadState === AdLoadState.loaded || this.type === FrameType.instant) this.showAd(unit);
     else this.loadAd();
     if (!this.habits.refreshesItself) this.laterShow();
   }
@@ -211,7 +211,7 @@ export class AdvertFrame {
     const { isNative } = this.habits;
     if (!isNative) this.track('request');
     this.logInfo('加载触发');
-    if (this.type === 3) {
+    if (this.type === FrameType.instant) {
       // This kind is on the screen as soon as the host has it.
       if (!this._isShow) unit.hide();
       return;

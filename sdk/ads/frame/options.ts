@@ -1,10 +1,17 @@
 import type { AdError } from './HostUnit.ts';
 
+export enum FrameType {
+  usual,
+  /** Each display gets a new ad object. */
+  once = 2,
+  /** On the screen as soon as the host has it: nothing is loaded ahead. */
+  instant,
+}
+
 export interface FrameOptions {
   /** The ad's role, which decides over its habits. */
   name?: string;
-  /** 2 never loops; 3 is shown without loading. */
-  type?: number;
+  type?: FrameType;
   /** Seconds: before the first display, between two refreshes, and of rest after a display. */
   first?: number;
   refresh?: number;

@@ -103,6 +103,19 @@ test('an ad drawn by the game goes with its screen', () => {
   expect(state._adQueue).toEqual([]);
 });
 
+test('an ad of another kind comes and goes only by the calls that are given with it', () => {
+  const [other, given] = [
+    { name: 'other', show: vi.fn(), hide: vi.fn() },
+    { show: vi.fn(), close: vi.fn() },
+  ];
+  addAdQueue(other, banner, sysBanner);
+  addAdQueue(frame('banner'), banner, sysBanner);
+  expect([other.show, other.hide].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  addAdQueue(other, banner, sysBanner, given);
+  addAdQueue(frame('banner'), banner, sysBanner);
+  expect([given.show, given.close].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
 test('an ad can be put back under the others, as it was', () => {
   const [strip, small] = [frame('banner'), frame('icon')];
   addAdQueue(strip, banner, sysBanner);

@@ -7,8 +7,14 @@ import type { AdvertFrame } from '../frame/AdvertFrame.ts';
 import { modelOf } from '../native/model.ts';
 import type { AdShowType, AdSourceType, Tags } from './rules.ts';
 
-/** An ad of the host in its frame, or one that the game draws on a node. */
-export type Ad = AdvertFrame | Node2D;
+/** Something else that can be shown and hidden. */
+interface OtherAd {
+  name?: string;
+  show(): unknown;
+  hide(): unknown;
+}
+/** An ad of the host in its frame, one that the game draws on a node, or what an adapter brings of its own. */
+export type Ad = AdvertFrame | Node2D | OtherAd;
 
 /** What a producer wants done instead of simply showing and hiding its ad. */
 export interface AdCalls {
@@ -47,8 +53,15 @@ export function getAdQueueObj(
 }
 
 function usualCalls(ad: Ad): Pick<AdQueueEntry, 'showCall' | 'hideCall' | 'closeCall'> {
-  return ad instanceof Node2D ? nodeCalls(ad) : frameCalls(ad);
+  if (ad instanceof Node2D) return nodeCalls(ad);
+  return isFrame(ad) ? frameCalls(ad) : NO_CALLS;
 }
+
+/** Frames use the queue: it knows them only by what they are like. */
+const isFrame = (ad: AdvertFrame | OtherAd): ad is AdvertFrame => 'curAd' in ad;
+
+/** Who queues such an ad says how it comes and goes. */
+const NO_CALLS = { showCall() {}, hideCall() {}, closeCall() {} };
 
 function frameCalls(frame: AdvertFrame) {
   return {
