@@ -62,6 +62,12 @@ export abstract class Family extends Container {
     return super.getChildIndex(child) - this.parts;
   }
 
+  override swapChildren(one: Container, other: Container): void {
+    const [at, there] = [this.getChildIndex(one), this.getChildIndex(other)];
+    this.setChildIndex(one, there);
+    this.setChildIndex(other, at);
+  }
+
   override removeChildren(from = 0, to = this.childCount): Container[] {
     return to > from ? super.removeChildren(from + this.parts, to + this.parts) : [];
   }

@@ -26,6 +26,8 @@ describe('a 2D node', () => {
       1,
       first,
     ]);
+    picture.swapChildren(second, first);
+    expect([picture.childAt(0), picture.childAt(1)]).toEqual([first, second]);
     picture.removeChildren();
     expect([picture.childCount, picture.clip]).toEqual([0, true]);
   });
