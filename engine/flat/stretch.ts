@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Node2D } from './Node2D.ts';
 
 /** Distances to the parent's edges, or from middle to middle, in design units. */
@@ -10,8 +11,13 @@ export interface Stretch {
   centerY?: number;
 }
 
+/** A node, or what is known of one before it is made. */
+type Placed = Pick<Node2D, 'stretch' | 'x' | 'y' | 'width' | 'height' | 'shiftX' | 'shiftY'> & {
+  pivot: PointData;
+};
+
 /** Puts a node where its `stretch` wants it in its parent. */
-export function place(node: Node2D, parent: { width: number; height: number }): void {
+export function place(node: Placed, parent: { width: number; height: number }): void {
   const { left, right, top, bottom, centerX, centerY } = node.stretch ?? {};
   const width = left !== undefined && right !== undefined ? parent.width - left - right : undefined;
   const height = top !== undefined && bottom !== undefined ? parent.height - top - bottom : undefined;

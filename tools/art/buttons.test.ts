@@ -1,11 +1,16 @@
 import { readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import type { Layout, PackageFile } from '../../engine/flat/description.ts';
+import { place } from '../../engine/flat/stretch.ts';
 import { allGames } from '../../sdkConfig/games.ts';
+import { BANNER_HEIGHT } from '../../shell/bannerHeight.ts';
 import { filesBelow } from './build/paths.ts';
 
 /** Where games say how wide their stage is: as they open it, or in their settings. Both need a browser to run. */
 const WIDTH = /(?:openGame\(\{[^}]*\bwidth:|class GameConfig \{[^}]*\bwidth =) (\d+)/;
+
+/** The height of the lowest phones for their width. */
+const LOWEST = 16 / 9;
 
 function stageOf(game: string): number {
   const code = filesBelow(`games/${game}`).filter((file) => file.endsWith('.ts'));
@@ -23,29 +28,61 @@ function screensOf(path: string, wide: number): Layout[] {
   return layouts.filter(({ stretch, width }) => stretch || width === wide);
 }
 
-/** Buttons in it that reach beyond the sides of a stage so wide. It begins so far from the left one. */
-function beyond(parent: Layout, wide: number, start = 0): string[] {
+interface Box {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+/** Where something lies on the stage, by what its layout says. */
+function boxOf({ x = 0, y = 0, width = 0, height = 0, pivot = [0, 0], stretch }: Layout, parent: Box): Box {
+  const [pivotX, pivotY] = pivot === 'middle' ? [width / 2, height / 2] : pivot;
+  const node = {
+    x,
+    y,
+    width,
+    height,
+    stretch: stretch ?? null,
+    pivot: { x: pivotX, y: pivotY },
+    shiftX: 0,
+    shiftY: 0,
+  };
+  place(node, parent);
+  const [left, top] = [parent.left + node.x - pivotX, parent.top + node.y - pivotY];
+  return { left, top, width: node.width, height: node.height };
+}
+
+/** What is wrong with the places of the buttons in a part of the screen. */
+function faultsIn(parent: Layout, box: Box, stage: Box): string[] {
   // The finger brings what lies in it.
   if (parent.is === 'scroller') return [];
   return (parent.children ?? []).flatMap((child) => {
-    const { is, name, x = 0, width = 0, pivot = [0, 0] } = child;
-    const left = start + x - (pivot === 'middle' ? width / 2 : pivot[0]);
-    const isOut = is === 'button' && (left < 0 || left + width > wide);
-    return [
-      ...(isOut ? [`"${name}" goes from ${left} to ${left + width}`] : []),
-      ...beyond(child, wide, left),
-    ];
+    const own = boxOf(child, box);
+    const faults = child.is === 'button' ? faultsOf(own, stage, child.visible) : [];
+    return [...faults.map((fault) => `"${child.name}" ${fault}`), ...faultsIn(child, own, stage)];
   });
 }
 
-it('every button lies between the sides of its screen', () => {
+function faultsOf({ left, top, width, height }: Box, stage: Box, isSeen = true): string[] {
+  const faults: string[] = [];
+  if (left < 0 || left + width > stage.width) faults.push(`goes from ${left} to ${left + width}`);
+  const banner = stage.height - (BANNER_HEIGHT * stage.width) / 750;
+  // Words that can be tapped have room round them, of which a little may be covered.
+  if (isSeen && top + height * 0.75 > banner)
+    faults.push(`lies under the banner, ${Math.round(top + height - banner)} deep`);
+  return faults;
+}
+
+it('every button lies between the sides of its screen, and above the banner', () => {
   let screens = 0;
   const faults = allGames.flatMap((game) => {
-    const wide = stageOf(game);
+    const width = stageOf(game);
+    const stage = { left: 0, top: 0, width, height: width * LOWEST };
     return filesBelow(`built/games/${game}`).flatMap((path) =>
-      screensOf(path, wide).flatMap((screen) => {
+      screensOf(path, width).flatMap((screen) => {
         screens++;
-        return beyond(screen, wide).map((fault) => `${path}: ${fault}, the stage from 0 to ${wide}`);
+        return faultsIn(screen, stage, stage).map((fault) => `${path}: ${fault}, on a stage ${width} wide`);
       }),
     );
   });
