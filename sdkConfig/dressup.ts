@@ -1,5 +1,5 @@
 // The dress-up game on hosts that show it by themselves. Inside the app its ads come through the SDK, and nothing of
-// this is read. Ids and addresses are placeholders of the right form.
+// this is read: it is pledged to them. Ids and addresses are placeholders of the right form.
 
 export const bAdsUse = true;
 

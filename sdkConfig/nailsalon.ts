@@ -1,5 +1,5 @@
 // The nail salon on hosts that show it by themselves. Inside the app its ads come through the SDK, and nothing of this
-// is read. Ids and addresses are placeholders of the right form.
+// is read: it is pledged to them. Ids and addresses are placeholders of the right form.
 import * as dressup from './dressup.ts';
 
 const zeros = (length: number) => '0'.repeat(length);

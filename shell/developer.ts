@@ -1,4 +1,4 @@
-/** Functions for trying the phone's services by hand. The phone's developers call them by name. */
+/** Pledged: functions for trying the phone's services by hand. The phone's developers call them by name. */
 import { askDevice } from './device.ts';
 import { type FileFailure, NOT_FOUND, type PhoneFiles, QUOTA_EXCEEDED, type Writer } from './files.ts';
 import { page } from './page.ts';

@@ -45,9 +45,11 @@ export class AdsData {
   setCloseCall(close?: AdCall): void {
     this._cbClose = close;
   }
+  /** Pledged. */
   setAdsData(adData: unknown): void {
     this.adData = adData;
   }
+  /** Pledged. */
   adsLoad(isLoaded: boolean): void {
     this.isLoaded = isLoaded;
   }
@@ -75,7 +77,7 @@ export class AdsData {
     call.call(this.caller, state, data);
   }
 
-  /** Ends the host's ad. Answers whether there was one. */
+  /** Ends the host's ad. Answers whether there was one. Pledged. */
   destroyAdsIns(): boolean {
     const { adInstance } = this;
     if (!adInstance?.destroy) return false;

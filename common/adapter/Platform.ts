@@ -1,7 +1,7 @@
 import { SdkPlat } from './kinds.ts';
 import { SdkBase } from './SdkBase.ts';
 
-/** Holds a game's adapter, and says which host it is for. */
+/** Holds a game's adapter, and says which host it is for. Pledged. */
 export class Platform {
   private static instance: Platform | undefined;
 

@@ -7,7 +7,7 @@ type Call<Data extends unknown[] = []> = (...data: Data) => void;
 
 /**
  * What a game asks of the host that shows it, where that is no host of its own kind: ads come from the SDK,
- * everything else is answered at once.
+ * everything else is answered at once. Pledged.
  */
 export class SdkBase extends HostServices {
   version = '1.0';

@@ -17,7 +17,7 @@ export class UtilArray {
     list.splice(0, list.length, ...list.filter((item) => !fits(item)));
   }
 
-  /** Leaves only the first of equal items. */
+  /** Leaves only the first of equal items. Pledged. */
   unique<Item>(list: Item[], isEqual = (one: Item, other: Item) => one === other): true {
     const kept: Item[] = [];
     for (const item of list) if (!kept.some((other) => isEqual(other, item))) kept.push(item);

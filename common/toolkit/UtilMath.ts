@@ -3,7 +3,7 @@ import { rnd, seedRandom } from './random.ts';
 
 const DEGREE = Math.PI / 180;
 
-/** Random numbers and angles. Angles are degrees. */
+/** Random numbers and angles. Angles are degrees. Pledged. */
 export class UtilMath {
   readonly rnd = rnd;
   readonly seedRandom = seedRandom;

@@ -13,7 +13,7 @@ const safeFields = (source: object) =>
 
 /** Copies of records. */
 export class UtilObject {
-  /** Takes over the fields of another one. */
+  /** Takes over the fields of another one. Pledged. */
   merge(target: object | undefined, source: object | undefined): void {
     if (target && source) Object.assign(target, source);
   }

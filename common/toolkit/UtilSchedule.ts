@@ -19,6 +19,7 @@ export class UtilSchedule {
     this._onceList.delete(timer);
   }
 
+  /** Pledged. */
   stopAllOnce(): void {
     for (const timer of this._onceList) this.stopOnce(timer);
   }
@@ -29,7 +30,7 @@ export class UtilSchedule {
     return timer;
   }
 
-  /** Stops all that repeat, whichever is named: callers rely on it. */
+  /** Stops all that repeat, whichever is named: callers rely on it. Pledged. */
   stopInterval(_timer?: Timer): void {
     this.stopAllInterval();
   }

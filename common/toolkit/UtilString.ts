@@ -4,7 +4,7 @@ const widthOf = (text: string) =>
   // biome-ignore lint/suspicious/noControlCharactersInRegex: all of the first 256 characters are narrow
   text.replace(/[^\x00-\xff]/g, '  ').length;
 
-/** What can be done with texts. Characters are units of 16 bits. */
+/** What can be done with texts. Characters are units of 16 bits. Pledged. */
 export class UtilString {
   /** Cuts a name off where it gets wider than this: Chinese characters count twice. */
   cutName(name: string, widest = 10, isDot = true): string {

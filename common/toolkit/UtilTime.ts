@@ -11,7 +11,7 @@ const clockOf = (seconds: number) => [
   Math.floor(seconds % 60),
 ];
 
-/** Times are milliseconds since 1970 unless said otherwise. */
+/** Times are milliseconds since 1970 unless said otherwise. Pledged. */
 export class UtilTime {
   readonly rnd = rnd;
   readonly seedRandom = seedRandom;

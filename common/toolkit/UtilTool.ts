@@ -6,7 +6,7 @@ import { UtilSchedule } from './UtilSchedule.ts';
 import { UtilString } from './UtilString.ts';
 import { UtilTime } from './UtilTime.ts';
 
-/** Small helpers for all games, in one place. */
+/** Small helpers for all games, in one place. Pledged. */
 export const UtilTool = {
   Math: new UtilMath(),
   String: new UtilString(),

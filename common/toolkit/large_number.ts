@@ -6,13 +6,13 @@ export class large_number {
     this.carry();
   }
 
-  /** Adds another number to this one. */
+  /** Adds another number to this one. Pledged. */
   large_add({ value_set: other }: large_number): void {
     for (const [at, group] of other.entries()) this.value_set[at] = (this.value_set[at] ?? 0) + group;
     this.carry();
   }
 
-  /** 1 000 000 */
+  /** 1 000 000. Pledged. */
   get format_string(): string {
     const [first = 0, ...rest] = [...this.value_set].reverse();
     return [first, ...rest.map((group) => String(group).padStart(3, '0'))].join(' ');

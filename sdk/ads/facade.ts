@@ -8,7 +8,7 @@ export { showAutoVideo } from './videos/autoVideo.ts';
 export { showChanceVideoAd } from './videos/chanceVideo.ts';
 export { showEndDuobei } from './wheel/showEndDuobei.ts';
 
-/** Lays a check box over two buttons of a screen. Its parts can be placed; the answer is the box's node. */
+/** Lays a check box over two buttons of a screen. Its parts can be placed; the answer is the box's node. Pledged. */
 export async function showAdReceiveCheckBox(
   parent: Node2D,
   btn1: Node2D,

@@ -84,6 +84,7 @@ export function showCustomFast(scene: SpotMoment, type: number): void {
   if (type === 1) showSpot(scene);
 }
 
+/** Pledged. */
 export function onErrorBanner(isShow: unknown, _error?: unknown): void {
   logInfo('系统banner报错', isShow);
 }

@@ -36,6 +36,7 @@ export function getVersion(): number | string {
   return state.sdk.ptVersion;
 }
 
+/** Pledged. */
 export function getPtName(): string {
   return state.sdk.ptName;
 }
@@ -44,6 +45,7 @@ export function getPlatform(): number {
   return state.sdk.ptType;
 }
 
+/** Pledged. */
 export function getLaunchTime(): number {
   return state._launchTime;
 }
@@ -52,11 +54,12 @@ export function isPlatform(flags: number): boolean {
   return (flags & state._curPtId) === state._curPtId;
 }
 
+/** Pledged. */
 export function isPlatformName(...names: string[]): boolean {
   return names.includes(state.sdk.ptName);
 }
 
-/** A setting of the online record, or the default while there is none, or an empty one. */
+/** A setting of the online record, or the default while there is none, or an empty one. Pledged. */
 export function getParamByKey<Value>({ key, defaultValue }: { key: string; defaultValue: Value }): Value {
   return (state.onlineData?.gameConfig?.[key] as Value) || defaultValue;
 }
@@ -66,6 +69,7 @@ export function getExtraData(): LaunchOptions {
   return state.sdk.getLaunchOptions();
 }
 
+/** Pledged. */
 export function getGameCustomData(): unknown {
   return state.gameCustomData;
 }
@@ -74,10 +78,12 @@ export function getUserTag(): string {
   return SdkCache.getItem('qk_userTag', '');
 }
 
+/** Pledged. */
 export function getZvGameCustomParams(): unknown {
   return state.onlineData?.gameConfig?.gameCustom;
 }
 
+/** Pledged. */
 export function getBtnDalayDisplay(): number {
   return state.pushDelayDisplay;
 }
@@ -86,6 +92,7 @@ export function getLoginData(): OnlineRecord | undefined {
   return state.onlineData;
 }
 
+/** Pledged. */
 export function setSceneName(name = 'main'): void {
   logInfo('进入场景', name);
   state.sceneName = name;

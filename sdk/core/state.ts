@@ -87,7 +87,7 @@ export class SdkState extends OnlineSettings {
   /** Hears every line that goes to the tester's log panel. */
   sendMsg: (line: string) => void = () => {};
 
-  // What games of older SDKs say about their reports
+  // Pledged: what games of older SDKs say about their reports
   trackConfig: object = {};
   trackCustomEvent: unknown;
   trackScene = '';
@@ -183,6 +183,7 @@ export class SdkState extends OnlineSettings {
   get sdkRoot(): Node2D {
     return this._sdkRoot;
   }
+  /** Pledged. */
   get gameScale(): number {
     return this._gameScale;
   }

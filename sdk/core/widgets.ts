@@ -6,20 +6,23 @@ import { state } from './state.ts';
 import type { SliderBarConfig } from './TavoSdk.ts';
 import { SdkUser } from './user/SdkUser.ts';
 
+/** Pledged. */
 export function createAdProbabilisticBtn(tag: string, node: Node2D): void {
   if (tag) AdProbabilisticBtn.create(tag, node);
   else console.error('adProbabilisticBtn tag错误: ', tag);
 }
 
+/** Pledged. */
 export function resetAdProbabilisticBtn(tag: string): void {
   AdProbabilisticBtn.reset(tag);
 }
 
+/** Pledged. */
 export function removeAdProbabilisticBtn(tag: string): void {
   AdProbabilisticBtn.remove(tag);
 }
 
-/** Whether the button is to play a video now. A yes counts as played. */
+/** Whether the button is to play a video now. A yes counts as played. Pledged. */
 export function getAdProbabilisticBtnState(tag: string): boolean {
   return AdProbabilisticBtn.canShowVideo(tag);
 }
@@ -44,7 +47,7 @@ export function setSliderBarConfig(config: SliderBarConfig): void {
   sideBar.sliderBarConfig = config;
 }
 
-// Games of older SDKs call these; the widgets behind them are gone.
+// Pledged: games of older SDKs call these; the widgets behind them are gone.
 
 export function showChestDialog(_callback?: unknown, _closeCallBack?: unknown, _customAward?: unknown): void {
   if (!SdkUser.isPromoteUser() && !state.adControlsShow) {

@@ -92,7 +92,7 @@ export class KuaishouPlatform extends MiniProgramHost {
     this.plkSDK?.reportActive({ openId: getOpenid() });
   }
 
-  /** Nobody calls it yet; without it, the partner hears nothing. */
+  /** Pledged; until somebody calls it, the partner hears nothing. */
   initPlkSdk(): void {
     this.plkSDK ??= startAttribution();
   }
@@ -179,7 +179,7 @@ export class KuaishouPlatform extends MiniProgramHost {
     if (SdkUser.isPromoteUser() && spotSettings.spotPostVideo && !this.awaitsVideo) showVideo();
   }
 
-  /** Plays a reward video after which the player may watch more, and tells whether it was watched. */
+  /** Plays a reward video after which the player may watch more, and tells whether it was watched. Pledged. */
   async showMultitonVideoAd(
     callback: (watched: boolean) => void,
     options: MultitonOptions = {},

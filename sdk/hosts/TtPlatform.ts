@@ -124,7 +124,7 @@ export class TtPlatform extends MiniProgramHost {
     return this.offers.installCommonUse();
   }
 
-  /** Logs when the player adds the game to the favourites or takes it out. Nobody asks for it yet. */
+  /** Logs when the player adds the game to the favourites or takes it out. Pledged. */
   onFavoriteStateChange(): boolean {
     tell(this.host, 'onFavoriteStateChange', (change) => logInfo('收藏状态变化', change));
     return false;

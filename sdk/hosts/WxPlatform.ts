@@ -78,7 +78,7 @@ export class WxPlatform extends MiniProgramHost {
     this.customSpots.hide();
   }
 
-  // Nobody asks for these two kinds yet.
+  // Pledged: nobody asks for these two kinds yet.
 
   override showTemplateBanner(
     position: BannerPosition = 'top',

@@ -1,6 +1,6 @@
 import { FREE_SLOTS } from './rules.ts';
 
-/** An id from 1 to `boundary` that a list doesn't have; -1 when it has them all. */
+/** An id from 1 to `boundary` that a list doesn't have; -1 when it has them all. Pledged. */
 export function getRandom(arr: readonly number[], boundary: number): number {
   const free = Array.from({ length: boundary }, (_, at) => at + 1).filter((id) => !arr.includes(id));
   return free[Math.floor(Math.random() * free.length)] ?? -1;

@@ -34,7 +34,7 @@ export abstract class Tool extends Script3D {
     tweens.to(this.owner.position, place, READY.ms, { ease: 'quadOut' });
   }
 
-  /** Brings it to where it first came from; nobody asks for it. */
+  /** Brings it to where it first came from. Pledged. */
   moveToOrgin(): void {
     tweens.to(this.owner.position, { x: READY.x, y: 0.3 }, READY.ms);
   }

@@ -72,7 +72,7 @@ export type Moment = keyof typeof moments;
 
 export const showMore = () => SceneManager.inst.openScene(UIManager.FULLAD1);
 
-/** Shows other games in the way that each host has for them. */
+/** Shows other games in the way that each host has for them. Pledged. */
 export function onClickMoreGame(): void {
   if (gSdk.isTT) openMoreGames(DataModule.Ins.getGameList(false));
   else if (gSdk.isQQ) gSdk.sdk.showAppBoxAd();

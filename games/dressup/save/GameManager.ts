@@ -80,7 +80,7 @@ export class GameManager {
     storage.set(KEY, JSON.stringify(this.gameInfo));
   }
 
-  /** Lets the next visit begin anew. */
+  /** Lets the next visit begin anew. Pledged. */
   clearStorage(): void {
     storage.set(KEY, '');
   }

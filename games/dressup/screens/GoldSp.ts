@@ -48,7 +48,7 @@ export class GoldSp extends ScreenScript {
     EventManager.getIns().off('EVENT_UPDATE_GOLD', this, this.updateUI);
   }
 
-  /** More gold at once for a video, without the screen that offers it. No counter does so yet. */
+  /** More gold at once for a video, without the screen that offers it. No counter does so yet. Pledged. */
   onVoc(): void {
     this.watchVideo(() => void stage.emit(MORE_GOLD), '观看完整视频才能获得金币');
   }

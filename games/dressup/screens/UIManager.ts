@@ -22,8 +22,10 @@ export class UIManager extends Dispatcher {
   static readonly SIGN = 'Sign.scene';
   static readonly MYSTERY = 'Mystery.scene';
   static readonly UNLOCK = 'Unlock.scene';
+  /** Pledged. */
   static readonly NATIVE = 'NativeAdDialog.scene';
   static readonly TRYUSE = 'TryUse.scene';
+  /** Pledged. */
   static readonly TRYUSE2 = 'commonUI/TryUseDialog.scene';
   static readonly FULLAD1 = 'scene/ad/FullAd_1.scene';
   static readonly FLOATAD = 'scene/ad/FloatAd.scene';

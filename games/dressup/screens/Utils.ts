@@ -13,7 +13,9 @@ const WANDER_MS = 20_000;
 
 /** How much two pictures are alike, colours for pictures, and lists that wander. */
 export class Utils {
-  /** How much of a picture the second one has, in whole per cent. What it has beside that counts against it. */
+  /**
+   * How much of a picture the second one has, in whole per cent. What it has beside that counts against it. Pledged.
+   */
   static pixelsContrast(
     pixels: Readonly<Uint8Array>,
     pixels2: Readonly<Uint8Array>,
@@ -43,7 +45,7 @@ export class Utils {
     return Uint8Array.from(bright, (one) => (one >= least ? 1 : 0));
   }
 
-  /** Multiplies the colours of whatever it is put on. */
+  /** Multiplies the colours of whatever it is put on. Pledged. */
   static createColorFilter(red = 0, green = 0, blue = 0): [ColorMatrixFilter] {
     const filter = new ColorMatrixFilter();
     filter.matrix = [red, 0, 0, 0, 0, 0, green, 0, 0, 0, 0, 0, blue, 0, 0, 0, 0, 0, 1, 0];

@@ -6,7 +6,7 @@ import { stage } from '../../../engine/stage/stage.ts';
 const TALL = 1170 / 2532;
 const SHORT = 375 / 667;
 
-/** Measures of the screen, and ways between the design's units and a frame of another size. */
+/** Measures of the screen, and ways between the design's units and a frame of another size. Pledged. */
 export class Display {
   designSize: Size = { width: 720, height: 1280 };
   frameSize: Size = { width: 640, height: 1134 };

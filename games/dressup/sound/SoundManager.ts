@@ -54,6 +54,7 @@ export class SoundManager {
     gameSound.playMusic(SoundManager.BG);
   }
 
+  /** Pledged. */
   stopGameMusic(): void {
     gameSound.stopMusic();
   }

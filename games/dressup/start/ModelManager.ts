@@ -72,7 +72,9 @@ export class ModelManager {
     void loader.load(path, { optional: true }).then((isThere) => isThere && callback());
   }
 
-  /** Brings the pictures of a level that has some of its own, and then calls. Nothing can be touched meanwhile. */
+  /**
+   * Brings the pictures of a level that has some of its own, and then calls. Nothing can be touched meanwhile. Pledged.
+   */
   async preloadLevel(level: number, callback?: () => void): Promise<void> {
     lockScreen();
     const own = ['', '_1', '_2'].map((ending) => `res/skin/colour_${level}${ending}.jpg`);

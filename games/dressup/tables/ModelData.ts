@@ -1,4 +1,4 @@
-/** Size of the pictures that garments wear, in pixels. */
+/** Size of the pictures that garments wear, in pixels. Pledged. */
 export const textureW = 512;
 export const textureH = 512;
 

@@ -8,7 +8,10 @@ import { GameGlobals } from '../state/GameGlobals.ts';
 /** How high the tips stand. */
 const TIPS_Y = 260;
 
-/** The panel of a level that players can end early. Its file's script has to be this one: `script/core/MainLayer`. */
+/**
+ * The panel of a level that players can end early. Its file's script has to be this one: `script/core/MainLayer`.
+ * Pledged.
+ */
 export class FurtherLayer extends MainLayer {
   /** A result is about to come. */
   bwillopenresult = false;

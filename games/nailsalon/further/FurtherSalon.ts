@@ -8,7 +8,10 @@ import { GameGlobals } from '../state/GameGlobals.ts';
 
 const PHOTO_WIDTH = 500;
 
-/** The salon on hosts with pages of their own between level and result. A page has it if its `Main` gets this one. */
+/**
+ * The salon on hosts with pages of their own between level and result. A page has it if its `Main` gets this one.
+ * Pledged.
+ */
 export class FurtherSalon extends NailSalonScene {
   /** A host's page would come first, then its chests. Where there are none, the result follows at once. */
   openFull1(): void {

@@ -1,4 +1,4 @@
-/** Values by texts, in a plain object that can be kept as JSON. */
+/** Values by texts, in a plain object that can be kept as JSON. Pledged. */
 export class SimpleMap<Value> {
   items: Record<string, Value> = {};
 

@@ -12,7 +12,7 @@ const FADES_MS = 1000;
 /** Above everything else. */
 const TIPS_Z = 99_999;
 
-/** Shows a text in the middle of the stage for a moment, in place of the one before. No start fetches it. */
+/** Shows a text in the middle of the stage for a moment, in place of the one before. No start fetches it. Pledged. */
 export function showTips(text: string, withBackground = true, delay = 200): void {
   childNamed(stage, NAME)?.destroy();
   const words = new Label(text, {

@@ -1,7 +1,7 @@
 import { MathUtils, type Object3D, Vector3 } from 'three';
 import { lookAt, turn, turnOf } from '../../../engine/world/turns.ts';
 
-// Ways over a level floor, for customers who walk about. No start fetches them.
+// Ways over a level floor, for customers who walk about. Pledged.
 
 const FAR = 5;
 

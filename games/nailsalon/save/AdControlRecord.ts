@@ -14,7 +14,7 @@ const COUNTERS = [
 /** When a counter was last changed. */
 const stampOf = (counter: string) => `${counter}_time`;
 
-/** How often offers were taken. Hosts that limit them read it. */
+/** How often offers were taken. Hosts that limit them read it. Pledged. */
 export class AdControlRecord extends LocalStore {
   private static ins: AdControlRecord | undefined;
 

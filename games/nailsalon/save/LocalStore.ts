@@ -45,6 +45,7 @@ export class LocalStore {
   static setItem(key: string, text: string): void {
     storage.set(key, text);
   }
+  /** Pledged. */
   static getInt(key: string): number {
     return Math.trunc(LocalStore.getFloat(key));
   }
@@ -83,7 +84,7 @@ export class LocalStore {
     this.set(key, left);
     return left;
   }
-  /** Whether there is so much of it. */
+  /** Whether there is so much of it. Pledged. */
   isUse(key: string, amount: number): boolean {
     return this.get(key, 0) >= amount;
   }

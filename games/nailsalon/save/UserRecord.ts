@@ -60,7 +60,7 @@ export class UserRecord extends LocalStore {
   get useSkin(): string {
     return String(this._data.useSkin);
   }
-  /** Answers whether it is another one. */
+  /** Answers whether it is another one. Pledged. */
   changeSkin(id: string | number): boolean {
     if (this.useSkin === String(id)) return false;
     this.set('useSkin', String(id));
@@ -73,13 +73,13 @@ export class UserRecord extends LocalStore {
   isUnlockSkin(id: string | number): boolean {
     return this.skins.includes(String(id));
   }
-  /** Answers whether it is new. */
+  /** Answers whether it is new. Pledged. */
   unlockSkin(id: string | number): boolean {
     if (this.isUnlockSkin(id)) return false;
     this.set('skins', [...this.skins, id].join('|'));
     return true;
   }
-  /** The skins that are still to be had. */
+  /** The skins that are still to be had. Pledged. */
   getUnlockSkins(): number[] {
     return Array.from({ length: SKINS }, (_, at) => at + 1).filter((id) => !this.isUnlockSkin(id));
   }
@@ -88,6 +88,7 @@ export class UserRecord extends LocalStore {
   get singTime(): number {
     return this.number('singTime');
   }
+  /** Pledged. */
   setSingTime(ms = Date.now()): void {
     this.set('singTime', ms);
   }
@@ -104,6 +105,7 @@ export class UserRecord extends LocalStore {
   get cjcs(): number {
     return this.number('cjcs');
   }
+  /** Pledged. */
   addcjcs(): void {
     this._data.jtmf = new Date().getDate();
     this.set('cjcs', (this.cjcs % DRAWS) + 1);

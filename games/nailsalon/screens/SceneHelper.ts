@@ -17,6 +17,7 @@ export class SceneHelper {
 
   private readonly screens = new OpenScreens();
 
+  /** Pledged. */
   isHave(url: string): boolean {
     return this.screens.isOpen(url);
   }
@@ -32,16 +33,16 @@ export class SceneHelper {
     return screen;
   }
 
-  /** Shows a node that is made by code. */
+  /** Shows a node that is made by code. Pledged. */
   showDialogByClass<Kind extends Node2D>(kind: new () => Kind): Kind {
     return stage.addChild(new kind());
   }
-  /** Takes a node out of sight. It isn't ended. */
+  /** Takes a node out of sight. It isn't ended. Pledged. */
   removeSp(node: Node2D): void {
     node.removeFromParent();
   }
 
-  /** Answers whether the screen was open. */
+  /** Answers whether the screen was open. Pledged. */
   sceneClose(url: string): boolean {
     return this.screens.close(url);
   }

@@ -28,7 +28,7 @@ const HEALTH = [
 ] as const;
 const HEALTH_LINE = 40;
 
-/** Parts that several screens share. */
+/** Parts that several screens share. Pledged. */
 export class UiFactory {
   private static ins: UiFactory | undefined;
 

@@ -32,12 +32,12 @@ export class VideoHelper {
     success?.call(caller);
   }
 
-  // Hosts with videos and lists of other games fill these.
+  // Pledged: hosts with videos and lists of other games fill these.
   playVideoEx(): void {}
   showCustomAd(): void {}
   hideCustomAd(): void {}
 
-  /** Which list of other games stands at each place of a screen; -1 for none. */
+  /** Which list of other games stands at each place of a screen; -1 for none. Pledged. */
   getCustomAdPosIndex(scene: CustomAdScene): typeof NOWHERE {
     return { ...NOWHERE, ...PLACES[scene] };
   }

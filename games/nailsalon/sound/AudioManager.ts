@@ -109,7 +109,7 @@ export class AudioManager {
     sound.stopMusic();
   }
 
-  /** Nothing: music that was stopped comes back with its switch. */
+  /** Nothing: music that was stopped comes back with its switch. Pledged. */
   resumeMusic(): void {}
 
   /** A tool at work: the phone trembles, and now and then the tool is heard. */

@@ -31,7 +31,7 @@ export class GameTables {
   static readonly State_Draw2 = 5;
   /** An ornament. */
   static readonly State_Beautify = 6;
-  /** All are done. No level names it. */
+  /** All are done. No level names it. Pledged. */
   static readonly State_Finish = 7;
 
   /** What the tools of each kind cost, in thousands of coins. Records have a fourth kind, which no screen shows. */

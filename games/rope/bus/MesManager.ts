@@ -53,10 +53,12 @@ export class MesManager {
     events.offAll(owner);
   }
 
+  /** Pledged. */
   static hasListener(type: MesEvent<unknown[]>): boolean {
     return events.has(type);
   }
 
+  /** Pledged. */
   static isMouseEvent(type: string): boolean {
     return MOUSE_EVENT.test(type);
   }

@@ -27,6 +27,7 @@ export class EssentialResUrls {
     return folder(EKeyResName.PUI) + name;
   }
 
+  /** Pledged. */
   static FontURL(name: string): string {
     return folder(EKeyResName.Font) + name;
   }

@@ -19,6 +19,7 @@ export class KeyResManager {
     KeyResManager.m_KeyResList.set(key, path);
   }
 
+  /** Pledged. */
   static ifKeyRes(key: string): boolean {
     return KeyResManager.m_KeyResList.has(key);
   }

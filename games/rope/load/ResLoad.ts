@@ -30,6 +30,7 @@ export class ResLoad {
     ResLoad.Load(urls, EResLoadModel.D2, onCompleted, onProgress);
   }
 
+  /** Pledged. */
   static Load3DAsync(urls: Urls, onProgress?: OnProgress): Promise<void> {
     return new Promise((done) => ResLoad.Load3D(urls, done, onProgress));
   }

@@ -10,10 +10,11 @@ export abstract class BaseDataProxy<Data extends BaseData> {
   protected m_objectProxyT?: ObjectProxyT;
   protected m_data = {} as Data;
 
-  /** Whether the record is watched. */
+  /** Whether the record is watched. Pledged. */
   get ifSetProxy(): boolean {
     return this.m_ifSetProxy;
   }
+  /** Pledged. */
   get objectProxyT(): ObjectProxyT | undefined {
     return this.m_objectProxyT;
   }

@@ -49,7 +49,7 @@ export abstract class BaseLocalDataProxy<Data extends BaseData> extends BaseData
     if (took > SLOW_READ) console.warn(...ConsoleEx.packWarn('初始化本地数据时间过长', this.saveName, took));
   }
 
-  /** Writes the record, at once or together with what else changes in this run of code. */
+  /** Writes the record, at once or together with what else changes in this run of code. Pledged. */
   Save(coalesce = true): void {
     this.save(this.m_data, coalesce);
   }

@@ -17,6 +17,7 @@ export class ObjectProxyT {
     this.m_monitorList.push({ owner, callback, object, key });
   }
 
+  /** Pledged. */
   clearMonitor(owner: object, callback?: Monitor): void {
     const stays = (entry: Entry) => entry.owner !== owner || (callback && entry.callback !== callback);
     this.m_monitorList.splice(0, Number.POSITIVE_INFINITY, ...this.m_monitorList.filter(stays));

@@ -5,7 +5,7 @@ import { Script3D } from '../../../engine/world/Script3D.ts';
 
 /** Base of all scripts in the game's world. */
 export class EngineBehaviour extends Script3D {
-  /** The node that this script is on. */
+  /** The node that this script is on. Pledged. */
   get sprite3D(): Object3D {
     return this.owner;
   }
@@ -15,7 +15,7 @@ export class EngineBehaviour extends Script3D {
     return this.owner;
   }
 
-  /** A copy of a node, under a parent. */
+  /** A copy of a node, under a parent. Pledged. */
   Instantiate(node: Object3D, parent: Object3D): Object3D {
     const copy = copyNode(node);
     parent.add(copy);

@@ -36,10 +36,12 @@ export class GamePool {
     GamePool.recycleItem(EGamePoolSign.v3, ...vectors);
   }
 
+  /** Pledged. */
   static getV2(): Vector2 {
     return GamePool.getItem(EGamePoolSign.v2).set(0, 0);
   }
 
+  /** Pledged. */
   static recycleV2(...vectors: Vector2[]): void {
     GamePool.recycleItem(EGamePoolSign.v2, ...vectors);
   }

@@ -30,6 +30,7 @@ export class NodeT {
     place(node, transform, _transform);
   }
 
+  /** Pledged. */
   static ifPrefabsConfig({ prefabName }: NodeConfig): boolean {
     return prefabName !== undefined;
   }

@@ -24,10 +24,11 @@ export class Scene {
     this._init();
   }
 
+  /** Pledged. */
   get sceneConfig(): ReadonlyMap<string, NodeConfig> {
     return this.m_sceneConfig;
   }
-  /** What stands in the world now. */
+  /** What stands in the world now. Pledged. */
   get onSceneNodes(): SceneNode[] {
     return [...this.m_onSceneNodes];
   }

@@ -28,6 +28,7 @@ export class SceneNode {
   get scene(): Scene {
     return this.m_scene;
   }
+  /** Pledged. */
   get nodeConfigs(): NodeConfig[] {
     return this.m_nodeConfigs;
   }

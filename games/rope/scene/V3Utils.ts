@@ -11,11 +11,12 @@ export class V3Utils {
     out.set(x, y, z);
   }
 
+  /** Pledged. */
   static setV3Length(v: Vector3, length: number): void {
     if (v.length() !== 0) v.setLength(length);
   }
 
-  /** Goes a share of the way, and answers how much of the whole way lay behind it before. */
+  /** Goes a share of the way, and answers how much of the whole way lay behind it before. Pledged. */
   static PotLerpMove(position: Vector3, target: Vector3, t: number, out: Vector3, initialLength: number) {
     if (!out) return missingOut();
     const way = 1 - position.distanceTo(target) / initialLength;
@@ -23,7 +24,7 @@ export class V3Utils {
     return way;
   }
 
-  /** Goes a step towards the target, and answers whether it has arrived. */
+  /** Goes a step towards the target, and answers whether it has arrived. Pledged. */
   static PotConstantSpeedMove(position: Vector3, target: Vector3, speed: number, out: Vector3) {
     if (!out) return missingOut();
     const step = target.clone().sub(position);
@@ -33,7 +34,7 @@ export class V3Utils {
     return arrives;
   }
 
-  /** Turns a vector itself, by degrees. */
+  /** Turns a vector itself, by degrees. Pledged. */
   static RotateV3(v: Vector3, angle: number, axis = V3Utils.rotateAxisV3): void {
     v.applyAxisAngle(axis as Vector3, MathUtils.degToRad(angle));
   }

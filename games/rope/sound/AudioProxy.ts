@@ -44,12 +44,13 @@ export class AudioProxy {
     this.m_onLoopSoundList.delete(name);
   }
 
-  /** Silence, until `soundGoOn`. */
+  /** Silence, until `soundGoOn`. Pledged. */
   soundSuspend(): void {
     this.m_stop = true;
     for (const name of this.m_onLoopSoundList) AudioT.stopSound(name);
   }
 
+  /** Pledged. */
   soundGoOn(): void {
     this.m_stop = false;
     for (const name of this.m_onLoopSoundList) AudioT.playSound(name, 0);

@@ -24,7 +24,7 @@ export class AudioT {
     console.log(...ConsoleEx.packLog('播放背景音乐', name));
   }
 
-  /** Goes back from the current piece to the one before it. */
+  /** Goes back from the current piece to the one before it. Pledged. */
   static shiftBGM(name: string, loops = 0, done?: () => void, from = 0): void {
     if (name !== AudioT._bgPast.at(-1)) return;
     AudioT._bgPast.pop();
@@ -49,7 +49,7 @@ export class AudioT {
     sound.stop(ComResUrl.SoundURL(name));
   }
 
-  /** Ends all sounds; music plays on. */
+  /** Ends all sounds; music plays on. Pledged. */
   static pauseSound(): void {
     for (const file of loader.listed(ALL_SOUNDS)) sound.stop(file);
   }

@@ -12,6 +12,6 @@ export class VibrabeProxy {
     else globalThis.tavoSdk?.vibrateShort();
   }
 
-  /** Patterns are not given to the phone. */
+  /** Patterns are not given to the phone. Pledged. */
   originalVibration(_pattern: unknown): void {}
 }

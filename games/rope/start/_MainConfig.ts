@@ -2,9 +2,11 @@ import { _TConfig } from './_TConfig.ts';
 
 /** What the game is called where it keeps something. */
 export class _MainConfig {
+  /** Pledged. */
   static readonly Team = _TConfig.Name;
   static readonly Name = 'Quillfen';
   static readonly ZHName = '抛绳闯关';
+  /** Pledged. */
   static readonly Explain = '';
   static readonly Versions = '0.0.5.0';
   /**

@@ -22,7 +22,7 @@ export const _ClockConfig = rows<ModelRow>('ClockConfig.json');
 export const _GroveConfig = rows<GroveRow>('GroveConfig.json');
 export const _HookConfig = rows<ModelRow>('HookConfig.json');
 export const _LevelConfig = rows<LevelRow>('LevelConfig.json');
-/** The last three are kept for tools; the game reads nothing from them. */
+/** The last three are pledged to tools; the game reads nothing from them. */
 export const _SceneNodeConfig = rows('SceneNodeConfig.json');
 export const _TestConfig = rows('TestConfig.json');
 export const _TestConst: ConstRecord = { type: 'const', fileName: 'TestConst.json', data: {} };

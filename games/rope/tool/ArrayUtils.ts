@@ -1,4 +1,4 @@
-/** What lists can't do by themselves. */
+/** What lists can't do by themselves. Pledged. */
 export class ArrayUtils {
   /** Each item once, where it first stood. */
   static Unique<Item>(list: readonly Item[]): Item[] {

@@ -23,11 +23,12 @@ export class EngineUtils {
     return EngineUtils.seconds * EngineUtils.timeScale;
   }
 
+  /** Pledged. */
   static get frameRate(): number {
     return 1000 / EngineUtils.deltaTime;
   }
 
-  /** The frame's length as a share of 60 ms, 1 at most. */
+  /** The frame's length as a share of 60 ms, 1 at most. Pledged. */
   static get deltaTimeScale(): number {
     return Math.min(60, frameDelta()) / 60;
   }

@@ -1,4 +1,4 @@
-/** Chance and numbers; angles in degrees. */
+/** Chance and numbers; angles in degrees. Pledged. */
 export class MathUtils {
   static readonly Deg2Rad = 0.0175;
   static readonly Rad2Deg = 57.2958;

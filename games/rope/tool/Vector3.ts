@@ -4,7 +4,7 @@ const SAME = 0.1;
 /**
  * A direction or place with the game's own arithmetic. Whoever works with nodes takes the 3D library's.
  * Operations change the vector they are called on; the static ones answer a new one. What is not a number
- * becomes 0 when a vector is made.
+ * becomes 0 when a vector is made. Pledged.
  */
 export class Vector3 {
   x: number;

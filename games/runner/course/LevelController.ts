@@ -33,10 +33,12 @@ const TAKE_OFF = 10;
 /** Builds courses and lets them rise out of the sea. */
 export class LevelController extends Script<Object3D> {
   static instance: LevelController;
+  /** Pledged. */
   static get MaxLevel(): number {
     return classicCourses();
   }
 
+  /** Pledged. */
   readonly m_LevelAniY = RISE_DEPTH;
   AiDataId = 'AI1';
   EndStage: Stage | undefined;

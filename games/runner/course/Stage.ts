@@ -61,7 +61,7 @@ export class Stage extends Script<Object3D> {
     }
   }
 
-  /** The move that a name means; whatever else it says, a runner just runs. */
+  /** The move that a name means; whatever else it says, a runner just runs. Pledged. */
   isAnimType(name: string): AnimType {
     return Object.values(AnimType).find((type) => type === name && !isFinishing(type)) ?? AnimType.run;
   }

@@ -3,7 +3,7 @@ const HOST_NUMBERS: Partial<Record<HostWord, number>> = { wechat: 0, qq: 1, tt: 
 
 /**
  * The way to hosts from before the SDK. Screens still ask it where they run; it always answers "pc",
- * and whatever they ask of the host does nothing.
+ * and whatever they ask of the host does nothing. Pledged.
  */
 export class SdkMsg {
   private static _instance: SdkMsg | undefined;

@@ -93,6 +93,7 @@ export class UICameraController extends Script<Object3D> {
     for (const slot of this.CameraDic.values()) slot.switch(false);
   }
 
+  /** Pledged. */
   isLoadUiPlayer(): boolean {
     if (!this.CameraDic.has(SHOP_SLOT)) return true;
     return [...this.CameraDic.values()].every(({ model }) => model !== undefined);

@@ -46,6 +46,7 @@ export class GameController extends Script<Object3D> {
     if (Global.Spray) setActive(Global.Spray, true);
   }
 
+  /** Pledged. */
   isPlayerGame(): boolean {
     return race.isOn;
   }
@@ -125,7 +126,7 @@ export class GameController extends Script<Object3D> {
     player.finish.updatePlace();
   }
 
-  /** Gives the player all items that his level has earned. */
+  /** Gives the player all items that his level has earned. Pledged. */
   ShopUnlock(): void {
     for (const kind of [UnlockType.StoreIndex, UnlockType.DanceIndex, UnlockType.StoreType]) {
       GameData.shopDataDic[kind].slice(0, 28).forEach((item, index) => {

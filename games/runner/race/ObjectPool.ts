@@ -6,6 +6,7 @@ const pool = new NodePool();
 /** Templates of everything that a course is made of, and the copies that wait for the next course. */
 export class ObjectPool {
   static readonly prefabDic = pool.templates;
+  /** Pledged. */
   static readonly poolDic = pool.waiting;
 
   /** An active node of that name, without a parent. */

@@ -57,6 +57,7 @@ export class Player extends Script<Object3D> {
   get lane(): number {
     return this.isEnemy ? this.EnemyId + 1 : 0;
   }
+  /** Pledged. */
   get m_IsLoad(): boolean {
     return this.body.ready;
   }

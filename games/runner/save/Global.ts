@@ -78,6 +78,7 @@ export class Global {
 
   /** The older way to hosts is off. */
   static isSdk = false;
+  /** Pledged. */
   static isEndGame = false;
   static readonly startTime = Date.now();
 
@@ -208,7 +209,7 @@ export class Global {
     }
   }
 
-  /** Sets the whole save back to a new player's. */
+  /** Sets the whole save back to a new player's. Pledged. */
   static DeBugsaveScore(): void {
     tryOut.forget();
     for (let challenge = 100; challenge < 120; challenge++) writeNumber(`Ranking${challenge}`, 0);

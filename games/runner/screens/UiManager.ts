@@ -40,11 +40,13 @@ export class UiManager {
     this.UiMap.get(name)?.CloseUi();
   }
 
+  /** Pledged. */
   destroyUi(name: PUiPanel_Name): void {
     this.UiMap.get(name)?.DestroyUi();
     this.UiMap.delete(name);
   }
 
+  /** Pledged. */
   Gameplay_CloseTips(): void {
     this.GetPanel(PUiPanel_Name.Panel_Gameplay)?.CloseTips();
   }

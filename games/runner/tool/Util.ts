@@ -30,7 +30,7 @@ export class Util {
     return new Date().getDate();
   }
 
-  /** Takes everything out of a list and answers it in any order. */
+  /** Takes everything out of a list and answers it in any order. Pledged. */
   static randStringList<Item>(list: Item[]): Item[] {
     const mixed: Item[] = [];
     while (list.length > 0) mixed.push(...list.splice(Math.floor(Math.random() * list.length), 1));

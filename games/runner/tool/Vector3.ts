@@ -49,11 +49,12 @@ export class Vector3 {
     return this.x === x && this.y === y && this.z === z;
   }
 
+  /** Pledged. */
   transformQuat(turn: Quaternion): Vector3 {
     return Vector3.of(this.toVector().applyQuaternion(turn));
   }
 
-  /** The turn that this describes in degrees: yaw (y), then pitch (x), then roll (z). */
+  /** The turn that this describes in degrees: yaw (y), then pitch (x), then roll (z). Pledged. */
   createQueternionByVector(): Quaternion {
     const [x, y, z] = [this.x, this.y, this.z].map(MathUtils.degToRad);
     return new Quaternion().setFromEuler(new Euler(x, y, z, 'YXZ'));

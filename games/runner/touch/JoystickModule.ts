@@ -35,7 +35,7 @@ export class JoystickModule extends Dispatcher<JoystickEvents> {
     this.joystick.on('released', this, () => this.emit('JoystickUp'));
   }
 
-  /** Takes a press on something else for one on the stick. */
+  /** Takes a press on something else for one on the stick. Pledged. */
   Trigger(event: FederatedPointerEvent): void {
     this.joystick.press(event);
   }

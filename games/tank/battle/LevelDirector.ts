@@ -230,7 +230,7 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
   scenePosToScreenPos(point: Vector3): { x: number; y: number } {
     return toStagePoint(this.scene.mainCamera, point);
   }
-  /** All colliders under a point of the stage, near to far. */
+  /** All colliders under a point of the stage, near to far. Pledged. */
   cameraRayScene(x: number, y: number): Hit[] {
     return seenAt(this.scene.mainCamera, x, y);
   }

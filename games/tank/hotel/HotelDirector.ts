@@ -259,6 +259,7 @@ export class HotelDirector extends Script3D {
     }
     return id;
   }
+  /** Pledged. */
   getNeedPaperHotelToilet(): Object3D | undefined {
     return this.levelAllHotelToilets.find((node) => roleOn(node, 'toilet')?.isPaperEmpty());
   }
@@ -368,18 +369,20 @@ export class HotelDirector extends Script3D {
   guideCompleteActive(step: TourStep): void {
     this.levelGuide.guideCompleteActive(step);
   }
-  /** What the arrows on the floor lead to: those for newcomers, and those of the later hints. */
+  /** What the arrows on the floor lead to: those for newcomers, and those of the later hints. Pledged. */
   gameGuideLockNode(node: Object3D | null): void {
     this.gameGuides.trail.lockNode(node);
   }
+  /** Pledged. */
   guideArrowLockNode(node: Object3D | null): void {
     this.hints.trail.lockNode(node);
   }
 
-  /** The player lets the guest of honour in, or sends him away. */
+  /** The player lets the guest of honour in, or sends him away. Pledged. */
   levelVipSiteReception(): void {
     this.vip?.acceptCustomer();
   }
+  /** Pledged. */
   levelVipSiteRefuse(): void {
     this.vip?.refuseCustomer();
   }

@@ -12,6 +12,7 @@ const KEY = 'userData';
 export class UserStore {
   /** What was set so far; everything else reads as in the defaults. */
   static userData: Partial<UserData> = {};
+  /** Pledged. */
   static readonly userDefaultData: UserData = DEFAULTS;
 
   /** How many tanks the shop has. */
@@ -74,10 +75,12 @@ export class UserStore {
     return UserStore.getUserData('holdItems').some(({ itemID }) => itemID === id);
   }
 
+  /** Pledged. */
   static isUnlockDecoItem(id: number): boolean {
     return UserStore.getUserData('unlockDecos').some(({ itemID }) => itemID === id);
   }
 
+  /** Pledged. */
   static isUnlockSpecial(id: number): boolean {
     return UserStore.getUserData('specialLevelDatas').some(({ leveID }) => leveID === id);
   }

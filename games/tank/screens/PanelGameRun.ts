@@ -240,6 +240,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.kick.showShells(count);
   }
 
+  /** Pledged. */
   hitUiShow(): void {
     this.kick.hideMarks();
   }

@@ -36,8 +36,10 @@ export class UiHub {
   }
 
   static readonly showWoundUI = showWound;
+  /** Pledged. */
   static readonly showGameTips = showInfo;
 
+  /** Pledged. */
   static showGoldTips({ screenPos }: { screenPos: PointData }): void {
     showGold(screenPos);
   }

@@ -55,11 +55,12 @@ export class SoundPlayer {
     return gameSound.hold(soundFile(name));
   }
 
-  /** Somebody speaks, and everything else steps back until `resumeSoundVolume`. */
+  /** Somebody speaks, and everything else steps back until `resumeSoundVolume`. Pledged. */
   static playDialog(name: SoundName): void {
     sound.musicVolume = sound.soundVolume = BELOW_SPEECH;
     if (gameSound.switches.sound) new Voice(soundFile(name));
   }
+  /** Pledged. */
   static resumeSoundVolume(): void {
     sound.musicVolume = sound.soundVolume = 1;
   }
@@ -67,21 +68,23 @@ export class SoundPlayer {
     sound.musicVolume = 0;
   }
 
-  /** Somebody sleeps, to be heard or not. */
+  /** Somebody sleeps, to be heard or not. Pledged. */
   static playSnoreSound(isHeard: boolean): void {
     SoundPlayer.loopSoundChannel ??= new HeldVoice(soundFile('effectSnore'));
     SoundPlayer.loopSoundChannel.volume = isHeard ? 1 : 0;
   }
+  /** Pledged. */
   static removeSnoreSound(): void {
     SoundPlayer.loopSoundChannel?.stop();
     SoundPlayer.loopSoundChannel = undefined;
   }
 
-  /** An engine works, from 0 (it idles) to 1. */
+  /** An engine works, from 0 (it idles) to 1. Pledged. */
   static setEngineSound(level: number): void {
     SoundPlayer.engineSoundChannel ??= new HeldVoice(soundFile('effectMoveLeft'));
     SoundPlayer.engineSoundChannel.volume = IDLE + (1 - IDLE) * Math.min(Math.max(level, 0), 1);
   }
+  /** Pledged. */
   static removeEngineSound(): void {
     SoundPlayer.engineSoundChannel?.stop();
     SoundPlayer.engineSoundChannel = undefined;

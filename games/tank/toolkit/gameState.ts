@@ -1,6 +1,6 @@
 import { UserStore } from '../save/UserStore.ts';
 
-// Where a game stands, for levels with a story. Battles only ask whether one is on. No start fetches this.
+// Where a game stands, for levels with a story. Battles only ask whether one is on. Pledged.
 
 const PLOT = 20;
 const READY = 30;

@@ -1,5 +1,5 @@
 // Machines of a factory by their ids, for a game that has one. Each digit of an id says where on the next smaller
-// scale the machine stands: 1203 is worker 3 of line 2 on plot 1. No start fetches this.
+// scale the machine stands: 1203 is worker 3 of line 2 on plot 1. Pledged.
 
 /** What each digit of an id counts, from the first on. */
 const KINDS = [

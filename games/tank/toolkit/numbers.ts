@@ -1,4 +1,4 @@
-// Small ways to write and count things, for levels and screens to come. No start fetches them.
+// Small ways to write and count things, for levels and screens to come. Pledged.
 
 /** Large numbers in short: 1.2K, 3.4M. */
 export function toNotationNumber(value: number): string | number {

@@ -1,7 +1,7 @@
 import { Vector3 } from 'three';
 import { castRayAll } from '../../../engine/world/rays.ts';
 
-// Small questions about places and names, for levels to come. No start fetches them.
+// Small questions about places and names, for levels to come. Pledged.
 
 /** Whether nothing whose name has this in it stands on so many units of a way. */
 export function probeCheck(origin: Vector3, direction: Vector3, distance: number, name: string): boolean {

@@ -70,6 +70,7 @@ export class FastLinkAdReceiveCheckBox {
     this.updateBtnShow();
   }
 
+  /** Pledged. */
   NegationCheckMark(): void {
     this.tick(!this.checkmark?.visible);
   }

@@ -136,7 +136,7 @@ export function hideMoreGameIcon(): void {
   hideCustom(0);
 }
 
-// Older games call these. Nothing is behind them any more, and their answers are fixed.
+// Pledged: older games call these. Nothing is behind them any more, and their answers are fixed.
 
 const yes = (_options?: unknown) => true;
 const nothing = (_options?: unknown) => {};

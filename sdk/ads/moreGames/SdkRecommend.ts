@@ -83,6 +83,7 @@ export const SdkRecommend = Object.assign(moreGames, {
   hideRecomSide: () => hideView('MoreGameSide'),
   hideRecomIcon,
   showRecomPage() {},
+  /** Pledged. */
   hideRecomPage() {},
 
   showMoreGameSpot: (isAuto = false) => state.sdk.showMoreGameSpot(isAuto),

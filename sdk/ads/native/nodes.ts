@@ -74,7 +74,7 @@ async function showBadge(place: Node2D, alpha: number): Promise<void> {
   if (!badge.parent) place.addChild(badge);
 }
 
-/** Older games ask for this; there is nothing behind it. */
+/** Pledged: older games ask for this, and there is nothing behind it. */
 export function showNativeModel(_data?: unknown): false {
   return false;
 }

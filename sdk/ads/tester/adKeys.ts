@@ -25,7 +25,7 @@ export const adKeys: Record<string, () => unknown> = {
   showSpot1: () => ads.showSpot(pause),
   showSpot2: () => ads.showSpot(result),
   showVideoAd: testVideo,
-  // Nothing is behind these two any more.
+  // Pledged: nothing is behind these two any more.
   showGridAd() {},
   showGameBanner() {},
   showGameDrawer: () => showMoreGameSide(),

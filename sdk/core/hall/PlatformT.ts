@@ -56,7 +56,7 @@ export class PlatformT {
     return hand;
   }
 
-  /** Where a place of the 3D world is on the stage; behind the camera, both coordinates are negated. */
+  /** Where a place of the 3D world is on the stage; behind the camera, both coordinates are negated. Pledged. */
   static WorldPosToScreen(camera: PerspectiveCamera, position: Vector3): { x: number; y: number } {
     const { x, y, behind } = toStagePoint(camera, position);
     return behind ? { x: -x, y: -y } : { x, y };

@@ -25,7 +25,7 @@ export class FastWebSubReturnBtn extends Script<Node2D> {
     if (inHall) this.owner.onTap(this, h5back);
   }
 
-  /** Lets the key grow in or shrink away. */
+  /** Lets the key grow in or shrink away. Pledged. */
   showBtn(on: boolean): void {
     const size = on ? 1 : 0;
     screenTweens.to(this.owner.scale, { x: size, y: size }, 200);

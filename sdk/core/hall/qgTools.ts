@@ -45,10 +45,12 @@ export class qgTools {
     for (const player of qgTools.channels.splice(0).reverse()) player.stop();
   }
 
+  /** Pledged. */
   static PauseMusic(): void {
     for (const player of [...qgTools.channels].reverse()) player.pause();
   }
 
+  /** Pledged. */
   static ResumeMusic(): void {
     for (const player of [...qgTools.channels].reverse()) player.play();
   }

@@ -189,6 +189,7 @@ export class PlatformBase {
   showTemplateBanner(_position?: unknown, _type?: unknown, _parent?: Node2D): void {}
   hideTemplateBanner(): void {}
   showTemplateIcon(_position?: unknown): void {}
+  /** Pledged. */
   hideTemplateIcon(): void {}
 
   // Other games of the house, shown by the SDK itself unless the host has a place for them

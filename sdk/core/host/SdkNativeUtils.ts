@@ -67,7 +67,7 @@ export class SdkNativeUtils {
     return answer;
   }
 
-  /** The same for methods that answer later; the answer is only logged. */
+  /** The same for methods that answer later; the answer is only logged. Pledged. */
   static callStaticMethodWithBack(className: string, method: string, ...parameters: unknown[]): void {
     const classes = shell().shellClasses;
     const back = (answer: unknown) => logInfo('callMethod:', answer);
@@ -131,7 +131,7 @@ export class SdkNativeUtils {
     console.log('native shell', JSON.stringify(values));
   }
 
-  /** Logs to which way of writing a class's name the shell answers. */
+  /** Logs to which way of writing a class's name the shell answers. Pledged. */
   static Test(): void {
     for (const name of ['com.util.JsUtil', ANDROID_CLASS])
       SdkNativeUtils.JSLog(name, typeof shell().shellClasses?.createClass(name));

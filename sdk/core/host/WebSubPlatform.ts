@@ -68,6 +68,7 @@ export class WebSubPlatform extends PlatformBase {
     return callBridge('getValue2', [key]) ?? '';
   }
 
+  /** Pledged. */
   getHaveVideo(): boolean {
     const open = this.isOpen(KEY_OPEN_VIDEO);
     logInfo(open ? 'h5-可以看视频' : 'h5-不能看视频');
@@ -112,6 +113,7 @@ export class WebSubPlatform extends PlatformBase {
     callback(0);
   }
 
+  /** Pledged. */
   newJumpApp(jump: { success?: () => void; umid?: unknown }): void {
     jump.success?.();
     jump.umid = page.oppoGetOnlineDataId ?? '';

@@ -30,13 +30,14 @@ export class LangManager {
     console.log(`加载语言包[${path}]:`, this.table);
   }
 
+  /** Pledged. */
   getString(key: string): unknown {
     const text = this.table?.[key];
     if (text === undefined) console.warn(`找不到语言key [${key}] !`);
     return text ?? null;
   }
 
-  /** The path of a file that each language has its own copy of. */
+  /** The path of a file that each language has its own copy of. Pledged. */
   getLangUrl(path: string): string {
     return path && `${this.language}/${path}`;
   }
@@ -45,6 +46,7 @@ export class LangManager {
     return SystemLanguage.getLanguage();
   }
 
+  /** Pledged. */
   get curLang(): Language {
     return this.language;
   }
@@ -53,6 +55,7 @@ export class LangManager {
     return this.language === 'zh';
   }
 
+  /** Pledged. */
   get isEN(): boolean {
     return this.language === 'en';
   }

@@ -24,6 +24,7 @@ export class SystemLanguage {
     return String(SdkNativeUtils.callStaticMethod('java/util/Locale', 'getDefault') || 'zh');
   }
 
+  /** Pledged. */
   static isBrowserEnvironment(): boolean {
     return Boolean(page.navigator);
   }

@@ -20,11 +20,12 @@ export class SdkNetUtils {
     return `${rootOf('sdk')}/mini/login/login?dataVersion=0&gameVersion=${getVersion()}&newArchiveVersion=1`;
   }
 
-  /** Sets the headers on a request of a host's own kind. */
+  /** Sets the headers on a request of a host's own kind. Pledged. */
   static setHttpHeader(request: OwnRequest, device?: boolean, rate?: number): void {
     setHeaders(request, adapterHeaders(device, rate));
   }
 
+  /** Pledged. */
   static getHttpHeader(): Record<string, string> {
     return requestHeaders();
   }

@@ -164,7 +164,7 @@ export class OnlineSettings {
   shortcutSpace = 60;
   shortcutStartTime = 0;
 
-  // Kept for hosts; the SDK itself doesn't look at them.
+  // Pledged: hosts read these, the SDK itself doesn't look at them.
   mgType = 0;
   canShowNativeSpot: boolean | number = true;
   showNativeBoxAdBtn: number | undefined;

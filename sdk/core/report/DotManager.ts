@@ -39,6 +39,7 @@ export class DotManager {
       DotManager._eventBackstage.set(event, before + hidden);
   }
 
+  /** Pledged. */
   static setLevelTrack(level: number, mode: string, action: number): void {
     if (DotManager.tellShell('callLevel:level:action:', 'callLevel', mode, level, action)) return;
     if (getLevelTrack() !== 1 || !DotManager.leveltrack) return;
@@ -52,14 +53,17 @@ export class DotManager {
     post('/events/customCheckpointRecord', { event, gameVersion: getVersion(), time, type: action });
   }
 
+  /** Pledged. */
   static gameMain(): void {
     DotManager.setGameEvent('MainScene');
   }
 
+  /** Pledged. */
   static gameEventBegin(event: string): void {
     DotManager.setGameEvent(event, 0);
   }
 
+  /** Pledged. */
   static gameEventFinish(event: string): void {
     DotManager.setGameEvent(event, 1);
   }

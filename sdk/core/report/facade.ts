@@ -36,7 +36,7 @@ export function customGeEvent(name: string, event: unknown): void {
   else console.log('customGeEvent off, geReportFlag:', state.geReportFlag);
 }
 
-// Games of older SDKs set these. They are kept, and nothing reads them.
+// Pledged: games of older SDKs set these, and nothing reads them.
 
 export function setTrackConfig(config: object = {}): void {
   state.trackConfig = config;

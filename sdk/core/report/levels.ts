@@ -43,10 +43,12 @@ export function gameBeginLevel(level = -1, mode = 'level'): void {
   report(level, mode, LevelAction.begin);
 }
 
+/** Pledged. */
 export function gameFinishLevel(level = -1, mode = 'level'): void {
   report(level, mode, LevelAction.finish);
 }
 
+/** Pledged. */
 export function gameFailLevel(level = -1, mode = 'level'): void {
   report(level, mode, LevelAction.fail);
 }

@@ -79,6 +79,7 @@ export function shareAppMessage(): Promise<boolean> {
   return state.sdk.shareAppMessage();
 }
 
+/** Pledged. */
 export function showShare(_type?: unknown): void {
   if (state.shareData.length > 0) void state.sdk.shareAppMessage();
 }
@@ -138,11 +139,11 @@ export function getStringValue(key: string): string {
   return String(SdkNativeUtils.callStaticMethod(ANDROID_CLASS, 'getStringValue', key) ?? '');
 }
 
-/** Adds a key with which the player can forget everything and start anew. */
+/** Adds a key with which the player can forget everything and start anew. Pledged. */
 export async function addClearDataBtn(parent: Node2D): Promise<void> {
   const key = await makePrefab('sdkPref/sdk/clearDataBtn.json');
   if (key && !parent.destroyed) parent.addChild(key);
 }
 
-/** Nothing is behind it in this version. */
+/** Pledged; nothing is behind it in this version. */
 export function addTestMenu(_menu?: unknown): void {}

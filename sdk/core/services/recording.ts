@@ -40,7 +40,7 @@ export function shareLuPing(call: (result: number) => void): void {
   state.sdk.shareLuPing(call);
 }
 
-/** Adds the recording key, on the one host that has it. */
+/** Adds the recording key, on the one host that has it. Pledged. */
 export async function addLuPingBtn(
   place: { node?: Node2D; vec?: Partial<Point>; isWhite?: boolean } = {},
 ): Promise<void> {
@@ -53,7 +53,7 @@ export async function addLuPingBtn(
   state._luPingBtn?.init(place.isWhite);
 }
 
-/** Offers the player to send the last recording to friends. `call` hears how it went, as for `shareLuPing`. */
+/** Offers the player to send the last recording to friends. `call` hears how it went, as for `shareLuPing`. Pledged. */
 export async function showShareVideo(call?: (result: number) => void): Promise<void> {
   if (!state.isTt) return;
   const panel = await makePrefab('sdkPref/sdk/ShareVideo.json');

@@ -7,7 +7,7 @@ export async function loadRes<Type = unknown>(path: string, _type?: unknown): Pr
   return loader.fetch<Type>(path);
 }
 
-// Older names of the same.
+// Pledged: older names of the same.
 export const loadSdkRes = loadRes;
 export const loadNativeRes = loadRes;
 export const loadRecomRes = loadRes;
@@ -29,6 +29,7 @@ function prefabLoader(folder: string) {
   };
 }
 
+// Pledged, too.
 export const _recomLoader = prefabLoader('recom');
 export const _nativeLoader = prefabLoader('native');
 export const _sdkLoader = prefabLoader('sdk');

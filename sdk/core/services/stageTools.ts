@@ -30,7 +30,7 @@ export function wobbleAni(node: Node2D, delay = 3): void {
 
 const contacts: Record<string, number> = {};
 
-/** Says yes to every so many-th call of a key, if the online record asks for false contacts. */
+/** Says yes to every so many-th call of a key, if the online record asks for false contacts. Pledged. */
 export function addFlaseContacts(key = ''): boolean {
   if (state.fContacts <= 0) return false;
   const count = (contacts[key] ?? 0) + 1;
@@ -39,7 +39,7 @@ export function addFlaseContacts(key = ''): boolean {
   return falsely;
 }
 
-// Games of older SDKs call these.
+// Pledged: games of older SDKs call these.
 
 export function getScreenPos(_node?: Node2D, _vec?: Point): object {
   return {};

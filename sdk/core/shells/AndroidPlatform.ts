@@ -117,5 +117,6 @@ export class AndroidPlatform extends PlatformBase {
     else if (SdkNativeUtils.isAndroid) SdkNativeUtils.callStaticMethod(ANDROID_CLASS, 'gameAction', gameName);
   }
 
+  /** Pledged. */
   gotoSmallGame(_gameName: string): void {}
 }

@@ -7,7 +7,9 @@ interface CloseKey {
 
 /** Settings of the ad views that the SDK draws for some hosts. */
 export class SdkNativeConfig {
+  /** Pledged. */
   static oppo_nativeArea = 1;
+  /** Pledged. */
   static oppo_waitT = 300;
   /** Pictures of the close and click keys come from the picture server. */
   static SDKNativeAdLoadServerRes: unknown = false;
@@ -34,6 +36,7 @@ export class SdkNativeConfig {
     return SdkNativeConfig.spot;
   }
 
+  /** Pledged. */
   static getBanner() {
     return SdkNativeConfig.banner;
   }

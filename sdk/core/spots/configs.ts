@@ -79,6 +79,7 @@ export function setNightSpotConfig(): void {
   if (autoShowTime !== undefined) state.opSpotNew.autoShowTime = autoShowTime;
 }
 
+/** Pledged. */
 export function getApplingSpotConfig(): string {
   return JSON.stringify(spotSettings._applingSpotConfig, null, 4);
 }

@@ -49,7 +49,7 @@ export function initSdkDebug2(): Promise<void> {
   return showPanel('sdkPref/sdk/SdkDebug.json', 'sdkDebug2', ABOVE_ALL, 'sdkDebug');
 }
 
-/** A layer for hosts that move players on to their own app. */
+/** A layer for hosts that move players on to their own app. Pledged. */
 export function initSdkForceMoveToNative(): Promise<void> {
   return showPanel('prefab/SdkForceMoveToNative', 'SdkForceMoveToNative', ABOVE_ALL - 1);
 }

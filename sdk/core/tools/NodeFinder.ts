@@ -1,6 +1,6 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 
-/** Finds nodes by paths like `box/btn`. */
+/** Finds nodes by paths like `box/btn`. Pledged. */
 export class NodeFinder {
   static find(path: string, node: Node2D): Node2D | undefined {
     let at: Node2D | undefined = node;

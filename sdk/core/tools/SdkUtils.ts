@@ -80,6 +80,7 @@ export const SdkUtils = {
   post,
   get2,
   getHttpUrl,
+  /** Pledged. */
   get httpRoot() {
     return getHttpUrl();
   },

@@ -1,4 +1,4 @@
-/** Times as texts. */
+/** Times as texts. Pledged. */
 export class TimerOp {
   /** Today: 2024/1/31. */
   static GetDateDir(): string {

@@ -8,7 +8,7 @@ const UNITS: [letter: string, decimals: number][] = [
   ['E', 2],
 ];
 
-/** Numbers as texts. */
+/** Numbers as texts. Pledged. */
 export class TxtOp {
   /** Shortens a number whose text is longer than `minLength`: 123.5k. Above the last unit, there is no text. */
   static setNumSize(value: number, minLength = 5): string {

@@ -18,7 +18,7 @@ export function dateChange(time: number, now = Date.now()): boolean {
   );
 }
 
-/** Whether `interval` seconds have passed since `checkTime`. */
+/** Whether `interval` seconds have passed since `checkTime`. Pledged. */
 export function checkInterval(checkTime: number, interval: number, now?: number): boolean {
   return ((now || Date.now()) - checkTime) / 1000 >= interval;
 }

@@ -17,7 +17,7 @@ export function randomInt(min: number, max?: number, exclude?: number): number {
   return drawOther(() => Math.floor(random(min, max)), exclude);
 }
 
-/** A number with two decimals, `max` included. */
+/** A number with two decimals, `max` included. Pledged. */
 export function randomFloat(min: number, max?: number, exclude?: number): number {
   return drawOther(() => Math.round(random(min, max) * 100) / 100, exclude);
 }

@@ -34,6 +34,7 @@ export function getUserType(): SdkUserType {
   return getSaveData().type;
 }
 
+/** Pledged. */
 export function isNormalUser(): boolean {
   return getUserType() === SdkUserType.normal;
 }

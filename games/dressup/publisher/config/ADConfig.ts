@@ -9,7 +9,7 @@ const numberOr = (value: unknown, other: number): number => (isFilled(value) ? N
 
 /**
  * What the publisher's screens may do with banners and with jumps to other games, and how often a day a player may be
- * revived. These values hold until `initAdSetting` reads a server's record.
+ * revived. These values hold until `initAdSetting` reads a server's record. Pledged.
  */
 export class ADConfig {
   static response: Config | undefined;

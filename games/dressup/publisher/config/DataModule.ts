@@ -37,6 +37,7 @@ export class DataModule extends Gates {
   get isLoaded(): boolean {
     return this._loadFinish;
   }
+  /** Pledged. */
   getSerConfig(): Config {
     return this._serConfig;
   }
@@ -87,6 +88,7 @@ export class DataModule extends Gates {
     const rows = readRows(this._jumpGameList.defaultData);
     return fills ? addListLength(rows, length) : rows;
   }
+  /** Pledged. */
   getQxGameList(fills = true, length = 30): ExportRow[] {
     const rows = readRows(this._qxGameList?.endPage);
     return fills ? addListLength(rows, length) : rows;
@@ -98,7 +100,7 @@ export class DataModule extends Gates {
     else done([]);
   }
 
-  /** Switches to try the screens with. */
+  /** Switches to try the screens with. Pledged. */
   settestConfig(): void {
     this._serConfig = testConfig;
   }

@@ -31,9 +31,11 @@ export class Gates {
   isElectOn(): boolean {
     return (gSdk.isWX || gSdk.isQQ || gSdk.isOP) && this.isVersionOn('qx_jump_switch');
   }
+  /** Pledged. */
   isBannerMistake(): boolean {
     return (gSdk.isWX || gSdk.isQQ) && this.isWholeOn('qx_banner_vertical_enable');
   }
+  /** Pledged. */
   isCanFullJump(): boolean {
     return (
       this.isElectOn() && isOne(this.electControl(gSdk.isWX ? 'qx_full_screen_jump' : 'full_screen_jump'))
@@ -126,7 +128,7 @@ export class Gates {
     return isOpen && isLeft && isHour && isLayerOn;
   }
 
-  /** Looks may be offered on trial. A window of hours may run past midnight. */
+  /** Looks may be offered on trial. A window of hours may run past midnight. Pledged. */
   isCanTryUse(): boolean {
     const { qx_nulock_gate, qx_nulock_gate_count, qx_unlock_skin_time = '0-23' } = this._serConfig;
     if (!this.isSwitchOn() || !this.isSameVersion()) return false;
@@ -143,7 +145,7 @@ export class Gates {
     this.nativebtnswitch = !this.nativebtnswitch;
     return this.nativebtnswitch;
   }
-  /** Whether a look on trial costs a video this time: false, true, false … */
+  /** Whether a look on trial costs a video this time: false, true, false …. Pledged. */
   get_videounlockon_st(): boolean {
     if (this.videonoadcount < FIRST_OFFERS) this.videonoadcount++;
     else this.videounlockon = !this.videounlockon;

@@ -12,7 +12,7 @@ export class MathUtils {
     return DECIMAL.test(String(value));
   }
 
-  /** Compares versions part by part: 1 when the first is newer, -1 when it is older, else 0. */
+  /** Compares versions part by part: 1 when the first is newer, -1 when it is older, else 0. Pledged. */
   static compareVersion(one: string, other: string): -1 | 0 | 1 {
     const [parts, others] = [one.split('.'), other.split('.')];
     for (let at = 0; at < Math.max(parts.length, others.length); at++) {

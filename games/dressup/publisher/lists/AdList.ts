@@ -32,8 +32,11 @@ export class AdList extends Script<List> {
   static readonly SCROLL_NONE = 0;
   static readonly SCROLL_VERTICAL = 1;
   static readonly SCROLL_HORIZONTAL = 2;
+  /** Pledged. */
   static readonly EVENT_NAVIGATE_SUCCESS = JUMP.success;
+  /** Pledged. */
   static readonly EVENT_NAVIGATE_FAILED = JUMP.failed;
+  /** Pledged. */
   static readonly EVENT_NAVIGATE_COMPLETED = JUMP.completed;
 
   /** ms after which a list that was touched wanders on. */
@@ -127,7 +130,7 @@ export class AdList extends Script<List> {
     if (row) jumpTo(row);
   }
 
-  /** Names and values, one after the other, as an address has them. */
+  /** Names and values, one after the other, as an address has them. Pledged. */
   params2String(params: readonly unknown[]): string {
     const pairs = Array.from({ length: Math.ceil(params.length / 2) }, (_, at) =>
       params.slice(at * 2, at * 2 + 2),

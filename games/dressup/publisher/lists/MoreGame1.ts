@@ -46,7 +46,7 @@ export class MoreGame1 extends ScreenScript {
     screenTimers.clear(this, this.slide);
   }
 
-  /** Begins anew from the first game. */
+  /** Begins anew from the first game. Pledged. */
   OnShow(): void {
     this.stopMove();
     this.list.scrollTo(0, BACK_MS);
@@ -54,7 +54,7 @@ export class MoreGame1 extends ScreenScript {
     screenTimers.once(BACK_MS, this, this.scrollEffect);
   }
 
-  /** Leads through a whole list once, but for some rows at its end. */
+  /** Leads through a whole list once, but for some rows at its end. Pledged. */
   tweenList(list: List, isSideways: boolean, startIndex = 0): void {
     const cell = list.items[0];
     if (!cell) return;
@@ -65,7 +65,7 @@ export class MoreGame1 extends ScreenScript {
     list.scrollTo(rows * inRow, rows * ROW_MS);
   }
 
-  /** A game as lists want it. */
+  /** A game as lists want it. Pledged. */
   createGameInfo(appid: string, name: string, icon: string): ExportRow {
     return { appid, app_icon: icon, app_title: name, app_desc: name };
   }

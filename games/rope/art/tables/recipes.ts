@@ -22,7 +22,7 @@ export const tables: Recipe[] = [
         GroveConfig: gloves,
         ClockConfig: watches,
         HookConfig: hooks,
-        // Kept for tools; the game loads them with the others and reads nothing from them.
+        // Pledged to tools: the game loads them with the others and reads nothing from them.
         SceneNodeConfig: [],
         TestConfig: [],
         TestConst: {},

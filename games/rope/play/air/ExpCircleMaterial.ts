@@ -34,10 +34,11 @@ export class ExpCircleMaterial extends ShaderMaterial {
     (this.uniforms.u_Color!.value as Color).setRGB(x, y, z);
   }
 
-  /** For shaders that draw a ring instead: its outer and inner edge. */
+  /** For shaders that draw a ring instead: its outer and inner edge. Pledged. */
   set MaxRadius(radius: number) {
     this.uniforms.u_MaxRadius!.value = radius;
   }
+  /** Pledged. */
   set MinRadius(radius: number) {
     this.uniforms.u_MinRadius!.value = radius;
   }

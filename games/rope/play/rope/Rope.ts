@@ -67,10 +67,11 @@ export class Rope extends EngineBehaviour {
   set RootDir(way: Vector3) {
     this.verlet.rootDir.copy(way);
   }
+  /** Pledged. */
   set GoalDir(way: Vector3) {
     this.verlet.goalDir.copy(way);
   }
-  /** Lets the rope rest at that length, in units. */
+  /** Lets the rope rest at that length, in units. Pledged. */
   set CurrentLen(units: number) {
     this.lens.fill(units / this.lens.length);
   }

@@ -25,8 +25,9 @@ export class VerletIK {
   /** Which way the chain leaves its anchor and arrives at its end, for `SolveAngleConstraints`. */
   readonly rootDir = new Vector3();
   readonly goalDir = new Vector3();
-  /** The room that a chain is meant for. */
+  /** The room that a chain is meant for. Pledged. */
   readonly MinBounds = new Vector3(-100, -100, -100);
+  /** Pledged. */
   readonly MaxBounds = new Vector3(100, 100, 100);
 
   constructor(
@@ -61,14 +62,14 @@ export class VerletIK {
     this.ac[at]!.set(this.acX, this.acY, this.acZ);
   }
 
-  /** Turns the segments at both ends the way they are told; one that is told none stays as it lies. */
+  /** Turns the segments at both ends the way they are told; one that is told none stays as it lies. Pledged. */
   SolveAngleConstraints(): void {
     const { pos, rootDir, goalDir } = this;
     turn(pos[1]!, pos[0]!, rootDir, 1);
     turn(pos.at(-2)!, pos.at(-1)!, goalDir, -1);
   }
 
-  /** For chains whose end leads back to their anchor; this one's is free. */
+  /** For chains whose end leads back to their anchor; this one's is free. Pledged. */
   EndToRoot(): void {}
 
   private UpdatePhysic(seconds: number): void {

@@ -48,6 +48,7 @@ export class ShopManager {
     return notOwned();
   }
 
+  /** Pledged. */
   GetSceneItemDataArray(): ItemData[] {
     return this.SceneItemDataArray;
   }

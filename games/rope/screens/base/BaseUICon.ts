@@ -25,7 +25,7 @@ export interface UIProxy {
 
 /**
  * Shows components together on one layer, and hides them. `Told` is what it is told when it opens; each hook
- * has its moment on the way.
+ * has its moment on the way. Pledged.
  */
 export abstract class BaseUICon<Told extends unknown[] = []> extends RootUICon {
   /** Unlike that of any other controller. */

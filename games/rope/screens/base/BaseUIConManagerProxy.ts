@@ -27,7 +27,7 @@ export class BaseUIConManagerProxy {
     return Object.values(this.m_uiConList).filter(({ ifShow }) => ifShow);
   }
 
-  /** Shows one or several; all others are hidden first, unless `alone` is false. */
+  /** Shows one or several; all others are hidden first, unless `alone` is false. Pledged. */
   showUI(keys: string | readonly string[], alone = true): void {
     const wanted = [keys].flat();
     if (alone)
@@ -36,10 +36,12 @@ export class BaseUIConManagerProxy {
     for (const key of wanted) this.getUI(key)?.Show();
   }
 
+  /** Pledged. */
   hideUI(keys: string | readonly string[]): void {
     for (const key of [keys].flat()) this.getUI(key)?.Hide();
   }
 
+  /** Pledged. */
   hideAllUI(): void {
     for (const controller of this.onShowUI) controller.Hide();
   }

@@ -6,9 +6,11 @@ export class PUIT {
   /** Under this key a component carries the layer that it belongs to. */
   static readonly UILayerKey = Symbol('UILayer');
 
+  /** Pledged. */
   static setUILayer(component: Node2D, layer: EUILayer): void {
     Object.assign(component, { [PUIT.UILayerKey]: layer });
   }
+  /** Pledged. */
   static getUILayer(component: Node2D & { [PUIT.UILayerKey]?: EUILayer }): EUILayer | undefined {
     return component[PUIT.UILayerKey];
   }
@@ -17,6 +19,7 @@ export class PUIT {
   static setUITopShow(component: Node2D): void {
     component.parent?.addChild(component);
   }
+  /** Pledged. */
   static setUIDownShow(component: Node2D): void {
     component.parent?.addChildAt(component, 0);
   }

@@ -88,7 +88,9 @@ const initLoad = {
 
 export const InitEmptyScreenBinder = packageOf('InitEmptyScreen', '7ktzib8o', emptyScreen);
 export const InitLoadBinder = packageOf('InitLoad', 'n3oedpp6', initLoad);
+/** Pledged. */
 export const GameCommonBinder = packageOf('GameCommon', 'GameCommon', {});
+/** Pledged. */
 export const _TestBinder = packageOf('_Test', '_Test', {});
 export const GameMainBinder = packageOf('GameMain', 'kk7g5mmm', GAME_MAIN);
 

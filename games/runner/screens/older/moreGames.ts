@@ -10,7 +10,7 @@ import { Global } from '../../save/Global.ts';
 import { Util } from '../../tool/Util.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
 
-// Screens for the promoted games of other hosts. Nothing opens them inside the app.
+// Pledged: screens for the promoted games of other hosts. Nothing opens them inside the app.
 
 const WALL_ORDER = 1000;
 const CARD_ORDER = 1001;
@@ -239,7 +239,7 @@ export class Panel_sdk extends Panel_ParentClass {
     this._view.zIndex = CARD_ORDER;
   }
 
-  /** Shows the first picture of the first ad. */
+  /** Shows the first picture of the first ad. Pledged. */
   SetinterstitialRes(response: NativeAdResponse): void {
     this.CloseUi();
     const [ad] = response.adList ?? [];

@@ -46,6 +46,7 @@ export class Panel_Gameplay extends Panel_ParentClass {
     this.part('Gameplay_tips').visible = false;
   }
 
+  /** Pledged. */
   updataPlayerBar(lineIdx: number, lineIdxMax: number): void {
     const marker = this.part('Level_Bar/n4');
     tweens.stop(marker);

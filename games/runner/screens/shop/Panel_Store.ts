@@ -181,7 +181,7 @@ export class Panel_Store extends Panel_ParentClass {
   /** The race keeps asking; the shop has nothing that changes by itself. */
   updataUi(): void {}
 
-  /** Marks what the player could buy for gold right now. */
+  /** Marks what the player could buy for gold right now. Pledged. */
   Refresh_n15(): void {
     for (const [index, item] of this.items) {
       const row = GameData.shopDataDic[this.unlockType][index];
@@ -190,7 +190,7 @@ export class Panel_Store extends Panel_ParentClass {
     }
   }
 
-  /** Shows today's cup with its three prizes in a row of a list, as layouts from elsewhere have it. */
+  /** Shows today's cup with its three prizes in a row of a list, as layouts from elsewhere have it. Pledged. */
   InitListItem(row: Panel): void {
     const prizes = prizesOfToday();
     if (!prizes) return;

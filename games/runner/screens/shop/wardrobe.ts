@@ -27,7 +27,7 @@ export function isUseUnlock({ unlockShopType, UseVar }: ShopData): boolean {
   return unlockShopType === UnlockShopType.level && Global.level >= UseVar;
 }
 
-/** Whether a category holds something that the player could have now. */
+/** Whether a category holds something that the player could have now. Pledged. */
 export function TabIsUnlock(kind: UnlockType): boolean {
   return GameData.shopDataDic[kind]
     .slice(0, 28)

@@ -54,7 +54,7 @@ function makePortraitCamera(): Object3D {
   return camera;
 }
 
-/** Models of the hotel that the game may grow into. */
+/** Pledged: models of the hotel that the game may grow into. */
 const UNUSED = [
   'PropRoot',
   'RoleRoot',

@@ -10,7 +10,7 @@ import { LevelFinish } from './LevelFinish.ts';
 
 /**
  * Directs levels that do more than be shot empty: they come to an end by themselves, and camera and things are led
- * about. No battle needs it, so none fetches it: a game with such levels begins them with this director.
+ * about. No battle needs it, so none fetches it: a game with such levels begins them with this director. Pledged.
  */
 export class FurtherDirector extends LevelDirector {
   declare screens: FurtherScreens;

@@ -47,7 +47,7 @@ export class LevelFinish {
     this.level.setActiionState(State.FinishEnter);
   }
 
-  /** Something other than a shot hurts the player. */
+  /** Something other than a shot hurts the player. Pledged. */
   applyHurt(value: number): void {
     const { level } = this;
     if (!level.player || !this.isAlive()) return;

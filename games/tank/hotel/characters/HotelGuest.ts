@@ -85,7 +85,7 @@ export class HotelGuest extends Walking {
   setHotelRoomId(id: string): void {
     this.selfRoomId = id;
   }
-  /** His visit is over, and he can be taken away. */
+  /** His visit is over, and he can be taken away. Pledged. */
   isRemoveState(): boolean {
     return this.activeState >= Activity.Gone;
   }

@@ -41,6 +41,7 @@ export class DroppedCoin extends Script3D {
   isThrowState(): boolean {
     return this.selfState <= State.Landed;
   }
+  /** Pledged. */
   isFreeState(): boolean {
     return this.selfState === State.Falling;
   }

@@ -169,18 +169,22 @@ export abstract class Facility extends Script3D implements Offering, Paid {
   get selfBuildState(): number {
     return this.signs[BUILD]?.state ?? 0;
   }
+  /** Pledged. */
   get selfBuildValue(): number {
     return this.signs[BUILD]?.value ?? -1;
   }
+  /** Pledged. */
   get selfUpgradeState(): number {
     return this.signs[UPGRADE]?.state ?? 0;
   }
+  /** Pledged. */
   get selfUpgradeValue(): number {
     return this.signs[UPGRADE]?.value ?? -1;
   }
   get selfEmployState(): number {
     return this.signs[EMPLOY]?.state ?? 0;
   }
+  /** Pledged. */
   get selfEmployValue(): number {
     return this.signs[EMPLOY]?.value ?? -1;
   }

@@ -7,7 +7,7 @@ const NEAR = 2;
 
 /**
  * Leads the player to a place that lies behind another one, step by step. Every place of this hotel can be seen from
- * where one stands, so nothing needs it yet, and nothing fetches it.
+ * where one stands, so nothing needs it yet, and nothing fetches it. Pledged.
  */
 export class SceneGuide {
   private readonly trail: ArrowTrail;

@@ -27,6 +27,7 @@ export class ConfigTables {
   /** Of weapons, which no hotel has: a game with a table of them puts it here. */
   static weaponData: Record<string, Record<string, unknown>> = {};
 
+  /** Pledged. */
   static getWeaponDataByKey(key: string, field: string): unknown {
     return ConfigTables.weaponData[key]?.[field] ?? null;
   }

@@ -55,7 +55,7 @@ const parts = {
 
 /**
  * What is seen over levels in which a base has to be held: it opens over the battle's display. No level is of that
- * kind yet, so nothing fetches it.
+ * kind yet, so nothing fetches it. Pledged.
  */
 export class Defence extends screenWith(parts) {
   /** What each next level of the base costs; the first entry leads to level 2. */

@@ -3,7 +3,7 @@ import { toggle } from '../../../../../tools/art/kit/boxes.ts';
 import { full, text, top } from '../../../../../tools/art/kit/parts.ts';
 import { empty } from './pieces.ts';
 
-// Components that are kept for later and for trying things out; no screen shows them yet.
+// Pledged: components for later and for trying things out, which no screen shows yet.
 
 const words = (name: string, at = 0) => text(name, 40, top(0, 100 * at, 750, 80), { name });
 

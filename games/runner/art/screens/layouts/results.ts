@@ -31,6 +31,7 @@ const shade: Layout = {
 /** Keeps touches from the menu below. */
 const glass: Layout = { is: 'node', name: 'glass', touch: 'solid', ...full };
 
+/** Pledged: screens ask for it, and nobody sees it. */
 const unused = (name: string, is: 'button' | 'panel' = 'button'): Layout =>
   ({ is, name, visible: false, ...top(0, 0, 10, 10) }) as Layout;
 

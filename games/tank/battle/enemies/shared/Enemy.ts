@@ -45,6 +45,7 @@ export abstract class Enemy extends Script3D implements Traveller {
   /** Goes on after that. */
   jixu?(): void;
 
+  /** Pledged. */
   setActiveState(state: UnitState): void {
     this.activeState = state;
   }
