@@ -1,5 +1,6 @@
 import type { AdError } from './HostUnit.ts';
 
+/** How a frame treats the ad objects of its host. */
 export enum FrameType {
   usual,
   /** Each display gets a new ad object. */
