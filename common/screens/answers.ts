@@ -13,3 +13,23 @@ export function answerOnce<Data extends unknown[]>(
     return answer(...data) !== false;
   };
 }
+
+export interface VideoOptions {
+  /**
+   * Gives what the player keeps for good when the screen has gone before the video ends, or finds nothing to pay any
+   * more. It must not disturb what he does by then. `false`, or no such answer: he gets nothing and hears of nothing.
+   */
+  late?: () => unknown;
+}
+
+/** What a video calls that was seen to its end. It pays once: the reward while its screen is there, else `late`. */
+export function payOnce(
+  isThere: () => boolean,
+  reward: () => unknown,
+  late = (): unknown => false,
+): () => boolean {
+  return answerOnce(
+    () => true,
+    () => (isThere() && reward() !== false) || late(),
+  );
+}

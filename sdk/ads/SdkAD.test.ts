@@ -9,6 +9,7 @@ import { initSdkRoot } from '../core/start/panels.ts';
 import { state } from '../core/state.ts';
 import { SdkCache } from '../core/store/SdkCache.ts';
 import { fakePage, freshSdk } from '../core/testing/fixtures.ts';
+import { onErrorVideo } from './hostAds/fallbacks.ts';
 import { SdkAD } from './SdkAD.ts';
 
 const { other, begin, pause, result } = SpotMoment;
@@ -143,10 +144,12 @@ test.each([
     state.spots = ['v'];
     state.opSpotNew = { delTime: wait / 1000 };
     state.chanceVideo = 10;
+    state.autoVideoLevelConfig = { startLevel: 1, levelInterval: 1 };
     spotSettings.launchVideo = 1;
     const reward = vi.fn();
     SdkAD.showSpot(begin);
     SdkManager.showVideoAd(reward);
+    SdkManager.showAutoVideo(1);
     await vi.advanceTimersByTimeAsync(wait);
     void SdkManager.showLaunchVideo();
     SdkManager.showChanceVideoAd();
@@ -166,6 +169,13 @@ test('a second video has its whole time to begin', () => {
   expect(state._block?.visible).toBe(true);
   vi.advanceTimersByTime(100);
   expect(state._block?.visible).toBe(false);
+});
+
+test('a host without a video gives screen and time back to the game', () => {
+  SdkManager.showVideo();
+  expect([state._block?.visible, clock.paused]).toEqual([true, true]);
+  onErrorVideo(false);
+  expect([state._block?.visible, clock.paused]).toEqual([false, false]);
 });
 
 test('a level begins with a video at most once in the given time', async () => {

@@ -159,7 +159,7 @@ test('a refusal that comes late, or twice, takes nobody the reward of the next v
   const page = inHall({ showReward: (refused?: () => void) => void refusals.push(refused) });
   const reward = vi.fn();
   SdkManager.showVideoAd(reward);
-  await vi.advanceTimersByTimeAsync(8000);
+  await vi.advanceTimersByTimeAsync(30_000);
   SdkManager.showVideoAd(reward);
   for (let times = 0; times < 2; times++) refusals[0]?.();
   page.cpp_Calljs?.(2200, true);
@@ -189,6 +189,42 @@ test('who has asked for a video that takes its time is told so, until it is ther
     expect(lines()).toEqual([]);
   }
   page.morvik_cpp_Calljs_setMusic?.(true);
+});
+
+test.each([
+  ['is still on its way', 29_000, () => {}, 1],
+  ['has got lost', 30_000, () => {}, 2],
+  ['has begun and crashed', 9000, (page: Page) => page.cpp_Calljs?.(2300), 2],
+])('whoever asks again while a video %s makes the phone bring %i in all', async (_, ms, tell, videos) => {
+  const showReward = vi.fn();
+  const page = inHall({ showReward });
+  const [first, second] = [vi.fn(), vi.fn()];
+  SdkManager.showVideoAd(first);
+  tell(page);
+  await vi.advanceTimersByTimeAsync(ms);
+  SdkManager.showVideoAd(second);
+  expect(showReward).toHaveBeenCalledTimes(videos);
+  page.cpp_Calljs?.(2200, true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  SdkManager.showVideoAd();
+  expect(showReward).toHaveBeenCalledTimes(videos + 1);
+});
+
+test('a phone that refuses the video which is still awaited tells whoever has asked last', async () => {
+  let refuse = () => {};
+  inHall({
+    showReward: (refused = () => {}) => {
+      refuse = refused;
+    },
+  });
+  const ended = vi.fn();
+  SdkManager.showVideo();
+  await vi.advanceTimersByTimeAsync(8000);
+  SdkManager.showVideo(ended);
+  refuse();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(ended).toHaveBeenCalledExactlyOnceWith(VideoAdState.error);
 });
 
 test('without the bridge the player learns at once that there is no video', async () => {

@@ -1,7 +1,9 @@
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 
 /** Told on the stage when a player has watched a video for more gold. The dressing pays it, once. */
 export const MORE_GOLD = 'adGetDiamond';
+export const payMoreGold = () => void stage.emit(MORE_GOLD);
 
 interface Events {
   /** Set up a level, by its number from 1 on; without one, the first that is not done. */

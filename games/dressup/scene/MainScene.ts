@@ -19,6 +19,7 @@ import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD } from '../save/pay.ts';
 import { reportStart } from '../save/reportStart.ts';
 import { isSignInDue, keepSignInTime } from '../save/signIn.ts';
+import { acquire, owns } from '../save/wares.ts';
 import { Helper } from '../screens/Helper.ts';
 import { lockScreen, unLockScreen } from '../screens/lock.ts';
 import { UIManager } from '../screens/UIManager.ts';
@@ -163,7 +164,7 @@ export class MainScene extends screenWith(PARTS) {
 
   private startGame(): void {
     const pay = this.dressing.onlyNow(() => this.payHead());
-    if (this.homeView.costsVideo) this.watchVideo(pay, '观看完整视频才能解锁');
+    if (this.homeView.costsVideo) this.watchVideo(pay, { tip: '观看完整视频才能解锁' });
     else void this.offerLook();
   }
 
@@ -183,7 +184,7 @@ export class MainScene extends screenWith(PARTS) {
 
   private restartGame(): void {
     const restart = this.dressing.onlyNow(() => this.dressing.restartGame2());
-    this.watchVideo(restart, '观看完整视频才能重新开始');
+    this.watchVideo(restart, { tip: '观看完整视频才能重新开始' });
   }
 
   private onChooseClick(slot: number): void {
@@ -196,11 +197,19 @@ export class MainScene extends screenWith(PARTS) {
       dressing.choose(slot);
       return;
     }
+    const ware = wareOf(dressing.gameState)!;
+    const id = dressing.chooseArr[slot]!;
     const unlock = dressing.onlyNow(() => {
       dressing.unlock(slot);
       drawers.updateAd(dressing);
     });
-    this.watchVideo(unlock, `观看完整视频才能获得${CHOICES[wareOf(dressing.gameState)!].word}`);
+    const late = () => {
+      const isNew = !owns(ware, id);
+      acquire(ware, id);
+      drawers.updateAd(dressing);
+      return isNew;
+    };
+    this.watchVideo(unlock, { late, tip: `观看完整视频才能获得${CHOICES[ware].word}` });
   }
 
   /** A level is set up: she comes in, and the home view with her. */
@@ -271,9 +280,8 @@ export class MainScene extends screenWith(PARTS) {
   }
 }
 
-/** Coins fly from the place where the offer was. */
 function payMoreGold(): void {
-  Helper.getIns().updateGold(FREE_GOLD, { x: stage.width / 2, y: stage.height / 2 - 140 }, stage);
+  Helper.getIns().payLate(FREE_GOLD);
 }
 
 registerScript('scene/MainScene', MainScene);

@@ -320,7 +320,7 @@ it('shows the chosen jewellery over the stand until she gets it', () => {
   expect(seen('jewel')).toBeUndefined();
 });
 
-it('gives what costs a video only to who has watched it in this step', () => {
+it('gives what costs a video once; what comes in a later step is owned, and changes nothing there', () => {
   start();
   until(() => state() === gState.CLOTH_CHOOSE);
   pass(600);
@@ -329,11 +329,16 @@ it('gives what costs a video only to who has watched it in this step', () => {
   videos[0]!();
   videos[0]!();
   expect(GameManager.getIns().gameInfo.special).toEqual([scene.dressing.look.modelId]);
-  pass(100);
-  tap('slot4');
-  insist('btn_next', () => state() === gState.SPRAY_CHOOSE);
-  videos.at(-1)!();
-  expect(GameManager.getIns().gameInfo).toMatchObject({ special: [expect.any(Number)], color: [1, 2, 3] });
+  playStep();
+  pass(600);
+  tap('slot3');
+  expect(videos).toHaveLength(2);
+  const asked = scene.dressing.chooseArr[3];
+  playStep();
+  const look = { ...scene.dressing.look };
+  videos[1]!();
+  expect(GameManager.getIns().gameInfo.color).toEqual([1, 2, 3, asked]);
+  expect(scene.dressing.look).toEqual(look);
 });
 
 it('the frame stays on what was tapped last, also after a video that was closed early', () => {

@@ -4,9 +4,8 @@ import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.t
 import { Button } from '../../../engine/flat/Button.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { stage } from '../../../engine/stage/stage.ts';
 import { FastDelayDisplay } from '../../../sdk/index.ts';
-import { MORE_GOLD } from '../events/EventManager.ts';
+import { payMoreGold } from '../events/EventManager.ts';
 
 const parts = {
   btn_close: Button,
@@ -20,7 +19,8 @@ const parts = {
 export class AdGetDiamond extends screenWith(parts) {
   override onAwake(): void {
     super.onAwake();
-    for (const way of [this.btn_adGet, this.btn_lingqu]) this.onTap(way, () => this.watchVideo(this.getGold));
+    for (const way of [this.btn_adGet, this.btn_lingqu])
+      this.onTap(way, () => this.watchVideo(this.getGold, { late: payMoreGold }));
     for (const way of [this.btn_close, this.btn_nothank]) this.onTap(way, () => closeBox(this.owner));
     markVideo(this.btn_adGet, 'video_ad');
     addScript(this.btn_close, FastDelayDisplay);
@@ -37,7 +37,7 @@ export class AdGetDiamond extends screenWith(parts) {
 
   private getGold(): void {
     closeBox(this.owner);
-    stage.emit(MORE_GOLD);
+    payMoreGold();
   }
 }
 

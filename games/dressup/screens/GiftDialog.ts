@@ -41,7 +41,7 @@ export class GiftDialog extends screenWith(parts) {
     this.onTap(this.btnRight, () => this.onMove(this.currGiftIndex + 1));
     this.onTap(this.btnReceive, () => {
       const pack = this.currGiftIndex;
-      this.watchVideo(() => this.receive(pack), '观看完整视频才能领取');
+      this.watchVideo(() => this.receive(pack), { late: () => takeGift(pack), tip: '观看完整视频才能领取' });
     });
     this.onTap(this.btnClose, () => this.owner.destroy());
     markVideo(this.btnReceive, 'video_ad');

@@ -3,8 +3,7 @@ import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
-import { stage } from '../../../engine/stage/stage.ts';
-import { EventManager, MORE_GOLD } from '../events/EventManager.ts';
+import { EventManager, payMoreGold } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -50,7 +49,7 @@ export class GoldSp extends ScreenScript {
 
   /** More gold at once for a video, without the screen that offers it. No counter does so yet. Pledged. */
   onVoc(): void {
-    this.watchVideo(() => void stage.emit(MORE_GOLD), '观看完整视频才能获得金币');
+    this.watchVideo(payMoreGold, { late: payMoreGold, tip: '观看完整视频才能获得金币' });
   }
 
   updateUI(): void {

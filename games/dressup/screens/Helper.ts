@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { flyBetween } from '../../../common/screens/coins.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
@@ -21,6 +22,11 @@ export class Helper {
 
   readonly lockScreen = lockScreen;
   readonly unLockScreen = unLockScreen;
+
+  /** Pays gold that comes from no part of a screen: coins fly from the middle of the stage. */
+  payLate(gold: number): void {
+    this.updateGold(gold, { x: stage.width / 2, y: stage.height / 2 - 140 }, stage);
+  }
 
   /**
    * Pays gold, at once and for good. Coins fly from a point of `parent` to the counter, which shows the sum when the

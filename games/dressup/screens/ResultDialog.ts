@@ -54,7 +54,12 @@ export class ResultDialog extends screenWith(parts) {
     game.specialLevel = 0;
     game.isTrail = false;
     globalThis.tavoSdk?.showSpot(SpotMoment.result);
-    void dress('result', this, { isWon: gameresult, gold: this.gold, leave: (rate) => this.leave(rate) });
+    void dress('result', this, {
+      isWon: gameresult,
+      gold: this.gold,
+      leave: (rate) => this.leave(rate),
+      payLate: (rate) => this.payLate(rate),
+    });
   }
 
   /** Whoever has missed something sees beside her what she had in mind, and which of it she hasn't got. */
@@ -86,6 +91,7 @@ export class ResultDialog extends screenWith(parts) {
       btnSoundFun: ScreenScript.click,
       coinNum: this.gold,
       onDuobeilingquComplete: (rate) => this.leave(rate),
+      onLateVideo: (rate) => this.payLate(rate),
       onPutonglingquComplete: () => this.GameContinue(),
     });
   }
@@ -96,7 +102,7 @@ export class ResultDialog extends screenWith(parts) {
     this.next = this.game.realLevel + 1;
     markVideo(this.btnSkip, 'video_ad');
     this.onTap(this.btnRestart, () => this.GameContinue());
-    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, '观看完整视频才能获得钻石'));
+    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, { tip: '观看完整视频才能获得钻石' }));
   }
 
   /** The level counts as made. */
@@ -125,6 +131,11 @@ export class ResultDialog extends screenWith(parts) {
     this.game.gameInfo.due = 0;
     const from = endWheel.visible ? { x: 360, y: endWheel.y + 300 } : { x: 360, y: coinLayer.y + 30 };
     Helper.getIns().updateGold(this.gold * rate, from, this.owner, () => this.live && this.goOn());
+  }
+
+  /** Pays what the plain claim lacks to so many times as much, and lets the player go on with what he does by then. */
+  private payLate(rate: number): void {
+    Helper.getIns().payLate(this.gold * (rate - 1));
   }
 
   private async goOn(): Promise<void> {

@@ -9,7 +9,7 @@ import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { CHOICES, MOST } from '../dressing/choices.ts';
-import { EventManager } from '../events/EventManager.ts';
+import { EventManager, payMoreGold } from '../events/EventManager.ts';
 import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD, garmentPrice, ITEM_PRICE } from '../save/pay.ts';
@@ -56,7 +56,8 @@ export class ShopDialog extends screenWith(parts) {
     for (const at of TABS.keys())
       this.onTap(this.part(`tab${at}`, Button), () => at !== this.tab && this.onTabClick(at));
     this.onTap(this.btnBuy, this.buy);
-    this.onTap(this.btnVideo, () => this.watchVideo(this.getGold, '观看完整视频才能获得钻石'));
+    const video = { late: payMoreGold, tip: '观看完整视频才能获得钻石' };
+    this.onTap(this.btnVideo, () => this.watchVideo(this.getGold, video));
     this.onTap(this.btnClose, this.leave);
     markVideo(this.btnVideo, 'video_ad');
     // Everything but the gold.

@@ -59,10 +59,7 @@ export class SignDialog extends screenWith(parts) {
     super.onAwake();
     SignDialog.onSignDay();
     for (let day = 1; day <= adwards.length; day++) this.showDay(day);
-    for (const way of [this.getMoreBtn, this.btn_lingqu])
-      this.onTap(way, () =>
-        this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), '观看完整视频才能获得钻石'),
-      );
+    for (const way of [this.getMoreBtn, this.btn_lingqu]) this.onTap(way, this.watchForMore);
     this.onTap(this.getBtn, () => this.signAdward(1));
     this.onTap(this.closeBtn, () => closeBox(this.owner));
     markVideo(this.getMoreBtn, 'video_ad');
@@ -100,14 +97,28 @@ export class SignDialog extends screenWith(parts) {
     cell.part('day', Label).text = isTaken ? '已签到' : `第${day}天`;
   }
 
-  /** Pays for today, once. Answers whether it has. */
-  private signAdward(times: number): boolean {
+  /** Counts today, which can be done once. */
+  private static sign(): boolean {
     if (SignDialog.isSigned) return false;
     const signData = SignDialog.signData!;
-    const day = ++signData.signDay;
+    signData.signDay++;
     signData.signTime = Date.now();
     SignDialog.isSigned = true;
     SignDialog.saveSign();
+    return true;
+  }
+
+  private watchForMore(): void {
+    const gold = adwards[SignDialog.signData!.signDay]!;
+    // Whoever has taken the plain reward by then lacks the rest.
+    const late = () => Helper.getIns().payLate(gold * (SIGN_VIDEO_RATE - (SignDialog.sign() ? 0 : 1)));
+    this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), { late, tip: '观看完整视频才能获得钻石' });
+  }
+
+  /** Pays for today, once. Answers whether it has. */
+  private signAdward(times: number): boolean {
+    if (!SignDialog.sign()) return false;
+    const day = SignDialog.signData!.signDay;
     const cell = this.part(`item${day}`, Node2D);
     Helper.getIns().updateGold(adwards[day - 1]! * times, { x: cell.width / 2, y: 48 }, cell);
     this.showDay(day);

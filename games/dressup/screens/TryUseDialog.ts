@@ -73,7 +73,7 @@ export class TryUseDialog extends screenWith(parts) {
   }
 
   private videoClick(): void {
-    this.watchVideo(this.accept, '观看完整视频才能解锁');
+    this.watchVideo(this.accept, { tip: '观看完整视频才能解锁' });
   }
 
   private accept(): void {

@@ -63,9 +63,10 @@ const wealth = () => ({
 const NOTHING = { gold: 0, done: 0, isTrail: false };
 
 describe.each([
-  // What, its screen, the points before it, the button with the video, what it gives; the plain way, and what that gives.
-  ['more gold', AdGetDiamond, 0, 'btn_adGet', { gold: FREE_GOLD }, 'btn_close', {}],
-  ['gold in the shop', SHOP, 0, 'btnVideo', { gold: FREE_GOLD }, 'btnClose', {}],
+  // What, its screen, the points before it, the button with the video, what it gives; the plain way, and what the player
+  // has when the video comes after it.
+  ['more gold', AdGetDiamond, 0, 'btn_adGet', { gold: FREE_GOLD }, 'btn_close', { gold: FREE_GOLD }],
+  ['gold in the shop', SHOP, 0, 'btnVideo', { gold: FREE_GOLD }, 'btnClose', { gold: FREE_GOLD }],
   [
     'five times the gold of a day',
     SIGN,
@@ -73,7 +74,16 @@ describe.each([
     'getMoreBtn',
     { gold: SIGN_VIDEO_RATE * adwards[0] },
     'getBtn',
-    { gold: adwards[0] },
+    { gold: SIGN_VIDEO_RATE * adwards[0] },
+  ],
+  [
+    'the gold of a day that was not signed',
+    SIGN,
+    0,
+    'getMoreBtn',
+    { gold: SIGN_VIDEO_RATE * adwards[0] },
+    'closeBtn',
+    { gold: SIGN_VIDEO_RATE * adwards[0] },
   ],
   ['a level that was lost', RESULT, 0, 'btnSkip', { done: 3 }, 'btnRestart', { gold: FAIL_GOLD }],
   ['another look', TRYUSE, 0, 'btn_free', { isTrail: true }, 'btn_nothank', {}],
@@ -84,9 +94,9 @@ describe.each([
     'btn_duobeilingqu',
     { gold: 3 * 3 * POINT_GOLD, done: 3 },
     'btn_putonglingqu',
-    { gold: 3 * POINT_GOLD, done: 3 },
+    { gold: 3 * 3 * POINT_GOLD, done: 3 },
   ],
-])('the video for %s', (_, screen, score, button, gift, plain, alms) => {
+])('the video for %s', (_, screen, score, button, gift, plain, late) => {
   beforeEach(() => open(screen, score));
 
   it('gives it once, however often it was asked for, and nothing when it was not seen to its end', () => {
@@ -102,13 +112,13 @@ describe.each([
     expect(wealth()).toEqual(gifts);
   });
 
-  it('comes too late for who has gone on without it', () => {
+  it('gives who has gone on before its end what he keeps for good, once', () => {
     tap(button);
     tap(plain, 2);
     endVideos();
     pass(3);
     endVideos();
-    expect(wealth()).toEqual({ ...NOTHING, ...alms });
+    expect(wealth()).toEqual({ ...NOTHING, ...late });
     expect(seen(plain)).toBeUndefined();
   });
 

@@ -58,6 +58,15 @@ export function giveTool(kind: number, tool: number): void {
   GameGlobals.setJson('ShopTools', GameGlobals.shopTools);
 }
 
+/** Gives a tool that isn't put in use. Answers false when the player has it already. */
+export function keepTool(kind: number, tool: number): boolean {
+  const tools = GameGlobals.shopTools[kind]!;
+  if (tools[tool] !== ToolState.locked) return false;
+  tools[tool] = ToolState.owned;
+  GameGlobals.setJson('ShopTools', GameGlobals.shopTools);
+  return true;
+}
+
 function kept(key: string): number {
   return Math.max(Number.parseInt(storage.get(key) || '0', 10) || 0, 0);
 }

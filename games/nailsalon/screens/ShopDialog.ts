@@ -9,7 +9,7 @@ import { storage } from '../../../engine/storage.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
-import { giveTool } from '../save/gifts.ts';
+import { giveTool, keepTool } from '../save/gifts.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
@@ -113,12 +113,13 @@ export class ShopDialog extends screenWith(parts) {
   /** A video pays for the tool that it was asked for, whatever is selected by then. */
   private onVideo(): void {
     const { currSelect: kind, itemSelect: tool } = this;
-    this.watchVideo(() => {
+    const take = () => {
       if (this.currSelect !== kind) this.freshTab(kind);
       this.itemSelect = tool;
       GameGlobals.nCurUsing = tool;
       return this.isLocked(tool) && this.take();
-    });
+    };
+    this.watchVideo(take, { late: () => keepTool(kind, tool) });
   }
 
   private take(): void {

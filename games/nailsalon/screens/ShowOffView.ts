@@ -17,6 +17,7 @@ import { ScenePaths } from '../tables/paths.ts';
 import { VIDEO_RATE } from '../tables/pay.ts';
 import { allWishes } from './level/score.ts';
 import { Payout } from './Payout.ts';
+import { payLate } from './payLate.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
 
@@ -55,7 +56,12 @@ export class ShowOffView extends screenWith({
     this.payout = new Payout(this.bjjlsp);
     markVideo(this.adGetBtn, 'video_ad');
     this.onTap(this.getBtn, () => this.onResetGame(1));
-    this.onTap(this.adGetBtn, () => this.watchVideo(() => this.onResetGame(this.muticoins)));
+    this.onTap(this.adGetBtn, () =>
+      this.watchVideo(() => this.onResetGame(this.muticoins), {
+        // The plain claim has paid them once.
+        late: () => payLate(this.GetCoins * (this.muticoins - 1)),
+      }),
+    );
     AudioManager.inst.playSound('win_end');
     AudioManager.inst.playSound('win_photo');
     UserRecord.inst.setLevel();

@@ -13,12 +13,15 @@ import { isGiftDue, keepDays, payGift, readDays, type SignData, toolOf, WEEK } f
 import { SignRecord } from '../save/SignRecord.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { adwards } from '../tables/pay.ts';
+import { payLate } from './payLate.ts';
 import { UiFactory } from './UiFactory.ts';
 
 const SIGNED = 'common/tips-25.png';
 /** When the gift can be taken without a video, and how long the taken one is shown. */
 const PLAIN_MS = 1000;
 const LEAVE_MS = 2000;
+/** How many times the gift a video brings. */
+const VIDEO_TIMES = 2;
 
 /** A gift for each day on which the player comes, seven in a row. */
 export class UISign extends screenWith({
@@ -59,7 +62,7 @@ export class UISign extends screenWith({
     super.onAwake();
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);
     this.onTap(this.getBtn, () => this.signAdward(1));
-    this.onTap(this.getMoreBtn, () => this.watchVideo(() => this.signAdward(2)));
+    this.onTap(this.getMoreBtn, this.watchForMore);
     this.onTap(this.closeBtn, () => closeBox(this.owner));
     const { signDay } = UISign.onSignDay();
     for (let day = 1; day <= WEEK; day++) this.setSignedItem(day);
@@ -104,15 +107,28 @@ export class UISign extends screenWith({
     cell.part('gold', Label).text = adwards[day - 1]!;
   }
 
-  /** Pays for today, once. Answers whether it has. */
-  private signAdward(times: number): boolean {
-    // Both buttons, or a late video, may want to pay.
+  /** Counts today, which can be done once: both buttons, or a late video, may want to. */
+  private static sign(): boolean {
     if (UISign.isSigned) return false;
     const days = UISign.onSignDay();
     UISign.isSigned = true;
     days.signDay++;
     days.signTime = Date.now();
     keepDays(days);
+    return true;
+  }
+
+  private watchForMore(): void {
+    const coins = Number(adwards[UISign.onSignDay().signDay]);
+    // Whoever has taken the plain gift by then lacks the rest.
+    const late = () => payLate(coins * (VIDEO_TIMES - (UISign.sign() ? 0 : 1)));
+    this.watchVideo(() => this.signAdward(VIDEO_TIMES), { late });
+  }
+
+  /** Pays for today, once. Answers whether it has. */
+  private signAdward(times: number): boolean {
+    if (!UISign.sign()) return false;
+    const days = UISign.onSignDay();
     payGift(days.signDay, times);
     const cell = this.cell(days.signDay);
     if (!toolOf(days.signDay))

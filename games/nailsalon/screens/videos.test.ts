@@ -20,9 +20,9 @@ interface Offer {
   /** What asks for the video, and what leads on without it. */
   video: string;
   without: string;
-  /** What the player has of it: at first, after a video, and when it was left. */
+  /** What the player has of it: at first, after a video, and after one that has come when he had gone on. */
   has(): unknown;
-  at: { first: unknown; paid: unknown; left: unknown };
+  at: { first: unknown; paid: unknown; late: unknown };
 }
 
 const OFFERS: Offer[] = [
@@ -37,7 +37,7 @@ const OFFERS: Offer[] = [
     video: 'videoBtn',
     without: 'closeBtn',
     has: () => GameGlobals.shopTools[GameTables.State_Cut]![4],
-    at: { first: ToolState.locked, paid: ToolState.inUse, left: ToolState.locked },
+    at: { first: ToolState.locked, paid: ToolState.inUse, late: ToolState.owned },
   },
   {
     name: 'the double gift of a day',
@@ -48,7 +48,7 @@ const OFFERS: Offer[] = [
     video: 'getMoreBtn',
     without: 'getBtn',
     has: gold,
-    at: { first: 0, paid: 2 * Number(adwards[0]), left: Number(adwards[0]) },
+    at: { first: 0, paid: 2 * Number(adwards[0]), late: 2 * Number(adwards[0]) },
   },
   {
     name: 'a special customer',
@@ -60,7 +60,7 @@ const OFFERS: Offer[] = [
     video: 'videoBtn',
     without: 'passBtn',
     has: () => GameGlobals.bTryUse,
-    at: { first: false, paid: true, left: false },
+    at: { first: false, paid: true, late: false },
   },
   {
     name: 'three times the coins of a level',
@@ -68,7 +68,7 @@ const OFFERS: Offer[] = [
     video: 'adGetBtn',
     without: 'getBtn',
     has: gold,
-    at: { first: 0, paid: 40 * VIDEO_RATE, left: 40 },
+    at: { first: 0, paid: 40 * VIDEO_RATE, late: 40 * VIDEO_RATE },
   },
   {
     name: 'a locked polish',
@@ -81,7 +81,7 @@ const OFFERS: Offer[] = [
     video: 'cell1',
     without: 'cell0',
     has: () => GameGlobals.nLookSelect,
-    at: { first: 0, paid: 1, left: 0 },
+    at: { first: 0, paid: 1, late: 0 },
   },
 ];
 
@@ -104,13 +104,13 @@ describe.each(OFFERS)('$name for a video', ({ reach, video, without, has, at }) 
     expect(has()).toEqual(at.paid);
   });
 
-  it('doesn’t come when the video ends after the player has gone on', async () => {
+  it('comes late only as far as it is the player’s for good', async () => {
     tap(video);
     await goOnUntil(() => seen(without));
     tap(without, 2);
     endVideos();
     pass(1);
-    expect(has()).toEqual(at.left);
+    expect(has()).toEqual(at.late);
   });
 });
 

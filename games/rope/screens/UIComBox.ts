@@ -1,9 +1,11 @@
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { TreasureBoxManager } from '../play/treasure/TreasureBoxManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+import { payLate } from './payLate.ts';
 
 /** What a chest held: take it and go on, or open another one for a video as well. */
 @InstanceT.DecorateInstance
@@ -48,7 +50,9 @@ export class UIComBox extends BaseSingleUICon {
       MesManager.event(ESceneEvent.ReSetTreasureBox);
       this.Close();
     };
-    this.watchVideo(() => this.pay() && goOn());
+    // Whoever has left the room by then has what lay in the next chest.
+    const { next } = TreasureBoxManager.GetInstancle();
+    this.watchVideo(() => this.pay() && goOn(), { late: () => payLate(next) });
   }
 
   Close(): void {

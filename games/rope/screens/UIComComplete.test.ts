@@ -11,15 +11,16 @@ beforeAll(openScreens);
 beforeEach(newPlayer);
 
 describe('a win', () => {
-  it('pays once, however often and late it is claimed', () => {
+  it('pays once, however often it is claimed, and a late video pays the rest', () => {
     const next = hear(ESceneEvent.GameStart);
     MesManager.event(EUIEvent.ShowUICom);
     pass(1.5);
     tap('Btn_ad', 3);
     tap('Btn_nothanks', 2);
+    expect(record().money).toBe(WIN_COINS);
     expect(endVideos()).toBe(1);
     pass(1);
-    expect(record().money).toBe(WIN_COINS);
+    expect(record().money).toBe(VIDEO_WIN_COINS);
     expect(next).toHaveBeenCalledTimes(1);
   });
 

@@ -8,6 +8,7 @@ import { AudioProxy } from '../sound/AudioProxy.ts';
 import { VIDEO_WIN_COINS, WIN_COINS } from '../tables/pay.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+import { payLate } from './payLate.ts';
 
 /** How far below the middle of the stage the bar stands. */
 const BAR_PLACE = { centerX: 0, centerY: 140 };
@@ -50,6 +51,7 @@ export class UIComComplete extends BaseSingleUICon {
           if (this.ifShow) this.label('Txt_cash').text = `+${rate * WIN_COINS}`;
         },
         onDuobeilingquComplete: (rate) => pay(rate * WIN_COINS),
+        onLateVideo: (rate) => payLate((rate - 1) * WIN_COINS),
         onPutonglingquComplete: () => pay(WIN_COINS),
         btnSoundFun: () => this.click(),
         centerPos: BAR_PLACE,
@@ -69,7 +71,8 @@ export class UIComComplete extends BaseSingleUICon {
   }
 
   OnClickAd(): void {
-    this.watchVideo(() => this.OnClose(VIDEO_WIN_COINS));
+    const late = () => payLate(VIDEO_WIN_COINS - WIN_COINS);
+    this.watchVideo(() => this.OnClose(VIDEO_WIN_COINS), { late });
   }
 
   /** Pays, and goes on to the next level. */

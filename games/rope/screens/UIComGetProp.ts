@@ -11,7 +11,7 @@ import type { RandomItemData } from '../tables/RandomItemData.ts';
 import { skinName } from '../tables/rows.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
-import { unlockAndWear } from './wear.ts';
+import { own, unlockAndWear } from './wear.ts';
 
 /** Between the start button and the level: something to wear, free for a video. The level begins either way. */
 @InstanceT.DecorateInstance
@@ -33,11 +33,13 @@ export class UIComGetProp extends BaseSingleUICon<[item: RandomItemData]> {
   }
 
   OnClickUnlock({ m_ItemData, m_Itemtype }: RandomItemData): void {
-    this.watchVideo(() => {
+    const name = skinName(m_ItemData);
+    const take = () => {
       AudioProxy.instance.playSound('Unlock');
-      unlockAndWear(skinName(m_ItemData), m_Itemtype);
+      unlockAndWear(name, m_Itemtype);
       this.OnClickClose();
-    });
+    };
+    this.watchVideo(take, { late: () => own(name, m_Itemtype) });
   }
 
   OnClickClose(): void {

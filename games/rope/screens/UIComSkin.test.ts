@@ -30,7 +30,8 @@ test('equipment comes for a video, and is not put on when the drawer has been sh
   tap('Btn_Close');
   pass(1);
   endVideos();
-  expect(record().HookList).toEqual(['Arrow', 'Claw']);
+  expect([record().HookList.length, record().LastHook]).toEqual([3, 'Claw']);
+  expect(change).toHaveBeenLastCalledWith('Claw');
   expect(seen('Btn_start')).toBeDefined();
 });
 

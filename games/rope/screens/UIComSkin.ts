@@ -19,7 +19,7 @@ import { SkinType } from '../tables/SkinType.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 import { pointingHand } from './guide/pointingHand.ts';
-import { unlockAndWear, wear } from './wear.ts';
+import { own, unlockAndWear, wear } from './wear.ts';
 
 interface Shelf {
   list: PartPath;
@@ -138,7 +138,12 @@ export class UIComSkin extends BaseSingleUICon {
       unlockAndWear(name, shelf.kind);
       this.refresh();
     };
-    this.watchVideo(() => !isOwned() && unlock());
+    const keep = () => {
+      const isNew = own(name, shelf.kind);
+      this.refresh();
+      return isNew;
+    };
+    this.watchVideo(() => !isOwned() && unlock(), { late: keep });
   }
 
   /** The hand wears something else. */

@@ -131,7 +131,7 @@ export class UIComStart extends BaseSingleUICon {
   }
 
   /** Whatever the player has earned since he saw his coins last flies in; if he looks elsewhere, it is just there. */
-  private bringCoins(): void {
+  bringCoins(): void {
     // They would fly over the notice of a new hook.
     if (UIComUnlock.instance.ifShow) {
       timers.frameOnce(1, this, this.bringCoins);

@@ -13,6 +13,7 @@ import { AudioProxy } from '../sound/AudioProxy.ts';
 import type { ItemData } from '../tables/ItemData.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
+import { own } from './wear.ts';
 
 /** Where a plate hangs, seen from the middle of what it belongs to, and half its width, in the world. */
 const PLATE = { at: new Vector3(0, -0.51, -0.66), half: 0.48 };
@@ -82,8 +83,7 @@ export class UICom_Shop extends BaseSingleUICon {
       return;
     }
     main.AddMoney(-item.m_Price);
-    main.UnlockSkin(item.m_ItemName, item.m_Itemtype);
-    main.unseen = item.m_ItemName;
+    own(item.m_ItemName, item.m_Itemtype);
     throwConfetti(button);
     button.visible = false;
     takeHome(item.m_ItemObj);

@@ -2,7 +2,9 @@ import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { Player } from '../play/hand/Player.ts';
 import { WeaponType } from '../play/hook/WeaponType.ts';
+import { notOwned } from '../play/shop/notOwned.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { skinName } from '../tables/rows.ts';
 import { SkinType } from '../tables/SkinType.ts';
 
 /** What the hand is asked to put on, and what is said as soon as it wears it. */
@@ -25,6 +27,16 @@ export function wear(name: string, kind: SkinType): void {
   if (kind === SkinType.Hook) data.LastHook = name;
   const isAfterMagnet = kind === SkinType.Hook && data.HookModel === WeaponType.Magnet;
   putOn(isAfterMagnet ? data.HookModel : name, kind);
+}
+
+/** Gives something to the player for good: the screens lead to it until he has looked at it. `false`: he has it. */
+export function own(name: string, kind: SkinType): boolean {
+  const isNew = notOwned().some(({ m_ItemData }) => skinName(m_ItemData) === name);
+  if (!isNew) return false;
+  const main = MainDataProxy.instance;
+  main.UnlockSkin(name, kind);
+  main.unseen = name;
+  return true;
 }
 
 /** Gives something to the player for good, and puts it on. */

@@ -8,7 +8,7 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
 import { FREE_GOLD } from '../save/pay.ts';
-import { bringGold } from './coins.ts';
+import { bringGold, payLate } from './coins.ts';
 import { UiHub } from './UiHub.ts';
 
 const PanelAddGoldUI = {
@@ -25,7 +25,7 @@ export class PanelAddGold extends screenWith(PanelAddGoldUI) {
     markVideo(this.addBtn, 'video_ad');
     for (const button of [this.closeBtn, this.btn_nothank]) this.onTap(button, () => closeBox(this.owner));
     for (const button of [this.addBtn, this.btn_lingqu])
-      this.onTap(button, () => this.watchVideo(this.getGold));
+      this.onTap(button, () => this.watchVideo(this.getGold, { late: () => payLate(FREE_GOLD) }));
     addScript(this.closeBtn, FastDelayDisplay);
     const claim: Claim = {
       checkBox: this.checkBox,

@@ -44,6 +44,19 @@ describe('the chests', () => {
       expect(toast.maxY, name).toBeLessThanOrEqual(seen(name)!.getBounds().minY);
   });
 
+  it('pay what three more hold to who has left them when the video for their keys comes', async () => {
+    await open('Box', 'BoxBtn1');
+    for (let number = 1; number <= CHESTS.keys; number++) tap(`BoxBtn${number}`);
+    pass(1);
+    const before = gold();
+    tap('addBut');
+    tap('btn_nothank');
+    endVideos();
+    expect(gold() - before).toBeGreaterThanOrEqual(CHESTS.videoKeys * CHESTS.gold[0]);
+    expect(gold() - before).toBeLessThanOrEqual(CHESTS.videoKeys * CHESTS.gold[1]);
+    expect(kept().gold).toBe(gold());
+  });
+
   it('give three keys for a video, not three more', async () => {
     await open('Box', 'BoxBtn1');
     tap('BoxBtn1');

@@ -12,7 +12,7 @@ import { payGold } from '../save/gold.ts';
 import { CHESTS } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
-import { bringGold } from './coins.ts';
+import { bringGold, payLate } from './coins.ts';
 import { UiHub } from './UiHub.ts';
 
 const BOXES = CHESTS.bestChance.map((_, at) => at + 1);
@@ -89,7 +89,9 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
       this.unlockedAt = clock.frame;
       this.GetReward(number);
     } else if ((clock.frame - this.unlockedAt) * TICK >= RESTS)
-      this.watchVideo(() => !this.isOpen.has(number) && this.GetReward(number));
+      this.watchVideo(() => !this.isOpen.has(number) && this.GetReward(number), {
+        late: () => this.payUnopened([number]),
+      });
   }
 
   /** Opens a chest and pays what is in it. */
@@ -132,10 +134,19 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
   }
 
   private watchForKeys(): void {
-    this.watchVideo(() => {
+    const take = () => {
       this.KeyNum = CHESTS.videoKeys;
       this.UpdateYaoShi();
-    });
+    };
+    this.watchVideo(take, { late: () => this.payUnopened(BOXES) });
+  }
+
+  /** Who has left the room can't use his keys any more: he gets what the chests hold that they would have opened. */
+  private payUnopened(numbers: readonly number[]): boolean {
+    const closed = numbers.filter((number) => !this.isOpen.has(number)).slice(0, CHESTS.videoKeys);
+    for (const number of closed) this.isOpen.add(number);
+    payLate(closed.reduce((sum, number) => sum + this.allGift[number - 1]!, 0));
+    return closed.length > 0;
   }
 
   private leave(): void {

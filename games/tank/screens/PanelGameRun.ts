@@ -17,7 +17,7 @@ import { FREE_GOLD } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
-import { bringGold } from './coins.ts';
+import { bringGold, payLate } from './coins.ts';
 import { Aiming } from './hud/Aiming.ts';
 import { EdgeArrows } from './hud/EdgeArrows.ts';
 import { HealthAlarm } from './hud/HealthAlarm.ts';
@@ -184,12 +184,11 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
   }
 
   private watchForGold(): void {
-    this.ready(() =>
-      this.watchVideo(() => {
-        payGold(FREE_GOLD);
-        this.bringGold(this.goldButton);
-      }),
-    );
+    const pay = () => {
+      payGold(FREE_GOLD);
+      this.bringGold(this.goldButton);
+    };
+    this.ready(() => this.watchVideo(pay, { late: () => payLate(FREE_GOLD) }));
   }
 
   // The scope

@@ -45,4 +45,17 @@ describe('the shop', () => {
     expect([gold(), text('gold')]).toEqual([FREE_GOLD, `${FREE_GOLD}`]);
     expect(UserStore.getUserData('shopDatas')[2]!.goldValue).toBe(TANK_PRICES.Player3);
   });
+
+  it('has the gold of a video that comes when its offer was left', async () => {
+    tap('shopButton');
+    await opens('fanhuiBut');
+    buy(3);
+    await opens('addBtn');
+    tap('addBtn');
+    tap('closeBtn');
+    pass(1);
+    endVideos();
+    pass(2);
+    expect([gold(), text('gold')]).toEqual([FREE_GOLD, `${FREE_GOLD}`]);
+  });
 });

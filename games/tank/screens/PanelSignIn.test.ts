@@ -25,12 +25,14 @@ describe('signing in', () => {
     expect(keep).not.toHaveBeenCalled();
     expect(UserStore.getUserData('rewardDate')).toBe(0);
     tap('closeButton', 2);
-    endVideos();
     expect(keep).toHaveBeenCalledTimes(1);
     keep.mockRestore();
     expect(kept()).toMatchObject({ gold: last, signCount: 0, rewardDate: SceneHub.getDayZeroTime() });
+    // The video that he had asked for comes after all.
+    endVideos();
+    expect(kept()).toMatchObject({ gold: 2 * last, signCount: 0 });
     pass(2);
-    expect(text('goldLabel')).toBe(`${last}`);
+    expect(text('goldLabel')).toBe(`${2 * last}`);
     UserStore.isShowSignIn = true;
     UiHub.gameUI!.sceneLoadOver();
     pass(1);

@@ -8,6 +8,7 @@ import { payGold } from '../save/gold.ts';
 import { DAY_GOLD } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
+import { payLate } from './coins.ts';
 import { UiHub } from './UiHub.ts';
 
 /** Colours of a day's name. */
@@ -25,7 +26,9 @@ export class PanelSignIn extends screenWith(SignUI) {
     this.initSignIn();
     markVideo(this.adButton, 'video_ad');
     this.onTap(this.closeButton, () => this.claim(1));
-    this.onTap(this.adButton, () => this.watchVideo(() => this.claim(2)));
+    const gold = DAY_GOLD[UserStore.getUserData('signCount')]!;
+    // The only other way out has paid it once.
+    this.onTap(this.adButton, () => this.watchVideo(() => this.claim(2), { late: () => payLate(gold) }));
     globalThis.tavoSdk?.showSpot();
   }
 

@@ -10,7 +10,7 @@ import { endWheel, SpotMoment } from '../../../sdk/index.ts';
 import { payGold } from '../save/gold.ts';
 import { WIN_GOLD } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
-import { bringGold } from './coins.ts';
+import { bringGold, payLate } from './coins.ts';
 import { nextBattle } from './nextBattle.ts';
 import { cheer } from './preview/cheer.ts';
 import { TankPicture } from './preview/TankPicture.ts';
@@ -48,6 +48,7 @@ export class PanelWin extends screenWith(WinUI) {
         this.goldLable.text = WIN_GOLD * rate;
       },
       onDuobeilingquComplete: (rate) => this.claim(WIN_GOLD * rate),
+      onLateVideo: (rate) => payLate(WIN_GOLD * (rate - 1)),
       onPutonglingquComplete: () => this.claim(WIN_GOLD),
     });
     globalThis.tavoSdk?.showSpot(SpotMoment.result);

@@ -62,6 +62,14 @@ test('a host that never loads is given up after three seconds, and a new ad gets
   expect([ads.length, last().loading]).toEqual([2, true]);
 });
 
+test('an ad that could not be loaded is kept, and not given up for late', async () => {
+  frame({ loop: true }, (ad) => {
+    ad.answer = Promise.reject({ errCode: 2 });
+  }).show();
+  await vi.advanceTimersByTimeAsync(4000);
+  expect([ads.length, last().destroyed]).toEqual([1, false]);
+});
+
 test.each([
   ['loading', false],
   ['coming up', true],

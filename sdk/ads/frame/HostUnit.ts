@@ -56,6 +56,7 @@ export class HostUnit {
   }
 
   private readonly fail = (error?: unknown): void => {
+    this.loading.stop();
     if (this.used) this.news.error((error ?? {}) as AdError);
   };
 

@@ -7,6 +7,7 @@ import { adTrackPust } from '../../core/report/facade.ts';
 import { state } from '../../core/state.ts';
 import { addAdQueue } from '../queue/adQueue.ts';
 import { AdShowType, AdSourceType } from '../queue/rules.ts';
+import { SdkAD } from '../SdkAD.ts';
 import { showCustom, showCustomWx } from './custom.ts';
 
 const VIDEO_RETRY_MS = 15_000;
@@ -40,5 +41,5 @@ export function onErrorSpot(isShow: boolean, _error?: unknown): void {
 export function onErrorVideo(_isShow: boolean, _error?: unknown): void {
   clearTimeout(state._videoAdTimeOut);
   state._videoAdTimeOut = setTimeout(() => !state.isHuawei && state._adVideo?.loadAd(), VIDEO_RETRY_MS);
-  if (state._block) state._block.visible = false;
+  SdkAD.unblock();
 }

@@ -19,6 +19,8 @@ export interface DuobeiOptions {
   coinNum?: number;
   /** The player has watched a video for so many times the reward. `false`: it came too late to be paid. */
   onDuobeilingquComplete?: (rate: number) => unknown;
+  /** The same, when he has taken the plain reward or left before the video came: he lacks what it adds to that. */
+  onLateVideo?: (rate: number) => unknown;
   /** The player takes the plain reward (pinyin pu tong ling qu: ordinary claim). */
   onPutonglingquComplete?: (rate: 1) => void;
   btnSoundFun?: () => void;
@@ -40,6 +42,7 @@ export class endWheel extends Script<Node2D> {
   rate = FIRST_RATE;
   coinNum = 150;
   onDuobeilingquComplete: DuobeiOptions['onDuobeilingquComplete'];
+  onLateVideo: DuobeiOptions['onLateVideo'];
   onPutonglingquComplete: DuobeiOptions['onPutonglingquComplete'];
   btnSoundFun: DuobeiOptions['btnSoundFun'];
   updateRate: DuobeiOptions['updateRate'];
@@ -122,15 +125,22 @@ export class endWheel extends Script<Node2D> {
   /** Claims as many times as the pointer shows, for a video. */
   private onDuobeilingqu(): void {
     if (!this.begin()) return;
-    const { claim, rate } = this;
+    const { claim, rate, onLateVideo } = this;
+    let isAnswered = false;
     // By the facade, as games ask, so that whoever stands there for the SDK hears of it.
     (page.tavoSdk ?? { showVideo }).showVideo((result) => {
+      if (isAnswered) return;
+      isAnswered = true;
       // Meanwhile the player has taken the plain reward, or the screen has gone on to the next one.
-      if (claim !== this.claim || this.paid || this.destroyed) return;
-      this.paid = result === VideoAdState.complete;
-      if (!this.paid) this.isPauseAni = false;
-      else if (this.onDuobeilingquComplete?.(rate) === false) return;
-      toastVideoEnd(result);
+      const isLate = claim !== this.claim || this.paid || this.destroyed;
+      if (result === VideoAdState.complete) {
+        if (!isLate) this.paid = true;
+        const isPaid = !isLate && this.onDuobeilingquComplete?.(rate) !== false;
+        if (isPaid || (onLateVideo && onLateVideo(rate) !== false)) toastVideoEnd(result);
+      } else if (!isLate) {
+        this.isPauseAni = false;
+        toastVideoEnd(result);
+      }
     });
   }
 

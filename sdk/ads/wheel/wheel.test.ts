@@ -95,15 +95,17 @@ test.each([uncomplete, error])(
   },
 );
 
-test('who takes the plain reward while the video hangs gets nothing more when it ends after all', async () => {
-  const { press } = await open();
+test('who takes the plain reward and goes while the video hangs gets the rest, once, when it ends after all', async () => {
+  const { press, node } = await open(0, { onLateVideo: (rate) => paid.push(`late ×${rate}`) });
   press('btn_duobeilingqu');
   press('btn_putonglingqu');
   expect(paid).toEqual([]);
   vi.advanceTimersByTime(8000);
   press('btn_putonglingqu');
+  node.destroy();
   await host.endVideo(complete);
-  expect(paid).toEqual(['plain ×1']);
+  await host.endVideo(complete);
+  expect(paid).toEqual(['plain ×1', 'late ×2']);
 });
 
 test('a late video pays no new round, and a new round can be claimed', async () => {

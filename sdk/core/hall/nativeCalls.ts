@@ -9,16 +9,25 @@ import { isYes } from './isYes.ts';
 /** Whose pause it is: the game's own stays as it was. */
 const PHONE = 'phone';
 
-/** Puts the functions on the page that the phone calls. `videoEnded` hears whether a reward video was watched. */
-export function answerPhone(videoEnded: (watched: boolean) => void): void {
+/** What the phone tells of a reward video. */
+interface VideoNews {
+  begins(): void;
+  ended(watched: boolean): void;
+}
+
+/** Puts the functions on the page that the phone calls. */
+export function answerPhone(video: VideoNews): void {
   logInfo('h5-设置全局函数');
   page.cpp_Calljs = (type, yes) => {
     logInfo(`=====morvik_oc_Calljs===================${type}  ${yes}`);
-    if (Number(type) === VIDEO_BEGINS) SdkAD.waitForVideo();
+    if (Number(type) === VIDEO_BEGINS) {
+      SdkAD.waitForVideo();
+      video.begins();
+    }
     if (Number(type) === VIDEO_ENDED) {
       // Not every phone says that it shows the game again.
       goOn();
-      videoEnded(isYes(yes));
+      video.ended(isYes(yes));
     }
   };
   page.morvik_cpp_Calljs_setMusic = (play) => {

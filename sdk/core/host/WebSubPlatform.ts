@@ -14,12 +14,17 @@ import { SdkNativeUtils, ShellAction } from './SdkNativeUtils.ts';
 const KEY_OPEN_VIDEO = 'isOpenVideo';
 const KEY_IS_SHENHE = 'isAudit';
 
+/** A phone that hasn't begun a video by then has lost it, and is asked for another one. */
+const VIDEO_IS_LOST_MS = 30_000;
+
 /** The way to the phone for games inside this app's hall. */
 export class WebSubPlatform extends PlatformBase {
   /** The phone says that the app is under review. Only one whose bridge is there before the SDK is asked. */
   _isShenhe = true;
   /** How often the phone may still be asked again for the online record. */
   ReTrytimes = 3;
+  /** What the phone was last asked for and hasn't answered: since when, and whether the video is still to begin. */
+  private video: { since: number; isComing: boolean } | undefined;
   readonly loadRemoteScriptWithAsync = loadRemoteScriptWithAsync;
   readonly loadRemoteScript = loadRemoteScript;
 
@@ -37,7 +42,12 @@ export class WebSubPlatform extends PlatformBase {
 
   /** Puts on the page what the phone calls. */
   setGlobalFunction(): void {
-    answerPhone((watched) => this.videoResolver(watched ? VideoAdState.complete : VideoAdState.uncomplete));
+    answerPhone({
+      begins: () => {
+        if (this.video) this.video.isComing = false;
+      },
+      ended: (watched) => this.videoResolver(watched ? VideoAdState.complete : VideoAdState.uncomplete),
+    });
   }
 
   /** Lets the phone say what elsewhere the SDK's server says. */
@@ -95,11 +105,19 @@ export class WebSubPlatform extends PlatformBase {
   /** The phone plays the video and tells its end through `cpp_Calljs`. */
   override showRewardedVideoAd(): void {
     logInfo('showReward: ', typeof page.showReward);
+    // The one that is still on its way pays whoever has asked last: nobody shall watch two for one reward.
+    if (this.video?.isComing && Date.now() - this.video.since < VIDEO_IS_LOST_MS) return;
+    const request = { since: Date.now(), isComing: true };
+    this.video = request;
     // When no answer will come, the player learns it now, not after a long wait. Told late, it says nothing of the next
     // video.
-    const asked = this._videoResolver;
-    const refused = () => asked === this._videoResolver && this.videoResolver(VideoAdState.error);
+    const refused = () => request === this.video && this.videoResolver(VideoAdState.error);
     callBridge('showReward', [refused], refused);
+  }
+
+  override videoResolver(result: VideoAdState): void {
+    this.video = undefined;
+    super.videoResolver(result);
   }
 
   /** Asks for a rating of the app, which only a native engine shell can do. */

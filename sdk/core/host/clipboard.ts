@@ -15,11 +15,19 @@ export async function copyText(text: string): Promise<void> {
   document.body.append(field);
   field.select();
   field.setSelectionRange(0, text.length);
-  const copied = document.execCommand('copy');
+  const copied = copySelected();
   field.remove();
   if (selection && selected) {
     selection.removeAllRanges();
     selection.addRange(selected);
   }
   if (!copied) throw undefined;
+}
+
+function copySelected(): boolean {
+  try {
+    return page.document.execCommand('copy');
+  } catch {
+    return false;
+  }
 }

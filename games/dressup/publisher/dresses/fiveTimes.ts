@@ -1,4 +1,4 @@
-import { answerOnce } from '../../../../common/screens/answers.ts';
+import { payOnce } from '../../../../common/screens/answers.ts';
 import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { Label } from '../../../../engine/flat/Label.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
@@ -11,6 +11,8 @@ export interface Award {
   isWon: boolean;
   gold: number;
   leave(rate: number): void;
+  /** Pays what a plain claim lacks to that, when the player has gone on. */
+  payLate(rate: number): void;
 }
 
 const RATE = 5;
@@ -53,9 +55,10 @@ export async function offerFiveTimes(screen: Dressed, award: Award): Promise<voi
   goldAddAnimate(award.gold, 1);
   onTap(board.part('checkBox', Node2D), onCheck);
   onTap(plain, () => award.leave(1));
-  const pay = answerOnce(
+  const pay = payOnce(
     () => screen.isThere,
     () => award.leave(RATE),
+    () => award.payLate(RATE),
   );
   onTap(withVideo, () => ScreenScript.playVideo(pay, '观看完整视频才能获得钻石'));
 }

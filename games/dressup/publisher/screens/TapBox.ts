@@ -74,6 +74,10 @@ export abstract class TapBox extends ScreenScript {
     Helper.getIns().updateGold(GOLD, this.goldFrom(), this.owner, () => this.closeView());
   }
 
+  protected payLate(): void {
+    Helper.getIns().payLate(GOLD);
+  }
+
   protected closeView(): void {
     if (this.isClosed) return;
     this.isClosed = true;

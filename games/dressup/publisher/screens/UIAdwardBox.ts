@@ -1,5 +1,6 @@
 import type { PointData } from 'pixi.js';
 import { gSdk } from '../../../../common/adapter/Platform.ts';
+import { payOnce } from '../../../../common/screens/answers.ts';
 import { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../../engine/flat/Panel.ts';
@@ -19,7 +20,11 @@ export class UIAdwardBox extends TapBox {
   protected override readonly enough = 0.85;
   private isOpen = false;
   /** Once, whichever of its videos is watched: of some, the host says nothing, and the player asks again. */
-  private readonly pay = this.onlyOnce(this.complete);
+  private readonly pay = payOnce(
+    () => this.isThere,
+    () => this.complete(),
+    () => this.payLate(),
+  );
 
   override onAwake(): void {
     super.onAwake();
@@ -70,7 +75,7 @@ export class UIAdwardBox extends TapBox {
 
   /** Shows a video; `watched` is called when it was seen to its end, `failed` when the host says that it wasn't. */
   playVideo(tip: string | undefined, watched: () => unknown, failed = () => {}): void {
-    playVideo(this.onlyOnce(watched), tip, this.onlyOnce(failed));
+    playVideo(watched, tip, this.onlyOnce(failed));
   }
 
   protected override maySkip(): boolean {

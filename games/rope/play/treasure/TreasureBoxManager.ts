@@ -36,6 +36,11 @@ export class TreasureBoxManager {
     this.ReSetOpen();
   }
 
+  /** What the next chest holds. */
+  get next(): number {
+    return this.moneyArr[this.BoxOpenCount] ?? 0;
+  }
+
   /** Takes a treasure room that was just built. */
   LodeBox({ prefabs }: SceneNode): void {
     const chest = prefabs.TreasureBox?.[0];
@@ -65,7 +70,7 @@ export class TreasureBoxManager {
     this.IsOpen = true;
     this.IsBoXClick = false;
     // Whoever leaves before he has taken them has them when he comes back.
-    MainDataProxy.instance.data.due = this.moneyArr[this.BoxOpenCount]!;
+    MainDataProxy.instance.data.due = this.next;
     timers.once(CHEST_MS, this, this.SendEventUI);
     console.log('开启宝箱');
   }

@@ -12,9 +12,12 @@ import { CLASSIC, LevelState } from '../../race/LevelState.ts';
 import { race } from '../../race/Race.ts';
 import { Global } from '../../save/Global.ts';
 import { tryOut } from '../../save/tryOut.ts';
+import { GameData } from '../../tables/GameData.ts';
+import { UnlockType } from '../../tables/kinds.ts';
 import { endVideos, openGame, pass, tap } from '../../testing/game.ts';
 import { menus, raceBegins, toMenu } from '../../testing/menu.ts';
 import { PUiPanel_Name } from '../names.ts';
+import { videoNumber } from '../shop/wardrobe.ts';
 import { addHostWidgets } from './hostWidgets.ts';
 
 beforeAll(openGame);
@@ -131,8 +134,9 @@ it('lets the race begin for who declines once more, because the next offer was l
   expect(Global.player.owner.position.z).toBeGreaterThan(z + 1);
 });
 
-it('a video that comes into the race gives nothing of what was declined, and the race goes on', () => {
+it('a video that comes into the race counts for what was to be tried on, and the race goes on', () => {
   Global.clearSpeedUpProp();
+  const offered = { ...tryOut };
   tap('btn_kaishitiaozhan');
   pass(1);
   for (const [video, decline] of [
@@ -145,9 +149,17 @@ it('a video that comes into the race gives nothing of what was declined, and the
     const { z } = Global.player.owner.position;
     expect(endVideos(), video).toBe(1);
     pass(1);
-    const gifts = [Global.speedUpProp, storage.keys().filter((key) => key.startsWith('VideoNum')).length];
-    expect(gifts, video).toEqual([0, 0]);
     // The second offer holds him once more.
     if (decline === 'btn_nothank') expect(Global.player.owner.position.z).toBeGreaterThan(z + 1);
+  }
+  expect(Global.speedUpProp).toBe(0);
+  expect(storage.keys().filter((key) => key.startsWith('VideoNum'))).toHaveLength(3);
+  for (const [kind, index] of [
+    [UnlockType.StoreType, offered.SkinType],
+    [UnlockType.StoreIndex, offered.SkinIndex - 1],
+    [UnlockType.DanceIndex, offered.DanceIndex],
+  ] as const) {
+    expect(Global.GetVideoNum(videoNumber(kind, index))).toBe(1);
+    expect(Global.IsUnlock(kind, index)).toBe(GameData.shopDataDic[kind][index]!.UseVarSub > 1 ? 0 : 1);
   }
 });

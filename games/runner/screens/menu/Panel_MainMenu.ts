@@ -54,10 +54,10 @@ export class Panel_MainMenu extends Panel_ParentClass {
     super('MainMenu');
     this.bindButtons();
     this.display = new RaceDisplay(this.part('race'));
-    this.offer = new TryOutOffer(this.part('C_shiyong'), (reward) => this.watchVideo(reward));
+    this.offer = new TryOutOffer(this.part('C_shiyong'), (...asked) => this.watchVideo(...asked));
     stage.events.on('OpenShiyong', this, this.OpenShiyong);
     this._view.addChild(this.xieyiRoot);
-    addHostWidgets(this.xieyiRoot, () => showGold(this.part('n33')));
+    addHostWidgets(this.xieyiRoot, () => this.showGold());
     showHostLogo(this.part<Picture>('logo'));
     this.takeHallSettings();
     tavoSdk?.showBanner();
@@ -68,7 +68,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
     SdkMsg.Instance.showBanner();
     this.xieyiRoot.visible = true;
     this.part<Button>('btn_lai_jinbi').enabled = Global.Gold >= GOLD_FOR_DAILY;
-    showGold(this.part('n33'));
+    this.showGold();
     this.chooseStart();
     this.showDaily();
     if (!this.isOpen) this.comeIn();
@@ -84,6 +84,10 @@ export class Panel_MainMenu extends Panel_ParentClass {
   SetLevelId(level: number): void {
     this.label('Level_Bar/levelid').text = race.isDaily ? '' : level;
     this.part<Slot>('Level_Bar/cup').url = race.isDaily ? `emblem_${cupOfToday()}` : '';
+  }
+
+  showGold(): void {
+    showGold(this.part('n33'));
   }
 
   /** What a race has earned comes in from where the player has just seen it. */
@@ -146,7 +150,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
   zailaiyici(): void {
     // Nobody watches a video for a race that can't begin yet.
     if (!this.mayStart(this.zailaiyici) || !race.isDaily) return;
-    this.watchVideo(() => this.mayRaceDaily() && this.zailaiyiciReal());
+    // Whoever is elsewhere by then has the run when he comes back.
+    this.watchVideo(() => this.mayRaceDaily() && this.zailaiyiciReal(), { late: Global.payDailyRun });
   }
 
   zailaiyiciReal(): void {

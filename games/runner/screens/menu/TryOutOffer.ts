@@ -1,3 +1,4 @@
+import type { VideoOptions } from '../../../../common/screens/answers.ts';
 import { type Claim, markVideo, offerClaim, wireClaim } from '../../../../common/screens/claim.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Holder } from '../../../../engine/flat/Holder.ts';
@@ -10,9 +11,11 @@ import { modelFile, modelName } from '../../runner/files.ts';
 import { onLoadShiyong } from '../../save/chooseTryOut.ts';
 import { Global } from '../../save/Global.ts';
 import { tryOut } from '../../save/tryOut.ts';
-import { GameData } from '../../tables/GameData.ts';
 import { UnlockType } from '../../tables/kinds.ts';
 import { clickSound } from '../Panel_ParentClass.ts';
+import { countVideo } from '../shop/wardrobe.ts';
+
+type Offered = Pick<typeof tryOut, 'SkinType' | 'SkinIndex' | 'DanceIndex'>;
 
 /** Three items to try on for this race, for a video that also counts towards having them. */
 export class TryOutOffer {
@@ -20,7 +23,7 @@ export class TryOutOffer {
 
   constructor(
     private readonly view: Panel,
-    private readonly watchVideo: (reward: () => unknown) => void,
+    private readonly watchVideo: (reward: () => unknown, options: VideoOptions) => void,
   ) {
     const button = (name: PartPath) => view.find(name) as Button;
     for (const name of ['Btn_ljsy', 'btn_lingqu'] as const) button(name).onTap(this, this.useShiyong);
@@ -59,24 +62,15 @@ export class TryOutOffer {
     // It comes up where the offer before it was declined: a second tap there is no wish for a video.
     if (this.view.transition('open').playing) return;
     clickSound();
-    this.watchVideo(() => this.view.visible && this.useShiyongReal());
+    // When the offer closes, others are chosen for the next one.
+    const offered = { ...tryOut };
+    this.watchVideo(() => this.view.visible && this.useShiyongReal(offered), { late: () => count(offered) });
   }
 
   /** The video counts for each of the three; the runner wears them in this race. */
-  useShiyongReal(): void {
-    const { SkinType, SkinIndex, DanceIndex } = tryOut;
-    const items: [UnlockType, number][] = [
-      [UnlockType.StoreType, SkinType],
-      [UnlockType.StoreIndex, SkinIndex - 1],
-      [UnlockType.DanceIndex, DanceIndex],
-    ];
-    for (const [kind, index] of items) {
-      const number = kind * 100 + index;
-      Global.AddVideoNum(number);
-      const row = GameData.shopDataDic[kind][index];
-      if (row && Global.GetVideoNum(number) >= row.UseVarSub) Global.Unlock(kind, index);
-    }
-    Global.player.changeInit(SkinType, SkinIndex, DanceIndex);
+  useShiyongReal(offered: Offered): void {
+    count(offered);
+    Global.player.changeInit(offered.SkinType, offered.SkinIndex, offered.DanceIndex);
     this.CloseShiyong();
   }
 
@@ -90,4 +84,10 @@ export class TryOutOffer {
   private get model(): string {
     return modelName(tryOut.SkinIndex);
   }
+}
+
+function count({ SkinType, SkinIndex, DanceIndex }: Offered): void {
+  countVideo(UnlockType.StoreType, SkinType);
+  countVideo(UnlockType.StoreIndex, SkinIndex - 1);
+  countVideo(UnlockType.DanceIndex, DanceIndex);
 }

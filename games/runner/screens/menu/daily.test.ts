@@ -103,6 +103,17 @@ describe('the daily challenge', () => {
     expect(comeBack()).toEqual([1, 0]);
   });
 
+  it('is there another time for a video that comes when the player runs already', async () => {
+    await toMenu(GOLD_FOR_DAILY);
+    Global.mianfei = 1;
+    open();
+    tap('btn_lai_shipin');
+    tap('btn_lai_jinbi');
+    pass(1);
+    expect(endVideos()).toBe(1);
+    expect([GameController.levelState, Global.mianfei]).toEqual([LevelState.Playing, 0]);
+  });
+
   it('asks for no video while its course still rises', async () => {
     await toMenu();
     Global.mianfei = 1;

@@ -8,7 +8,7 @@ import { toStagePoint } from '../../../../engine/world/view.ts';
 import { VideoAdState } from '../../../../sdk/index.ts';
 import { CameraController } from '../../camera/CameraController.ts';
 import { LevelController } from '../../course/LevelController.ts';
-import { GOLD_FOR_WIN } from '../../race/pay.ts';
+import { GOLD_FOR_WIN, goldFor } from '../../race/pay.ts';
 import { race } from '../../race/Race.ts';
 import { Global } from '../../save/Global.ts';
 import { endVideos, openGame, pass, tap } from '../../testing/game.ts';
@@ -109,15 +109,20 @@ describe('the result', () => {
     expect(seen('btn_return') && !seen('flying')).toBe(true);
   });
 
-  it('swings on after a video that was left, and pays nothing for one that ends after the screen', () => {
+  it('swings on after a video that was left, and pays one that ends after the screen in the menu', () => {
     finish(4);
     tap('btn_duobeilingqu');
     endVideos(VideoAdState.uncomplete);
     expect(Global.Gold).toBe(0);
     tap('btn_duobeilingqu');
+    const rate = menus.GetPanel(PUiPanel_Name.Panel_End_mode1)!._view;
+    const offered = Number(rate.part('endWheel/itemNum', Label).text.slice(1));
     tap('btn_putonglingqu', 2);
     expect(seen('btn_kaishitiaozhan')).toBeTruthy();
+    // The next race pays otherwise.
+    LevelController.instance.playerRanking = 1;
     endVideos();
-    expect(Global.Gold).toBe(0);
+    expect(Global.Gold).toBe(offered - goldFor(4));
+    expect(seen('n33')!.part('text_number', Label).text).toBe(`${Global.Gold}`);
   });
 });

@@ -50,6 +50,7 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     super.InitUi();
     AudioController.instance?.playSound(SoundFile.win);
     this.wheel.onDuobeilingquComplete = this.onlyNow((rate) => this.pay(rate));
+    this.wheel.onLateVideo = this.latePay();
     this.wheel.start(this.base);
     Global.clearSpeedUpProp();
     this.part('btn_share').visible = true;
@@ -81,7 +82,8 @@ export class Panel_End_mode1 extends Panel_ParentClass {
 
   /** Claims three times the reward for a video. */
   wallAdd3bei(): void {
-    this.watchVideo(() => this.pay(VIDEO_TIMES));
+    const payLate = this.latePay();
+    this.watchVideo(() => this.pay(VIDEO_TIMES), { late: () => payLate(VIDEO_TIMES) });
   }
 
   btn_share(): void {
@@ -125,9 +127,17 @@ export class Panel_End_mode1 extends Panel_ParentClass {
 
   /** Pays what is missing to `times` the reward. */
   private pay(times: number): void {
-    Global.Gold += (times - 1) * this.base;
-    Global.saveScore();
+    multiply(this.base, times);
     this.CloseMode1Panel();
+  }
+
+  /** Pays the same for this race when the next one has come. */
+  private latePay(): (times: number) => void {
+    const { base } = this;
+    return (times) => {
+      multiply(base, times);
+      UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)?.showGold();
+    };
   }
 
   private showPlace(): void {
@@ -144,4 +154,9 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     this.part<Button>('btn_lingqu').title = tripled ? '立即领取' : won ? '继续挑战' : '重新挑战';
     this.part<Slot>('n18').url = MEDALS[race.place - 1] ?? '';
   }
+}
+
+function multiply(base: number, times: number): void {
+  Global.Gold += (times - 1) * base;
+  Global.saveScore();
 }

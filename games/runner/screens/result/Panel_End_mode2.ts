@@ -67,7 +67,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
 
   /** Another run for a video. */
   specialLevel(): void {
-    this.watchVideo(this.specialLevelReal);
+    this.watchVideo(this.specialLevelReal, { late: keepRun });
   }
 
   /** Another run for gold ("jinbi": gold coins). */
@@ -79,9 +79,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
   }
 
   specialLevelReal(): void {
-    // After midnight it is the next cup's turn.
-    Global.newDay();
-    Global.payDailyRun();
+    keepRun();
     this.leave();
     this.menu.m_GameMode2.play();
     LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
@@ -104,4 +102,10 @@ export class Panel_End_mode2 extends Panel_ParentClass {
   private get menu() {
     return UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)!;
   }
+}
+
+/** The player has another run. After midnight it is one for the next cup. */
+function keepRun(): void {
+  Global.newDay();
+  Global.payDailyRun();
 }

@@ -60,6 +60,18 @@ describe('the shop', () => {
     expect(Global.SkinIndex).toBe(FILMED);
   });
 
+  it('gives a skin also for a last video that comes when the player runs, who goes on in what he wears', async () => {
+    pick(FILMED);
+    Global.AddVideoNum(FILMED);
+    tap('btn_buy_shipin');
+    tap('btn_return');
+    expect(endVideos()).toBe(1);
+    expect([Global.IsUnlock(UnlockType.StoreIndex, FILMED), Global.SkinIndex]).toEqual([1, 0]);
+    // Who comes back sees it.
+    pick(FILMED);
+    expect([Global.SkinIndex, seen('btn_buy_shipin')]).toEqual([FILMED, undefined]);
+  });
+
   it('can be left before the course stands; the race waits for it', async () => {
     LevelController.instance.newloadLevel(0, CLASSIC);
     pass(0.5);

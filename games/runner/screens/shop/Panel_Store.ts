@@ -23,7 +23,7 @@ import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
 import { countOf, isKeptBack, type Section, sectionsOf } from './sections.ts';
-import { equip, equipped, videoNumber } from './wardrobe.ts';
+import { countVideo, equip, equipped, videoNumber } from './wardrobe.ts';
 
 /** Pages of an item's second controller. */
 export enum ShopItemState {
@@ -138,19 +138,24 @@ export class Panel_Store extends Panel_ParentClass {
 
   buy_shipin(): void {
     const { unlockType, selcetIndex } = this;
-    this.watchVideo(() => this.buy_shipinReal(unlockType, selcetIndex));
+    const count = () => this.buy_shipinReal(unlockType, selcetIndex);
+    this.watchVideo(count, { late: count });
   }
 
-  /** Counts a watched video for the item that it was watched for: the selected one, unless another is named. */
+  /**
+   * Counts a watched video for the item that it was watched for: the selected one, unless another is named. Only what
+   * the player looks at is put on.
+   */
   buy_shipinReal(kind = this.unlockType, index = this.selcetIndex): void {
-    Global.AddVideoNum(videoNumber(kind, index));
-    const row = GameData.shopDataDic[kind][index];
-    if (!row) return;
-    const count = Global.GetVideoNum(videoNumber(kind, index));
-    const stillSelected = kind === this.unlockType && index === this.selcetIndex;
-    if (stillSelected && count >= row.UseVarSub) this.buy(1);
-    else if (stillSelected) this.RefreshShiPinBtn(count, row.UseVarSub);
-    else if (count >= row.UseVarSub) Global.Unlock(kind, index);
+    const isSelected = this._view.visible && kind === this.unlockType && index === this.selcetIndex;
+    if (isSelected) {
+      Global.AddVideoNum(videoNumber(kind, index));
+      this.buy(1);
+      this.setSelectTextBtn();
+    } else {
+      countVideo(kind, index);
+      this.redraw();
+    }
   }
 
   RefreshShiPinBtn(count: number, needed: number): void {

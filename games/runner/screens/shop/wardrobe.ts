@@ -21,6 +21,14 @@ export function equip(kind: UnlockType, index: number): void {
 /** Number under which the videos watched for an item are counted. */
 export const videoNumber = (kind: UnlockType, index: number): number => kind * 100 + index;
 
+/** Counts a watched video for an item. With the last one that it takes, the player owns the item. */
+export function countVideo(kind: UnlockType, index: number): void {
+  const number = videoNumber(kind, index);
+  Global.AddVideoNum(number);
+  const row = GameData.shopDataDic[kind][index];
+  if (row && Global.GetVideoNum(number) >= row.UseVarSub) Global.Unlock(kind, index);
+}
+
 /** Whether the player could have an item now for his gold or his level. */
 export function isUseUnlock({ unlockShopType, UseVar }: ShopData): boolean {
   if (unlockShopType === UnlockShopType.Gold) return Global.Gold >= UseVar;

@@ -30,7 +30,8 @@ export class MoneyCase {
       if (taken) this.hotel.purse.collect(gold);
       this.goAway();
     };
-    this.hotel.screens.openOffer({ gameBuffId: this.gameBuffId, gameBuffGoldNum: gold, answer });
+    const late = () => this.hotel.purse.collect(gold);
+    this.hotel.screens.openOffer({ gameBuffId: this.gameBuffId, gameBuffGoldNum: gold, answer, late });
   }
 
   private goAway(): void {

@@ -8,6 +8,8 @@ export interface HotelOffer {
   gameBuffGoldNum: number;
   /** It is called once, however the box closes: closing is a refusal. */
   answer(taken: boolean): void;
+  /** A video has paid for it after that refusal: gives what the player can still have. */
+  late?(): void;
 }
 
 /** The choice of a room's new look. */

@@ -20,7 +20,7 @@ export class OfferBox extends screenWith(parts) {
     const amount = this.owner.find('amount');
     if (amount instanceof Label) amount.text = `+${this.offer.gameBuffGoldNum}`;
     markVideo(this.addBut, 'video_ad');
-    this.onTap(this.addBut, () => this.watchVideo(this.take));
+    this.onTap(this.addBut, () => this.watchVideo(this.take, { late: this.offer.late }));
     for (const button of [this.fangqiBut, this.btn_nothank]) this.onTap(button, () => closeBox(this.owner));
   }
 

@@ -82,6 +82,17 @@ describe('an offer', () => {
     expect(seen('addBut')).toBeUndefined();
   });
 
+  it('gives its gold for a video that comes when it was declined', async () => {
+    const [answer, late] = [vi.fn(), vi.fn()];
+    hotel.screens.openOffer({ gameBuffId: 3, gameBuffGoldNum: 238, answer, late });
+    await opens('addBut');
+    tap('addBut');
+    tap('btn_nothank', 2);
+    pass(1);
+    endVideos();
+    expect([answer.mock.calls, late.mock.calls.length]).toEqual([[[false]], 1]);
+  });
+
   it.each(['btn_nothank', 'fangqiBut'])('is declined with %s', async (way) => {
     const answer = await offer(3);
     tap(way, 2);

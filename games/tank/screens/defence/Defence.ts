@@ -66,7 +66,9 @@ export class Defence extends screenWith(parts) {
     this.stick = new Stick(this.owner as Panel, this.touchRoot, this.joystickRoot, this.joystickFg);
     this.baseLevelLabel.text = UserStore.getUserData('baseLevel');
     this.onTap(this.moneyLevelUp, this.baseGoldLevelUpActive);
-    this.onTap(this.adLevelUp, () => this.watchVideo(this.baseAdLevelUpActive));
+    this.onTap(this.adLevelUp, () =>
+      this.watchVideo(this.baseAdLevelUpActive, { late: this.baseAdLevelUpActive }),
+    );
   }
 
   showGameTypeUI(type: GameType): void {
