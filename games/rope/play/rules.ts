@@ -138,7 +138,8 @@ export const SHOOTER = {
   pauseMs: 1000,
 };
 
-export const BULLET = { speed: 4, reflected: 3, lostSeconds: 5 };
+/** Darts stick to the player's face for up to a second (`ahead`, as with rockets): he sees who has shot. */
+export const BULLET = { speed: 4, ahead: 1.2, reflected: 3, lostSeconds: 5 };
 
 /** Copters; times in seconds. */
 export const COPTER = {

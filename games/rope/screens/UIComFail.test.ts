@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { endVideos, pass, tap } from '../../../common/testing/player.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { seen, text } from '../../../engine/testing/seen.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
@@ -30,6 +31,16 @@ describe('a fail', () => {
     pass(0.1);
     expect(seen('Btn_Revive')).toBeUndefined();
     expect(again).toHaveBeenCalledTimes(2);
+  });
+
+  it('covers nothing for a moment: the player sees what has struck him', () => {
+    MesManager.event(EUIEvent.ShowUIFail, true);
+    pass(0.45);
+    const [shade, revive] = [seen('back')!, seen('Btn_Revive')!];
+    const isBelow = () => revive.toStage({ x: 0, y: 0 }).y >= stage.height;
+    expect([shade.alpha, isBelow()]).toEqual([0, true]);
+    pass(0.6);
+    expect([shade.alpha, isBelow()]).toEqual([1, false]);
   });
 
   it('offers no revival where nobody is left to be caught', () => {

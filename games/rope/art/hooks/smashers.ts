@@ -53,7 +53,7 @@ export function drawRings(shape: Shape): void {
 
 /** A round bomb whose fuse never burns down. */
 export function drawBomb(shape: Shape): void {
-  ball(shape, [0, 0, 0], 0.165, shiny(RED), { seg: 18, rings: 12 });
+  ball(shape, [0, 0, 0], 0.165, shiny(RED), { seg: 30, rings: 18 });
   ball(shape, [-0.06, 0.07, 0.125], [0.035, 0.022, 0.02], '#ffd9d6', { seg: 8, rings: 5 });
   cone(shape, [0, -0.19, 0], [0, -0.14, 0], 0.06, 0.065, PLUM, { seg: 10, capRings: 2 });
   const fuse: Point[] = [

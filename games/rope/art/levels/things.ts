@@ -1,5 +1,6 @@
 import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
 import type { NodeConfig } from '../../scene/NodeConfig.ts';
+import { LOOKS } from '../people/looks.ts';
 
 // Ways to put things into a level. The player stands at 0 and looks along +z; the left of the screen is +x.
 
@@ -15,15 +16,13 @@ export interface More {
 
 const text = (...numbers: number[]) => numbers.map((number) => Number(number.toFixed(3))).join();
 
-/** People look to their +z; in a level they look at the player. */
-const PEOPLE: readonly PrefabName[] = ['Agent', 'Terriest', 'man', 'Coah', 'Ninja', 'Woman', 'Cop'];
-
 /** Nobody is seen or reached before, behind or beside this. */
 const REACH = { nearest: 7, furthest: 24, aside: 4 };
 
 /** A prefab at a place. The game finds many things by their names, so it keeps that of its prefab. */
 export function put(prefab: PrefabName, x: number, z: number, { y = 0, turned = 0 }: More = {}): Thing {
-  const isPerson = PEOPLE.includes(prefab);
+  // People look to their +z; in a level they look at the player.
+  const isPerson = prefab in LOOKS;
   if (isPerson && (z < REACH.nearest || z > REACH.furthest || Math.abs(x) > REACH.aside))
     throw new Error(`${prefab} stands out of reach, at ${x}, ${z}`);
   const yaw = turned + (isPerson ? 180 : 0);

@@ -17,15 +17,16 @@ export function drawRocket(shape: Shape): void {
         [0.36, 0.12, 0.12],
         [0.46, 0.04, 0.04],
       ],
-      { seg: 16, cap1: 0.03 },
+      // It comes right before the player's eyes.
+      { seg: 28, sub: 2, cap1: 0.03 },
     );
     for (const fin of [45, 135, 225, 315])
       shape.at([0, -0.3, 0], [0, fin, 0], 1, () => {
         box(shape, [0, 0, 0.2], [0.05, 0.24, 0.2], 0.025, RED, { steps: 1 });
       });
     for (const side of [1, -1]) {
-      ball(shape, [side * 0.075, 0.24, -0.155], [0.05, 0.06, 0.03], WHITE, { seg: 8, rings: 6 });
-      ball(shape, [side * 0.07, 0.255, -0.18], [0.024, 0.03, 0.016], '#2b2137', { seg: 7, rings: 5 });
+      ball(shape, [side * 0.075, 0.24, -0.155], [0.05, 0.06, 0.03], WHITE, { seg: 16, rings: 8 });
+      ball(shape, [side * 0.07, 0.255, -0.18], [0.024, 0.03, 0.016], '#2b2137', { seg: 14, rings: 6 });
     }
   });
 }

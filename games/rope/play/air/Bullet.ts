@@ -18,6 +18,7 @@ const LIFT = 5;
 export class Bullet extends Missile {
   override speed = BULLET.speed;
   protected override readonly climbs = 0;
+  protected override readonly ahead = BULLET.ahead;
   protected override readonly strikes: ESounds = 'Thud';
   override targetPos = new Vector3(0, CHEST, 0);
 

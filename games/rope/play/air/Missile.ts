@@ -31,6 +31,7 @@ export class Missile extends GameObject {
   protected _isPause = false;
   /** It is seen to climb so high before it comes down: over crates that hide who has fired it. */
   protected readonly climbs: number = MISSILE.climbs;
+  protected readonly ahead: number = MISSILE.ahead;
   /** How it is heard when it has reached the player. */
   protected readonly strikes: ESounds = 'Explosion';
   protected swoop: Swoop | undefined;
@@ -111,7 +112,7 @@ export class Missile extends GameObject {
     owner.position.copy(owner.parent?.worldToLocal(here) ?? here);
     // Rockets look along their +z.
     if (share < 1) owner.lookAt(this.targetPos);
-    this.swoop ??= new Swoop(owner, this.targetPos, this.climbs, land);
+    this.swoop ??= new Swoop(owner, this.targetPos, this.climbs, this.ahead, land);
     this.swoop.rise(share, this.startPos, this.targetPos);
   }
 

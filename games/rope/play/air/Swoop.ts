@@ -1,7 +1,6 @@
 import { type Object3D, Quaternion, Vector3 } from 'three';
 import { getScript } from '../../../../engine/script/life.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
-import { MISSILE } from '../rules.ts';
 
 /** Right before the player's eyes. */
 const FACE = new Vector3(0, 3.1, -3.6);
@@ -18,14 +17,16 @@ export class Swoop {
   private readonly from = new Vector3();
   private readonly to: Vector3;
   private readonly now = new Vector3();
-  /** How much faster than its way it is seen to fly. */
-  private ahead: number = MISSILE.ahead;
 
-  /** It climbs `over` so high first, if it begins lower. `lands` is called once, when it is seen to hit the player. */
+  /**
+   * It climbs `over` so high first, if it begins lower, and is seen to fly so much faster than its way (`ahead`).
+   * `lands` is called once, when it is seen to hit the player.
+   */
   constructor(
     private readonly shot: Object3D,
     target: Vector3,
     private readonly over: number,
+    private ahead: number,
     private lands?: () => void,
   ) {
     this.to = FACE.clone().sub(target);

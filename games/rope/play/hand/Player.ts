@@ -13,6 +13,7 @@ import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { popJoy, popPaper } from '../effect/burst.ts';
+import { isFriendStruck } from '../level/roster.ts';
 import { Clip } from './Clip.ts';
 import { wearPicture } from './wearPicture.ts';
 
@@ -98,6 +99,7 @@ export class Player extends EngineBehaviour {
   }
 
   private cheer(): void {
+    if (isFriendStruck()) return;
     this.PlayClip(Clip.Cheer);
     timers.once(PAPER_MS, this, this.popPaper);
   }

@@ -204,27 +204,24 @@ export class Weapon extends EngineBehaviour {
     this.hook.position.copy(this.BacklLocalPos);
     this.IsBackRope = true;
     if (getScripts(this.owner, Weapon).every(({ IsBackRope }) => IsBackRope)) Player.instance.Rest();
-    this.wearLastHook();
-  }
-
-  /** A magnet is for one throw: the first hook that comes home gives way to the one that the player has chosen. */
-  private wearLastHook(): void {
-    const { LastHook } = MainDataProxy.instance.data;
-    if (LastHook) MesManager.event(EUIEvent.ChangeHook, LastHook);
+    wearLastHook();
   }
 
   /** The level is over: whatever the hook does, it comes back. */
   OnGameEnd(): void {
     timers.clear(this, this.letGo);
     this.EnemyTarget = null;
-    if (this.IsBackRope) {
-      this.wearLastHook();
-      return;
-    }
+    if (this.IsBackRope) return;
     tweens.stop(this.flight);
     AudioProxy.instance.stopSound('PlayerRopeDim');
     this.retract();
   }
+}
+
+/** A magnet is for one throw: the first hook that comes home gives way to the one that the player has chosen. */
+export function wearLastHook(): void {
+  const { LastHook } = MainDataProxy.instance.data;
+  if (LastHook) MesManager.event(EUIEvent.ChangeHook, LastHook);
 }
 
 const here = new Vector3();

@@ -5,7 +5,7 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { RopeEvent } from './RopeEvent.ts';
-import { Weapon } from './Weapon.ts';
+import { Weapon, wearLastHook } from './Weapon.ts';
 
 const SLOTS = [1, 2, 3];
 
@@ -23,6 +23,9 @@ export class WeaponManager extends EngineBehaviour {
     MesManager.on(ESceneEvent.DragWeapons, this, this.MouseDragClick);
     MesManager.on(ESceneEvent.GameCom, this, this.OnGameEnd);
     MesManager.on(ESceneEvent.GameFail, this, this.OnGameEnd);
+    // A magnet that was never thrown is still there after a revive. It goes with its level.
+    MesManager.on(ESceneEvent.GameCom, this, wearLastHook);
+    MesManager.on(ESceneEvent.GameStart, this, wearLastHook);
     MesManager.on(ESceneEvent.CheckUpdateHook, this, this.UpdateHook);
     this.Init();
   }

@@ -224,6 +224,24 @@ it('gives way to the hook that the player has chosen, after one cast', () => {
   expect(data.HookModel).toBe('Claw');
 });
 
+it.each([
+  ['stays for whoever is revived before he has thrown it', [ESceneEvent.GameRestart], 'Magnet'],
+  ['goes with its level when that is begun again', [ESceneEvent.GameStart], 'Claw'],
+  ['goes with its level when that is skipped', [ESceneEvent.GameRestart, ESceneEvent.GameCom], 'Claw'],
+])('a magnet %s', (_, then, worn) => {
+  const { data } = MainDataProxy.instance;
+  putPerson('Agent', Agent, 0, 12);
+  // The hook has been out before: it hangs at the hand again.
+  begin();
+  tap(SKY);
+  pass(0.8);
+  data.LastHook = 'Claw';
+  MesManager.event(EUIEvent.ChangeHook, 'Magnet');
+  for (const event of [ESceneEvent.GameFail, ...then]) MesManager.event(event);
+  const hand = Player.instance.DeepFind('Hook_1')!.children.filter(({ visible }) => visible);
+  expect([data.HookModel, hand.map(({ name }) => name)]).toEqual([worn, [worn]]);
+});
+
 it('flings whoever the magnet has drawn in, though another hook came home meanwhile', () => {
   clearStreet({ hooks: 2 });
   const { data } = MainDataProxy.instance;

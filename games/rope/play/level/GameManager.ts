@@ -16,7 +16,7 @@ import { TreasureBoxManager } from '../treasure/TreasureBoxManager.ts';
 import { Combo } from './Combo.ts';
 import { LevelManager } from './LevelManager.ts';
 import { Magnet } from './Magnet.ts';
-import { clearRoster, isAllBeaten, roster, type Villain } from './roster.ts';
+import { clearRoster, isAllBeaten, isFriendStruck, roster, type Villain } from './roster.ts';
 
 /** Leads through the levels: begins them, counts who is left, and says when one is won or lost. */
 @InstanceT.DecorateInstance
@@ -132,7 +132,7 @@ export class GameManager {
     const at = roster.enemies.indexOf(character);
     if (at >= 0) roster.enemies.splice(at, 1);
     else console.error('删除敌人Npc失败：', character.owner.name, character);
-    if (!this._isGameFail) this.combo.add(performance.now());
+    if (!this._isGameFail && !isFriendStruck()) this.combo.add(performance.now());
     console.log('剩余敌人：', roster.enemies.length);
     if (!isAllBeaten()) return;
     MesManager.event(ESceneEvent.NoShoot);

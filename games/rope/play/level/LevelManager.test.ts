@@ -99,7 +99,7 @@ test('a level is complete for the loading screen only with the ground below it, 
   const again = LevelManager.LoadLevel(0);
   coming.Level_1!();
   await again;
-  expect(told).toEqual([1]);
+  expect(told).toEqual([0, 1]);
   MesManager.offAllCaller(told);
 });
 

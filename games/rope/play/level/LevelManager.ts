@@ -73,12 +73,12 @@ export class LevelManager {
     onBuilt?.(node);
   }
 
-  static async LoadShop(name: string, onBuilt: Built, scene = 'Scene'): Promise<void> {
+  static async LoadShop(name: string, onBuilt?: Built, scene = 'Scene'): Promise<void> {
     const { level } = LevelManager;
     const node = await LevelManager.LoadNode(name, scene);
     if (!node) return;
     // Its level may have gone while it was built.
-    if (LevelManager.level === level) onBuilt(node);
+    if (LevelManager.level === level) onBuilt?.(node);
     else node.delete();
   }
 
@@ -154,6 +154,8 @@ export class LevelManager {
     LevelManager.level?.delete();
     MesManager.event(ESceneEvent.LevelDestroy);
     LevelManager.level = LevelManager.find(name, sceneName);
+    // Covers the empty place at once, however long the first file takes.
+    if (LevelManager.level) LevelManager.tellProgress(0);
     return LevelManager.level;
   }
 

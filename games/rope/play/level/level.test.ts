@@ -111,6 +111,23 @@ describe('a level', () => {
     pass(3);
   });
 
+  it('praises nobody from the moment when a friend is struck, whoever else goes', () => {
+    start(0);
+    const agents = [-1, 1].map((x) => putPerson('Agent', Agent, x, 12));
+    const [friend, other] = [-2, 2].map((x) => putPerson('Woman', Woman, x, 9));
+    begin();
+    pass(0.1);
+    read();
+    friend!.ApplyImpulse(new Vector3(0, 0, -8));
+    for (const agent of agents) agent.Dispose();
+    pass(0.3);
+    const { children } = GlobalD3Environment.Scene3D;
+    expect(children.filter(({ name }) => name === 'burst')).toEqual([]);
+    expect(other!.Find('GameObject')!.position.y).toBe(0);
+    pass(1.1);
+    expect(read()).toEqual([['ShowUIFail', false]]);
+  });
+
   it('goes on by itself when nobody in it could be had', () => {
     start(0);
     ready();

@@ -17,6 +17,10 @@ export const roster = {
 /** Nobody is left, and nobody will come. */
 export const isAllBeaten = () => roster.enemies.length + roster.waves.length === 0;
 
+/** A friend was struck a moment ago: nobody is praised any more, whoever still goes. */
+export const isFriendStruck = () =>
+  roster.friends.some(({ flight, isDead, isDispose }) => (flight || isDead) && !isDispose);
+
 /** Barrels that haven't gone off yet. */
 export const barrelsLeft = () => roster.barrels.filter(({ isDispose }) => !isDispose);
 

@@ -91,9 +91,12 @@ export class Agent extends NPC {
     MesManager.event(ESceneEvent.TryShoot, this);
   }
 
-  /** Whoever flies thinks of something else; back on his feet, he looks around first. */
+  /**
+   * Whoever flies thinks of something else; back on his feet, he looks around first. The fright over a hook
+   * outlasts a revive: until somebody is flung, his mark would stand there and not fill.
+   */
   private StartWarn(): void {
-    if (this.isFree && !this.isOut) this.warning.start();
+    if (this.isFree && !this.isOut && !this._isShootingHook) this.warning.start();
   }
 
   private reload(): void {

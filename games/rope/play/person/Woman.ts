@@ -4,6 +4,7 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { FaceCamera } from '../effect/FaceCamera.ts';
+import { isFriendStruck } from '../level/roster.ts';
 import { FRIEND_WAYS } from '../rules.ts';
 import { ClipName } from './ClipName.ts';
 import { face } from './face.ts';
@@ -78,7 +79,7 @@ export class Woman extends NPC {
 
   /** The last villain has gone: she turns to the player and jumps for joy. */
   private cheer(): void {
-    if (!this.mayAct) return;
+    if (!this.mayAct || isFriendStruck()) return;
     this.canMove = false;
     this.currState = undefined;
     face(this.owner, PLAYER);

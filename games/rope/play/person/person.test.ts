@@ -463,6 +463,21 @@ it.each<[string, (agent: Agent) => void]>([
   expect([agent.flight !== null, isActive(mark)]).toEqual([true, false]);
 });
 
+it('shows no mark while a hook frightens it, which a revive doesn’t end', () => {
+  const mark = node('polySurface2_0');
+  const agent = put('Agent', Agent, [0, 0, 12], { size: [0.66, 1.76, 0.5], parts: [mark] });
+  begin();
+  MesManager.event(ESceneEvent.NPC_Hit, hookAt(0, 0, 40));
+  for (const event of [ESceneEvent.GameFail, ESceneEvent.GameRestart]) MesManager.event(event);
+  // It looks round again.
+  agent.CantShoot();
+  pass(4);
+  expect(isActive(mark)).toBe(false);
+  MesManager.event(ESceneEvent.NPC_ApplyImpulse, [PULL, true]);
+  pass(2.6);
+  expect(isActive(mark)).toBe(true);
+});
+
 it('shoots when its mark is full, though others are flung meanwhile', () => {
   putPerson('Agent', Agent, 0, 12);
   const asks = hear(ESceneEvent.TryShoot);

@@ -15,6 +15,8 @@ interface Lesson {
   target(): Object3D | undefined;
   /** Afterwards a hand shows how to fling what was hooked. */
   swipe: boolean;
+  /** How far above the target's middle the light stands, design units. */
+  raised?: number;
 }
 
 /** What the first levels teach without a word, by the level's index. */
@@ -24,6 +26,8 @@ const LESSONS: readonly Lesson[] = [
   {
     target: () => GameManager.instance.getEnemyList().find((enemy) => enemy instanceof Copter)?.owner,
     swipe: true,
+    // The pilot looks out of the upper half.
+    raised: 20,
   },
 ];
 
@@ -46,7 +50,7 @@ export class Guides {
     if (!lesson) return;
     MesManager.once(EUIEvent.HideGuide, this, () => this.hooked(lesson));
     const target = lesson.target();
-    if (target) this.light = screen.addChild(new Spotlight(target, lesson.target, isHandFull));
+    if (target) this.light = screen.addChild(new Spotlight(target, lesson.target, isHandFull, lesson.raised));
   }
 
   end(): void {

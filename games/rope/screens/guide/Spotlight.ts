@@ -21,8 +21,6 @@ const CLOSES_MS = 500;
 /** The first casts deserve light: it opens for a hook that flies, and closes in again when that has missed. */
 const OPENS_MS = 220;
 const WATCHES_MS = 1100;
-/** How far above the target's middle the light stands, design units. */
-const RAISED = 20;
 
 /** Darkens the scene but for a light that closes in on a target and goes with it; while it is closed, a hand taps there. */
 export class Spotlight extends Node2D {
@@ -40,6 +38,8 @@ export class Spotlight extends Node2D {
     private target: Object3D,
     private readonly next: () => Object3D | undefined = () => undefined,
     private readonly isHandFull = () => false,
+    /** How far above the target's middle the light stands, design units. */
+    private readonly raised = 0,
   ) {
     super();
     this.touch = 'none';
@@ -83,17 +83,18 @@ export class Spotlight extends Node2D {
     if (isDestroyed(this.target)) this.target = this.next() ?? this.target;
     this.visible = !isDestroyed(this.target);
     if (!this.visible) return;
-    const { x, y } = middleOf(this.target);
+    const middle = middleOf(this.target);
+    const [x, y] = [middle.x, middle.y - this.raised];
     // The light has to lie within the darkness: one that reached over its edge would not be cut out at all.
     const far = stage.height;
     this.darkness
       .clear()
-      .rect(x - far, y - RAISED - far, 2 * far, 2 * far)
+      .rect(x - far, y - far, 2 * far, 2 * far)
       .fill({ color: DARKNESS.color, alpha: DARKNESS.alpha * this.closed })
-      .circle(x, y - RAISED, this.radius)
+      .circle(x, y, this.radius)
       .cut();
     if (!this.hand) return;
-    this.hand.position.set(x, y - RAISED);
+    this.hand.position.set(x, y);
     this.hand.visible = Math.round(this.radius) === CLOSED;
   }
 

@@ -1,10 +1,6 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { picture, tickBox, title, top, wordButton } from '../../../../../tools/art/kit/parts.ts';
 
-/** Four fields that a marker slides over; a video pays as many times as it shows. */
-const FIELDS = [2, 3, 4, 5];
-const FIELD = 74;
-
 /** Beside the claim that multiplies. */
 const PLAIN = top(428, 399, 176, 128);
 
@@ -23,12 +19,8 @@ export const endRectangles: Layout = {
       scale: 1.8,
       ...top(53, 259, 308, 72),
       children: [
+        // Four fields; a video pays as many times as the one below the marker says.
         picture('multi-track', top(0, 0, 308, 72)),
-        ...FIELDS.map((times, at) =>
-          title(`×${times}`, 36, top(6 + at * FIELD, 4, FIELD, 56), '#1C2755', {
-            outline: { color: '#1C2755', width: 6 },
-          }),
-        ),
         picture(
           'multi-pointer',
           { width: 44, height: 45, y: -38, stretch: { centerX: 0 } },

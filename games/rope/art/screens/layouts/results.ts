@@ -125,6 +125,9 @@ export const Btn_revive: Layout = { ...revive, children: [face!, words!, mark!] 
 const again = (words: string, size: number, role: 'quiet' | 'play', place: ReturnType<typeof bottom>) =>
   wordButton('Btn_restart', role, place, words, size);
 
+/** Milliseconds in which the player still sees what has struck him. Then the screen comes in from beyond the stage. */
+const HIT = 500;
+
 export const Fail: PanelLayout = {
   is: 'panel',
   touch: 'solid',
@@ -147,14 +150,22 @@ export const Fail: PanelLayout = {
     {
       name: 'Ani_try',
       steps: [
-        { on: 'back', ms: 200, from: { alpha: 0 }, to: { alpha: 1 } },
-        ...come(['back/gloaters'], { shiftY: 420 }, { ms: 420, at: 250, ease: 'backOut' }),
-        ...come(['Title'], { shiftY: -200, alpha: 0 }, { ms: 300, ease: 'bounceOut' }),
-        { on: 'emoji', at: 300, ms: 600, from: { angle: 0 }, to: { angle: 8 }, swings: 2, ease: 'sineInOut' },
+        ...come(['back', 'emoji', 'caption'], { alpha: 0 }, { ms: 200, at: HIT }),
+        ...come(['back/gloaters'], { shiftY: 420 }, { ms: 420, at: HIT + 250, ease: 'backOut' }),
+        ...come(['Title'], { shiftY: -200, alpha: 0 }, { ms: 300, at: HIT, ease: 'bounceOut' }),
+        {
+          on: 'emoji',
+          at: HIT + 300,
+          ms: 600,
+          from: { angle: 0 },
+          to: { angle: 8 },
+          swings: 2,
+          ease: 'sineInOut',
+        },
         ...come(
           ['Btn_Revive', 'Btn_restart', 'large'],
-          { shiftY: 260 },
-          { ms: 320, at: 200, ease: 'backOut' },
+          { shiftY: 460 },
+          { ms: 320, at: HIT + 100, ease: 'backOut' },
         ),
       ],
     },
