@@ -75,12 +75,16 @@ export class Aiming {
         this.pointAt(moved);
         SceneHub.levelManager?.touchMouseMove();
       },
-      up: ({ type }) => {
+      up: ({ type, global }) => {
         if (this.finger !== pointerId) return;
         this.finger = null;
         const level = SceneHub.levelManager;
-        // Whom the phone has interrupted hasn't fired.
-        if (type !== 'pointerup' && !level?.levelCameraTrackNode) level?.miaoZhunLiKai();
+        const { miaoRoot, fanHuiBut } = this.hud;
+        // Whom the phone has interrupted hasn't fired, nor has who takes his finger from the lens to the way out.
+        if (!level?.levelCameraTrackNode) {
+          if (type !== 'pointerup') level?.miaoZhunLiKai();
+          else if (miaoRoot.visible && fanHuiBut.covers(global)) this.hud.fanHui();
+        }
         level?.touchMouseUp();
       },
     });
