@@ -20,9 +20,7 @@ export class Aiming {
   touch(event: FederatedPointerEvent): void {
     // While the gun is loaded the button isn't there. Who waits on its place has pressed, whatever else rests on the glass.
     if (this.hud.fireBut.covers(event.global)) this.finger = null;
-    if (!this.follow(event)) return;
-    SceneHub.levelManager?.touchMouseDown();
-    this.hud.gameStartAction();
+    if (this.follow(event)) SceneHub.levelManager?.touchMouseDown();
   }
 
   /** On the raised scope: it stays up, and the next shot can be aimed. */
