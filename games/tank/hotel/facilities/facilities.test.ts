@@ -376,11 +376,16 @@ it('the safe has another sum each time, more in a better hotel, and is gone for 
   expect([ask(), gold()]).toEqual([0, second]);
 });
 
-it('lets only so many coins lie about, and loses none of their gold', () => {
+it('lets only so many coins lie about, loses none of their gold, and each new one is seen to fall', () => {
   open();
   const from = placeOf(hotel.playerControl).setX(3);
   for (let coin = 0; coin < MOST_COINS + 20; coin++) hotel.dropCoin(from.clone().setY(1), moneyStepValue);
-  expect(hotel.owner.children.filter(({ name }) => name === 'ThrowGold').length).toBe(MOST_COINS);
+  const coins = hotel.owner.children.filter(({ name }) => name === 'ThrowGold');
+  expect(coins.length).toBe(MOST_COINS);
+  hotel.dropCoin(from.clone().setY(2), 0);
+  expect(hotel.owner.children.some(({ name, position }) => name === 'ThrowGold' && position.y === 2)).toBe(
+    true,
+  );
   pass(2);
   hotel.playerControl.position.copy(from).setY(0);
   pass(1);
