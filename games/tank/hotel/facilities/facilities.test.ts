@@ -74,6 +74,15 @@ describe('a sign', () => {
     expect([gold(), room.selfLevel, isActive(room.signOf(BUILD)!.root!)]).toEqual([cost - left, 1, false]);
   });
 
+  it('takes gold from whoever stands on its front edge', () => {
+    open({ gold: 9999 });
+    hotel.levelEventTrigger('offer build zone1room2');
+    standOn('zone1room2', BUILD);
+    hotel.playerControl.position.z += 0.8;
+    pass(0.2);
+    expect(gold()).toBeLessThan(9999);
+  });
+
   it('takes nothing from whoever has left it, or while the camera shows something else', () => {
     open({ gold: WINGS[0]!.rooms[1] });
     hotel.levelEventTrigger('offer build zone1room2');
