@@ -47,8 +47,8 @@ export default {
     [-6, 26.8],
   ],
   loose: [
-    ['barricade', -3.8, 21, 20],
-    ['barricade', 4.2, 20, -14],
+    ['barricade', -3.1, 20.6, 20],
+    ['barricade', 3.5, 20.4, -14],
   ],
   enemies: [
     { is: 'tank', from: 24, to: 21.6 },
