@@ -140,9 +140,11 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
   }
 
   touchMouseDown(_event?: unknown): void {
-    if (this.actionState !== State.Battle) return;
-    this.DoubleAim();
-    this.cameraRotateData();
+    if (this.actionState === State.Battle) {
+      this.DoubleAim();
+      this.cameraRotateData();
+    }
+    this.hud?.gameStartAction();
   }
 
   touchMouseMove(_event?: unknown): void {

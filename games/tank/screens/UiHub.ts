@@ -10,7 +10,7 @@ import type { PanelShop } from './PanelShop.ts';
 import type { PanelWin } from './PanelWin.ts';
 import { bloodTipsUI } from './tips/bloodTipsUI.ts';
 import { showGold, showHitValue, showInfo, showWound } from './tips/floatingTips.ts';
-import { InLens, inLens } from './tips/InLens.ts';
+import { InLens } from './tips/InLens.ts';
 
 /** Opens screens, knows those that are open, and lets numbers fly over them. */
 export class UiHub {
@@ -32,7 +32,7 @@ export class UiHub {
   }
 
   static showHitValueUI(at: PointData, value: number): void {
-    showHitValue(inLens(UiHub.gameUI, at), value);
+    showHitValue(UiHub.gameUI, at, value);
   }
 
   static readonly showWoundUI = showWound;
@@ -48,7 +48,9 @@ export class UiHub {
   static createHitBloodUI(): bloodTipsUI {
     const bar = new bloodTipsUI();
     bar.visible = false;
-    addScript(bar.boosBg, InLens, { scope: () => UiHub.gameUI });
+    const scope = () => UiHub.gameUI;
+    addScript(bar.bg, InLens, { scope });
+    addScript(bar.boosBg, InLens, { scope, isLarge: true });
     UiHub.gameUI?.xuTiaoRoot.addChild(bar);
     return bar;
   }

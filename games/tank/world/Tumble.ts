@@ -12,6 +12,9 @@ const HIGH = 3.2;
 const SINKS = 2.4;
 const DRIFT = 0.94;
 const UPRIGHT = 0.14;
+/** His parachute sways by so many radians, and in a tick goes on by so much of its swing: he waves a white flag. */
+const SWAYS = 0.2;
+const SWING = 0.16;
 /** Slower than this for so many ticks, he lies on the ground; at the top of his flight he is slow, too. */
 const AT_REST = 0.8;
 const SURE = 16;
@@ -57,7 +60,10 @@ export class Tumble extends Script<Object3D> {
   private hang(body: Body): void {
     const { owner, chute } = this;
     this.opened++;
-    chute?.scale.setScalar(Math.min(this.opened / OPENS, 1));
+    if (chute) {
+      chute.scale.setScalar(Math.min(this.opened / OPENS, 1));
+      chute.rotation.z = SWAYS * Math.sin(this.opened * SWING);
+    }
     body.velocity.y = Math.max(body.velocity.y, -SINKS);
     body.velocity.x *= DRIFT;
     body.velocity.z *= DRIFT;

@@ -6,6 +6,9 @@ import { PAPER } from './tones.ts';
 const SIZE = 760;
 const TONES = { gold: '#FFF1C4', violet: '#B9A6F2' };
 
+/** Rounds off what lies on a board. */
+export const corners: Layout = picture('corners', full, { slice: [36, 36, 36, 36] });
+
 /** A part of a board with rays behind what is offered. They turn when something turns `rays`. */
 export function sunburst(tone: keyof typeof TONES, place: Place): Layout {
   const { width = 0, height = 0 } = place;
@@ -17,7 +20,7 @@ export function sunburst(tone: keyof typeof TONES, place: Place): Layout {
     children: [
       { is: 'shape', color: TONES[tone], ...full },
       picture(`rays-${tone}`, top(width / 2, height / 2, SIZE, SIZE), { name: 'rays', pivot: 'middle' }),
-      picture('corners', full, { slice: [36, 36, 36, 36] }),
+      corners,
     ],
   };
 }
@@ -57,7 +60,6 @@ export const blush = (above: string, below: string): string =>
 export const sunburstDrawings: Record<string, string> = {
   'rays-gold': rays('#FFE08A'),
   'rays-violet': rays('#A893EA'),
-  // Rounds off what lies on a board.
   corners: svg(
     80,
     80,

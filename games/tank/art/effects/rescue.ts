@@ -1,8 +1,8 @@
 import type { Object3D } from 'three';
 import { meshOf, node, withExtras } from '../../../../tools/art/nodes.ts';
-import { Shape } from '../../../../tools/art/shape/Shape.ts';
-import { cone } from '../../../../tools/art/shape/solids.ts';
-import { FOE } from '../inks.ts';
+import { type Point, Shape } from '../../../../tools/art/shape/Shape.ts';
+import { cone, sheet } from '../../../../tools/art/shape/solids.ts';
+import { FOE, WHITE } from '../inks.ts';
 import { TOY } from '../materials.ts';
 import { BITS_FILE } from '../parts/files.ts';
 import { drawToyStar } from '../things/bits.ts';
@@ -33,6 +33,21 @@ const drawParachute = (outside: Inks, inside: Inks) => (shape: Shape) => {
   }
 };
 
+/** A beaten soldier waves a white flag, which sways with his parachute: he is no new enemy. */
+function drawSoldiersParachute(shape: Shape): void {
+  drawParachute(['#ff5a5f', '#ffffff'], ['#d9484d', '#e6dfe6'])(shape);
+  cone(shape, [0.5, -0.75, -0.2], [0.85, 0.75, -0.2], 0.04, 0.035, '#a5683c', { seg: 5, capRings: 1 });
+  const cloth = Array.from({ length: 5 }, (_, column): Point[] => {
+    const out = column / 4;
+    const wave = 0.06 * Math.sin(out * 5);
+    return [
+      [0.85 + out, 0.75 + wave, wave - 0.2],
+      [0.71 + out, 0.13 + wave, wave - 0.2],
+    ];
+  });
+  sheet(shape, cloth, () => WHITE);
+}
+
 /** Five stars that go round a head. */
 function drawDizzyStars(shape: Shape): void {
   for (let nth = 0; nth < 5; nth++) {
@@ -48,7 +63,7 @@ function drawDizzyStars(shape: Shape): void {
 
 export const drawnRescue = (): Object3D[] =>
   [
-    [PARACHUTE, drawParachute(['#ff5a5f', '#ffffff'], ['#d9484d', '#e6dfe6'])],
+    [PARACHUTE, drawSoldiersParachute],
     [TANK_PARACHUTE, drawParachute([FOE.body, FOE.trim], [FOE.deep, '#f29a2e'])],
     [DIZZY, drawDizzyStars],
   ].map(([name, draw]) => {

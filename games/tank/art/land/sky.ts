@@ -73,7 +73,7 @@ export function drawClouds(shape: Shape, { clouds, sky }: Place): void {
         // Flat below.
         { seg: 10, rings: 7, warp: (wx, wy, wz) => [wx, wy < 0 ? wy * 0.45 : wy, wz] },
       );
-      const thread = mix(sky.high, WHITE, 0.5);
+      const thread = mix(sky.high, WHITE, 0.3);
       if (puff > 0 && puff < puffs - 1)
         cone(shape, [px, y, pz], [px, y + 90, pz], 0.09, 0.09, thread, { seg: 3, capRings: 1 });
     }

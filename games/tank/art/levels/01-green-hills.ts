@@ -25,8 +25,8 @@ export default {
     { at: [-8.6, 44], turned: -12, storeys: 3, wall: '#ffd36b', roof: '#4fa3e0', people: { 2: 'rifle' } },
   ],
   barrels: [
-    [-6.1, 24],
-    [-7, 25],
+    [-7.6, 40.4],
+    [-5.6, 37.6],
   ],
   loose: [
     ['crate', 4.4, 24.5, 20],

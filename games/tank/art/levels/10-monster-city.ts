@@ -42,13 +42,13 @@ export default {
     },
   ],
   barrels: [
-    [5.6, 24],
+    [5.8, 25.6],
     [-5.4, 27.6],
     [-6, 26.8],
   ],
   loose: [
-    ['barricade', -3.8, 21, 20],
-    ['barricade', 4.2, 20, -14],
+    ['barricade', -3.1, 20.6, 20],
+    ['barricade', 3.5, 20.4, -14],
   ],
   enemies: [
     { is: 'tank', from: 24, to: 21.6 },

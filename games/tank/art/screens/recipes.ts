@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import type { Layout } from '../../../../engine/flat/description.ts';
 import { screenRecipes } from '../../../../tools/art/kit/screens.ts';
+import { sunburstDrawings } from '../../../../tools/art/kit/sunburst.ts';
 import type { Recipe } from '../../../../tools/art/recipe.ts';
 import { drawBackdrop } from './backdrop.ts';
 import { GameRun } from './layouts/battle.ts';
@@ -49,6 +50,7 @@ export const screens: Recipe[] = [
     layouts,
     fileOf: (name) => `UIPanel/${name}.json`,
     svg: join(import.meta.dirname, 'svg'),
+    drawn: sunburstDrawings,
     folder: FOLDER,
     fixed: FIXED,
     // What the battle shows comes with it; the rest when the first box opens.

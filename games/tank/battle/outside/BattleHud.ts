@@ -17,6 +17,8 @@ export interface BattleHud {
   /** Set while the scope fades out; whoever clears it lets it fade anew. */
   songKaiTween: unknown;
 
+  /** The battle was touched: the first times, that begins it. */
+  gameStartAction(): void;
   /** The layer that asks the player to begin. */
   showReadyUI(on: boolean): void;
   /** Fire button and crosshair. */

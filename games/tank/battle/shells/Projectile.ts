@@ -74,7 +74,7 @@ export class Projectile extends Script3D {
     const attack = childNamed(this.owner, 'attack');
     if (attack) {
       setActive(attack, false);
-      addScript(attack, ProjectileHitTrigger).initData();
+      addScript(attack, ProjectileHitTrigger).initData({ node: this.owner });
     }
     if (id === ShotKind.Missile) this.flight = new MissileFlight(this.owner, mubiao);
     if (id === ShotKind.Bullet || id === ShotKind.Shell) this.initRange();

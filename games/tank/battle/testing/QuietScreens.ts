@@ -28,6 +28,7 @@ export class QuietHud implements BattleHud {
     this.xtRoot.width = 200;
   }
 
+  gameStartAction(): void {}
   showReadyUI = (on: boolean) => this.show('ready', on);
   foreverUiShow(on: boolean): void {
     this.fireButUiShow(on);

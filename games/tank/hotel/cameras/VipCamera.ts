@@ -13,19 +13,17 @@ const PICTURE = 8;
 
 /** Shows the guest of honour when he comes for the first time. */
 export class VipCamera {
+  /** Who is to be shown as soon as the camera is free. */
+  private awaited: Object3D | null = null;
   private way: Generator<void, void> | null = null;
   private isThere = false;
 
   constructor(private readonly hotel: HotelDirector) {}
 
-  /** Flies to him, unless somebody else has the camera. */
+  /** Flies to him, once nobody else has the camera. He is on his way already. */
   setVipCamera(guest: Object3D): void {
-    const { camera, hud } = this.hotel;
-    if (!camera.isPlayers) return;
-    camera.levelCameraType = VIP_CAMERA;
+    this.awaited = guest;
     this.isThere = false;
-    this.way = this.follow(guest);
-    hud?.showGuideUI(true, { guideId: PICTURE });
   }
 
   /** He has arrived. The camera may still be on its way to him. */
@@ -35,17 +33,26 @@ export class VipCamera {
   }
 
   vipCameraUpdate(): void {
-    if (this.hotel.camera.levelCameraType === VIP_CAMERA) this.way?.next();
+    const { camera, hud } = this.hotel;
+    if (this.awaited && camera.isPlayers) {
+      camera.levelCameraType = VIP_CAMERA;
+      this.way = this.follow(this.awaited);
+      this.awaited = null;
+      hud?.showGuideUI(true, { guideId: PICTURE });
+    }
+    if (camera.levelCameraType === VIP_CAMERA) this.way?.next();
   }
 
   private *follow(guest: Object3D): Generator<void, void> {
-    const { camera, playerControl } = this.hotel;
+    const { camera, hud, playerControl } = this.hotel;
+    const wasThere = this.isThere;
     yield* this.approach(guest);
     for (let rested = 0; rested <= LINGER; ) {
       camera.moveTo(placeOf(guest));
       if (this.isThere) rested += UserStore.frameOffsetValue;
       yield;
     }
+    if (wasThere) hud?.showGuideUI(false);
     yield* this.approach(playerControl);
     camera.levelCameraType = PLAYER_CAMERA;
   }

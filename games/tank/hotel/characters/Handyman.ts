@@ -74,7 +74,7 @@ export class Handyman extends Walking {
   }
 
   override onUpdate(): void {
-    if (this.errand?.next().done) this.rest();
+    if (this.errand?.next().done) this.comeHome();
     // Somebody else was faster.
     if (this.needPaper.length > 0 && this.emptyCubicles().length === 0) {
       this.needPaper = [];
@@ -116,9 +116,15 @@ export class Handyman extends Walking {
     yield* this.walk(this.home);
   }
 
-  private rest(): void {
+  /** Paper may have run out meanwhile: he looks at once. */
+  private comeHome(): void {
     this.errand = null;
     this.passed = [];
+    this.selfChackToilet();
+    if (!this.errand) this.rest();
+  }
+
+  private rest(): void {
     this.play('Idle');
     face(this.owner, ASIDE.clone().add(this.owner.position));
   }

@@ -1,5 +1,5 @@
 import type { Object3D, Vector3 } from 'three';
-import { addScript, getScript, isDestroyed } from '../../../../engine/script/life.ts';
+import { addScript, endLife, getScript, isDestroyed } from '../../../../engine/script/life.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { DroppedCoin } from './DroppedCoin.ts';
 
@@ -8,20 +8,22 @@ export const MOST_COINS = 60;
 
 const lying = new WeakMap<HotelDirector, Object3D[]>();
 
-/** Lets a coin fall. Once too many lie about, the nearest one becomes worth more instead. */
+/** Lets a coin fall. Once too many lie about, the oldest joins its neighbour, which is worth more then. */
 export function dropCoin(hotel: HotelDirector, at: Vector3, moneyValue: number): void {
   hotel.purse.owe(moneyValue);
   const coins = (lying.get(hotel) ?? []).filter((node) => coinOn(node)?.isThrowState());
   lying.set(hotel, coins);
-  if (coins.length >= MOST_COINS) {
-    const distance = (node: Object3D) => node.position.distanceToSquared(at);
-    const nearest = coins.reduce((one, other) => (distance(other) < distance(one) ? other : one));
-    coinOn(nearest)!.selfMoneyValue += moneyValue;
-    return;
-  }
+  if (coins.length >= MOST_COINS) join(coins.shift()!, coins);
   const node = hotel.spawn('PropRoot/ThrowGold', at);
   addScript(node, DroppedCoin, { purse: hotel.purse }).initData({ moneyValue });
   coins.push(node);
+}
+
+function join(coin: Object3D, others: readonly Object3D[]): void {
+  const distance = (node: Object3D) => node.position.distanceToSquared(coin.position);
+  const nearest = others.reduce((one, other) => (distance(other) < distance(one) ? other : one));
+  coinOn(nearest)!.selfMoneyValue += coinOn(coin)!.selfMoneyValue;
+  endLife(coin);
 }
 
 const coinOn = (node: Object3D) => (isDestroyed(node) ? undefined : getScript(node, DroppedCoin));

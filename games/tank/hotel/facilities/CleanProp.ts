@@ -12,6 +12,8 @@ export class CleanProp {
   clearValue = 0;
   /** Where one stands to clean it. */
   readonly clearCheckNode: Object3D;
+  /** Where the player may stand as well. */
+  private readonly alsoNodes: readonly Object3D[];
   /** Cleaners come this way, round what stands between. */
   readonly path: Object3D[];
   private readonly bar: Bar;
@@ -19,6 +21,7 @@ export class CleanProp {
 
   constructor(node: Object3D) {
     this.clearCheckNode = childNamed(node, 'checkNode')!;
+    this.alsoNodes = childNamed(node, 'alsoRoot')?.children ?? [];
     this.bar = new Bar(childNamed(node, 'barRoot'));
     const look = childNamed(node, 'aniRoot');
     this.animator = look && getScript(look, Animator);
@@ -38,7 +41,10 @@ export class CleanProp {
   }
   /** On the floor, even while the thing itself still falls into its place. */
   get place(): Vector3 {
-    return placeOf(this.clearCheckNode).setY(0);
+    return onFloor(this.clearCheckNode);
+  }
+  get playersPlaces(): Vector3[] {
+    return [this.place, ...this.alsoNodes.map(onFloor)];
   }
 
   soil(): void {
@@ -65,4 +71,5 @@ export class CleanProp {
   }
 }
 
+const onFloor = (node: Object3D) => placeOf(node).setY(0);
 const propOn = (node: Object3D) => new CleanProp(node);

@@ -1,4 +1,4 @@
-import type { Object3D, Vector3 } from 'three';
+import type { Object3D } from 'three';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { endLife, getScript, isActive, setActive } from '../../../../engine/script/life.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
@@ -226,9 +226,8 @@ export class HotelRoom extends Facility implements RoomRole {
   private clearCheckUpdate(): void {
     const dirty = this.selfCleanDatas.filter((prop) => prop.isDirty);
     for (const prop of dirty) {
-      const { place } = prop;
-      if (!prop.clean(this.workAt(place))) continue;
-      this.hotel.addPropCleanEffect(place);
+      if (!prop.clean(this.workAt(prop))) continue;
+      this.hotel.addPropCleanEffect(prop.place);
       const arrow = this.guideArrows[this.selfCleanDatas.indexOf(prop)];
       if (arrow) setActive(arrow, false);
       this.showCleanArrowPath();
@@ -237,10 +236,10 @@ export class HotelRoom extends Facility implements RoomRole {
   }
 
   /** How much dirt all who stand there take off in this frame. */
-  private workAt(place: Vector3): number {
+  private workAt({ place, playersPlaces }: CleanProp): number {
     const { playerControl, player } = this.hotel;
-    const isNear = (node: Object3D) => placeOf(node).distanceTo(place) < REACH;
-    let work = isNear(playerControl) ? player.getCleanValue() : 0;
+    const isNear = (node: Object3D, to = place) => placeOf(node).distanceTo(to) < REACH;
+    let work = playersPlaces.some((each) => isNear(playerControl, each)) ? player.getCleanValue() : 0;
     for (const node of this.hotel.getHotelRoomCleaners(this.selfRoomUUID)) {
       const cleaner = getScript(node, HotelCleaner);
       if (cleaner?.isCleanState() && isNear(node)) work += cleaner.getCleanValue();

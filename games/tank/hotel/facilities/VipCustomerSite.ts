@@ -109,8 +109,8 @@ export class VipCustomerSite extends Walking implements VipRole {
       yield;
     }
     this.isAsked = false;
-    // Whoever has let him in still sees where.
-    if (!this.answer) this.showMarker(false);
+    // Whoever has let him in still sees where, but nobody is pointed at any more.
+    this.showMarker(this.answer, false);
   }
 
   private ask(): void {
@@ -193,8 +193,11 @@ export class VipCustomerSite extends Walking implements VipRole {
   private get isPlayerNear(): boolean {
     return placeOf(this.hotel.playerControl).distanceTo(placeOf(this.marker)) < NEAR;
   }
-  private showMarker(on: boolean): void {
+  /** His rug, and the arrow over him. */
+  private showMarker(on: boolean, points = on): void {
     setActive(this.marker, on);
+    const pointer = childNamed(this.marker, 'pointer');
+    if (pointer) setActive(pointer, points);
   }
   private play(clip: 'Idle' | 'Walk' | 'Sleep' | 'Qichuang'): void {
     const body = partNamed(this.walker, 'VIPNpc');

@@ -1,11 +1,13 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { getScript, isActive } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
+import { timers } from '../../../../engine/time/Timers.ts';
 import { partNamed } from '../../battle/find.ts';
 import { placeOf } from '../../battle/space.ts';
 import type { UserData } from '../../save/defaults.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { PLAYER_CAMERA } from '../cameras/CameraHolder.ts';
+import { PLAYER_CAMERA, VIP_CAMERA } from '../cameras/CameraHolder.ts';
+import { Handyman } from '../characters/Handyman.ts';
 import { Activity, HotelGuest, Visit } from '../characters/HotelGuest.ts';
 import { MOST_COINS } from '../coins/dropCoin.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
@@ -72,6 +74,15 @@ describe('a sign', () => {
     hotel.purse.collect(cost);
     pass(2);
     expect([gold(), room.selfLevel, isActive(room.signOf(BUILD)!.root!)]).toEqual([cost - left, 1, false]);
+  });
+
+  it('takes gold from whoever stands on its front edge', () => {
+    open({ gold: 9999 });
+    hotel.levelEventTrigger('offer build zone1room2');
+    standOn('zone1room2', BUILD);
+    hotel.playerControl.position.z += 0.8;
+    pass(0.2);
+    expect(gold()).toBeLessThan(9999);
   });
 
   it('takes nothing from whoever has left it, or while the camera shows something else', () => {
@@ -271,6 +282,19 @@ describe('toilets', () => {
     const handymen = hotel.owner.children.filter(({ name }) => name === 'Handyman');
     expect(handymen.length).toBe(3);
   });
+
+  it('have a handyman who sets off again at once when he comes home and paper has run out meanwhile', () => {
+    fillRecord();
+    begin();
+    const toilet = at<HotelToilet>('zone1toilet1');
+    const handyman = getScript(hotel.owner.children.find(({ name }) => name === 'Handyman')!, Handyman)!;
+    for (let waited = 0; empty(toilet) > 0 && waited < 60; waited++) pass(1);
+    // He looks no more by the clock.
+    timers.clearAll(handyman);
+    toilet.selfPaperDatas.fill(0);
+    for (let waited = 0; empty(toilet) > 0 && waited < 60; waited++) pass(1);
+    expect(empty(toilet)).toBe(0);
+  });
 });
 
 describe('the guest of honour', () => {
@@ -292,11 +316,32 @@ describe('the guest of honour', () => {
     game.screens.answer(true);
     pass(2);
     expect(room.selfCustomerNode?.name).toBe('Vip');
-    expect(isActive(partNamed(hotel.levelVipSite, 'trigger')!)).toBe(true);
+    // His rug still lies there, but no arrow points at it.
+    expect(['trigger', 'pointer'].map((name) => isActive(partNamed(hotel.levelVipSite, name)!))).toEqual([
+      true,
+      false,
+    ]);
     expect(hotel.levelAllCustomers).not.toContain(sleeper);
     let seconds = 0;
     for (; !room.isMessyRoom() && seconds < 60; seconds++) pass(0.5);
     expect(seconds).toBeLessThan(60);
+  });
+
+  it.each([
+    ['who is still on his way', 0.5],
+    ['who waits already', 14],
+  ])('%s is introduced as soon as nobody else has the camera', (_, seconds) => {
+    open();
+    hotel.camera.guideLockCamera = true;
+    hotel.levelEventTrigger('guest of honour');
+    pass(seconds);
+    const { gameUI } = game.screens;
+    expect([hotel.levelCameraType, gameUI.guide]).toEqual([PLAYER_CAMERA, 0]);
+    hotel.camera.guideLockCamera = false;
+    pass(0.1);
+    expect([hotel.levelCameraType, gameUI.guide]).toEqual([VIP_CAMERA, 8]);
+    pass(20);
+    expect([hotel.levelCameraType, gameUI.guide]).toEqual([PLAYER_CAMERA, 0]);
   });
 });
 
@@ -376,11 +421,16 @@ it('the safe has another sum each time, more in a better hotel, and is gone for 
   expect([ask(), gold()]).toEqual([0, second]);
 });
 
-it('lets only so many coins lie about, and loses none of their gold', () => {
+it('lets only so many coins lie about, loses none of their gold, and each new one is seen to fall', () => {
   open();
   const from = placeOf(hotel.playerControl).setX(3);
   for (let coin = 0; coin < MOST_COINS + 20; coin++) hotel.dropCoin(from.clone().setY(1), moneyStepValue);
-  expect(hotel.owner.children.filter(({ name }) => name === 'ThrowGold').length).toBe(MOST_COINS);
+  const coins = hotel.owner.children.filter(({ name }) => name === 'ThrowGold');
+  expect(coins.length).toBe(MOST_COINS);
+  hotel.dropCoin(from.clone().setY(2), 0);
+  expect(hotel.owner.children.some(({ name, position }) => name === 'ThrowGold' && position.y === 2)).toBe(
+    true,
+  );
   pass(2);
   hotel.playerControl.position.copy(from).setY(0);
   pass(1);

@@ -83,11 +83,20 @@ describe('a battle', () => {
     finger.up();
   });
 
-  it('fires nothing when the phone takes the finger away, and answers the next press', () => {
+  it.each([
+    ['the phone takes the finger away', () => finger.cancel()],
+    [
+      'the finger goes on to the way out',
+      () => {
+        const { x, y } = seen('fanHuiBut')!.toStage({ x: 88, y: 52 });
+        finger.move(x, y).up();
+      },
+    ],
+  ])('fires nothing when %s, and answers the next press', (_, leave) => {
     const fire = beginFight();
     finger.down(fire.x, fire.y);
     pass(0.6);
-    finger.cancel();
+    leave();
     pass(1);
     expect([level().aimState, level().tankZiDanNum(), seen('miaoRoot')]).toEqual([
       0,

@@ -20,9 +20,7 @@ export class Aiming {
   touch(event: FederatedPointerEvent): void {
     // While the gun is loaded the button isn't there. Who waits on its place has pressed, whatever else rests on the glass.
     if (this.hud.fireBut.covers(event.global)) this.finger = null;
-    if (!this.follow(event)) return;
-    SceneHub.levelManager?.touchMouseDown();
-    this.hud.gameStartAction();
+    if (this.follow(event)) SceneHub.levelManager?.touchMouseDown();
   }
 
   /** On the raised scope: it stays up, and the next shot can be aimed. */
@@ -75,12 +73,16 @@ export class Aiming {
         this.pointAt(moved);
         SceneHub.levelManager?.touchMouseMove();
       },
-      up: ({ type }) => {
+      up: ({ type, global }) => {
         if (this.finger !== pointerId) return;
         this.finger = null;
         const level = SceneHub.levelManager;
-        // Whom the phone has interrupted hasn't fired.
-        if (type !== 'pointerup' && !level?.levelCameraTrackNode) level?.miaoZhunLiKai();
+        const { miaoRoot, fanHuiBut } = this.hud;
+        // Whom the phone has interrupted hasn't fired, nor has who takes his finger from the lens to the way out.
+        if (!level?.levelCameraTrackNode) {
+          if (type !== 'pointerup') level?.miaoZhunLiKai();
+          else if (miaoRoot.visible && fanHuiBut.covers(global)) this.hud.fanHui();
+        }
         level?.touchMouseUp();
       },
     });

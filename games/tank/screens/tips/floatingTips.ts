@@ -4,9 +4,13 @@ import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../../engine/flat/Picture.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { screenTweens, type TweenOptions } from '../../../../engine/time/Tweens.ts';
+import { inLens, ROOM, type Scope } from './InLens.ts';
 
 /** Over every screen of the game. */
 const Z_ORDER = 900;
+
+/** How far the number of a hit rises. */
+const HIT_RISES = 300;
 
 const HURT = { color: '#FF0400', outline: { color: '#2A0500', width: 8 } };
 const PLAIN = { color: '#FFFFFF', outline: { color: '#1C2755', width: 8 } };
@@ -28,9 +32,13 @@ function rise(tip: Node2D, from: PointData, way: PointData, ms: number, ease?: T
   screenTweens.to<Node2D>(tip, to, ms, { ...(ease && { ease }), done: () => tip.destroy() });
 }
 
-/** What a hit has taken from an enemy that goes on. */
-export function showHitValue(at: PointData, value: number): void {
-  rise(words(value, 44, HURT), at, { x: 0, y: -300 }, 800, 'circOut');
+/** What a hit has taken from an enemy that goes on. While the scope is up it stays in the lens. */
+export function showHitValue(scope: Scope | null, { x, y }: PointData, value: number): void {
+  const number = words(value, 44, HURT);
+  const place = (height: number) => inLens(scope, { x, y: height }, number.width);
+  const to = place(y - HIT_RISES);
+  const from = place(Math.max(y, to.y + ROOM));
+  rise(number, from, { x: to.x - from.x, y: to.y - from.y }, 800, 'circOut');
 }
 
 export function showWound(at: PointData, value: number): void {

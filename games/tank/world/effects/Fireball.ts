@@ -66,7 +66,7 @@ const shape = makeShape();
 
 function makeShape(): InstancedBufferGeometry {
   const geometry = new InstancedBufferGeometry();
-  const { index, attributes } = new SphereGeometry(1, 8, 5);
+  const { index, attributes } = new SphereGeometry(1, 12, 8);
   geometry.setIndex(index);
   geometry.setAttribute('position', attributes.position!);
   const outs: number[] = [];

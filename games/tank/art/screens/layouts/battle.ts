@@ -42,7 +42,8 @@ const fire: Layout = {
       visible: false,
       children: [
         night('words', '按住瞄准', 40, top(0, 0, 256, 72)),
-        picture('hand', top(130, 200, 128, 134), { name: 'hand', origin: 'middle' }),
+        // From the side: the button's word and its cross stay free.
+        picture('hand', top(146, 202, 115, 121), { name: 'hand', origin: 'middle', angle: -60 }),
       ],
     },
   ],

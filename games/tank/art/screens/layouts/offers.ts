@@ -1,6 +1,7 @@
 import type { Layout } from '../../../../../engine/flat/description.ts';
 import { key, link, picture, text, tickBox, top } from '../../../../../tools/art/kit/parts.ts';
 import { board, boxScreen, digits, golden, rays, videoButton } from '../../../../../tools/art/kit/phone.ts';
+import { corners } from '../../../../../tools/art/kit/sunburst.ts';
 import { SOFT } from '../../../../../tools/art/kit/tones.ts';
 import { strengthBar } from './strength.ts';
 
@@ -12,7 +13,7 @@ export const Push = boxScreen('Push', 'script/PanelPush', { letters: 4, video: '
     name: 'push',
     ...top(82, 258, 556, 478),
     clip: true,
-    children: [{ is: 'shape', color: '#CFE295', ...top(0, 0, 556, 478) }, rays(278, 239, 900, 0.45)],
+    children: [{ is: 'shape', color: '#CFE295', ...top(0, 0, 556, 478) }, rays(278, 239, 900, 0.45), corners],
   },
   picture('stand', top(134, 580, 452, 149)),
   { is: 'node', name: 'isShow', ...top(160, 256, 400, 400) },

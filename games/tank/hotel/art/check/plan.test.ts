@@ -128,15 +128,15 @@ const signs: [what: string, at: Spot][] = [
   ]),
 ];
 
-/** A person can be seen to stand on one sign alone. */
-const APART = 1.3;
+/** A person can be seen to stand on one sign alone. He stands on it a little before it, too. */
+const APART = { aside: 1.3, along: 1.49 };
 
 describe('the player', () => {
   it('never stands on two signs at once', () => {
     const near = signs.flatMap(([one, [x, z]], at) =>
       signs
         .slice(at + 1)
-        .filter(([, [ox, oz]]) => Math.max(Math.abs(x - ox), Math.abs(z - oz)) < APART)
+        .filter(([, [ox, oz]]) => Math.abs(x - ox) < APART.aside && Math.abs(z - oz) < APART.along)
         .map(([other]) => `${one} and ${other}`),
     );
     expect(near).toEqual([]);

@@ -133,14 +133,14 @@ it('whoever runs at something dirty can clean it as soon as he touches it, and n
     const entered: Spot =
       door === 'front' ? [gate[0], inside(middle[1], gate[1])] : [inside(middle[0], gate[0]), gate[1]];
     return props.flatMap((prop) => {
-      const { name, at, check } = prop;
-      // Where the door is in front of the bed, one comes to its foot.
-      const others = name === 'bed' && door === 'front' ? [] : props.filter((other) => other !== prop);
-      return [entered, ...others.map((other) => other.check)].flatMap((from) =>
+      const { name, at, check, also } = prop;
+      const others = props.filter((other) => other !== prop);
+      const before: Spot = [at[0], middle[1] + 1.3];
+      return [entered, before, ...others.map((other) => other.check)].flatMap((from) =>
         THUMB.filter((off) => {
           let isNear = false;
           const touches = push(from, at, off, GIVES_UP, (x, z) => {
-            isNear = Math.hypot(x - check[0], z - check[1]) < REACH;
+            isNear = [check, ...also].some((place) => Math.hypot(x - place[0], z - place[1]) < REACH);
             return awayFrom(prop, x, z) < TOUCHES;
           });
           const getsBehind = push(from, at, off, GIVES_UP, (_, z) => z < at[1]);

@@ -45,11 +45,12 @@ const furniture = Object.fromEntries(
 ) as Record<LookName, Record<PropName, Thing>>;
 
 /** Something that has to be cleaned: where one stands for it, and how it looks before and after. */
-function makeProp(look: LookName, { name, at, check, path }: Prop): Object3D {
+function makeProp(look: LookName, { name, at, check, also, path }: Prop): Object3D {
   const { tidy, untidy } = furniture[look][name];
   return group(
     name,
     spot('checkNode', check),
+    row('alsoRoot', 'a', also),
     makeBar('clean', [at[0], BAR_HIGH[name], at[1]]),
     row('pathRoot', 'p', path),
     clipped(node('aniRoot', [at[0], 0, at[1]], tidy.show(), untidy.show(AWAY)), ['Bad', 'Good']),

@@ -14,6 +14,8 @@ export interface Prop {
   at: Spot;
   /** Where one stands to clean it. */
   check: Spot;
+  /** Where the player may stand as well. */
+  also: Spot[];
   /** A cleaner's way there, round what stands between. */
   path: Spot[];
 }
@@ -43,11 +45,15 @@ export const BED = { at: [-0.95, -1] as Spot, wide: 1.34, deep: 1.9 };
  */
 export const DOORS = { side: [-0.65, 1.75], front: [-1.85, 0.7] } as const;
 
-/** Whoever touches a thing has to be within reach of where one stands to clean it. So beds are cleaned from a corner. */
+/** Beside a bed and at its foot: whoever touches a thing has to be within reach of where one stands to clean it. */
+const ROUND_BED: Spot[] = [
+  [0.05, 0.05],
+  [-0.95, 0.5],
+];
 const props = (toBasket: Spot[], atBed: Spot, toBed: Spot[] = []): Prop[] => [
-  { name: 'basket', at: [0.32, -1.42], check: [0.36, -0.62], path: toBasket },
-  { name: 'table', at: [1.28, -1.38], check: [0.95, -0.45], path: [] },
-  { name: 'bed', at: BED.at, check: atBed, path: toBed },
+  { name: 'basket', at: [0.32, -1.42], check: [0.36, -0.62], also: [], path: toBasket },
+  { name: 'table', at: [1.28, -1.38], check: [0.95, -0.45], also: [], path: [] },
+  { name: 'bed', at: BED.at, check: atBed, also: ROUND_BED, path: toBed },
 ];
 
 const SIDE: Module = {
@@ -97,6 +103,7 @@ export function room(id: string, middle: Spot, door: Room['door']): Room {
       ...prop,
       at: at(prop.at),
       check: at(prop.check),
+      also: prop.also.map(at),
       path: prop.path.map(at),
     })),
   };

@@ -36,12 +36,12 @@ interface Outside {
 export const BESIDE_CORRIDOR: Outside = {
   out: [-3.6, 0.3],
   line: row([-3, 1.05], [0, 0.95], WAITING),
-  build: [-3.1, -1.1],
+  build: [-3.1, -0.8],
 };
 export const AT_HALLS_END: Outside = {
   out: [-3.6, 0.1],
   line: row([-2.85, 1.1], [-0.95, 0], WAITING),
-  build: [-2.9, 0.1],
+  build: [-2.9, 0.2],
 };
 
 export function toilet(id: string, middle: Spot, { out, line, build }: Outside): Toilet {

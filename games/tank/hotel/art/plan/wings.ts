@@ -50,8 +50,8 @@ function corridor(number: 1 | 2, from: number): Wing {
       id: `${id}cleaner1`,
       middle: plus([-4.3, end], [0, 0]),
       stand: row([-1.35, end + 0.7], [0, -0.7], 3),
-      hire: plus([1.25, end], [0, 0.9]),
-      upgrade: plus([1.25, end], [0, -0.42]),
+      hire: plus([1.25, end], [0, 1]),
+      upgrade: plus([1.25, end], [0, -0.5]),
     },
   };
 }
@@ -78,7 +78,7 @@ const gallery: Wing = {
     middle: [-8.1, GALLERY.middle],
     stand: row([-5.9, GALLERY.middle + 0.8], [0, -0.8], 3),
     hire: [-7.6, -28.15],
-    upgrade: [-7.6, GALLERY.middle],
+    upgrade: [-7.6, -26.65],
   },
 };
 

@@ -13,8 +13,9 @@ const LARGER = 2.2;
 const DIGIT = 0.33 / LARGER;
 /** Digits that a price has at most. */
 const SLOTS = 4;
-/** The player pays when his middle is over the tile. */
+/** The player pays when his middle is over the tile, or so little before it that he is seen to cover it. */
 const TOUCHED = 0.5;
+const BEFORE = 0.2;
 
 const glyphs = GLYPHS.map(
   (name) =>
@@ -50,7 +51,12 @@ export function makeSign(type: OfferType, [x, z]: Spot, offer: Offer = KINDS[typ
   const { sign, trigger } = NAMES[type];
   const price = withExtras(node('price'), { shows: { file: LIBRARY, node: 'Number' } });
   const touched = withExtras(node(trigger), {
-    collider: { shape: 'box', size: [TOUCHED, 1, TOUCHED], at: [0, 0.5, 0], trigger: true },
+    collider: {
+      shape: 'box',
+      size: [TOUCHED, 1, TOUCHED + BEFORE],
+      at: [0, 0.5, BEFORE / 2],
+      trigger: true,
+    },
   });
   const tile = clipped(
     node(
