@@ -395,7 +395,7 @@ export const LEVELS: Level[] = [
     things: [
       ...onCrates('Agent', 2.15, 13.4, 2),
       ...onCrates('Terriest', 2.15, 16, 3),
-      ...onCrates('Terriest', -2.15, 13.9, 2),
+      put('Terriest', -2.15, 13.9),
       put('Coah', 0, 18.4),
       stroll('Cop', [2.1, 9.6], [1.2, 9.6]),
       airship(6.6, 20),
