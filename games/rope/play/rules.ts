@@ -145,6 +145,8 @@ export const BULLET = { speed: 4, ahead: 1.2, reflected: 3, lostSeconds: 5 };
 export const COPTER = {
   between: [8, 11],
   firstWait: [4, 6],
+  /** One that drops in behind crates is seen to fly down so long, and warns then. */
+  fliesIn: 2,
   warns: 4,
   rearmsMs: 1000,
   throws: { sideways: 2, down: 4, towardsPlayer: -800 },

@@ -3,11 +3,14 @@ import { getScript, getScripts } from '../../../../engine/script/life.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { Bullet } from '../../play/air/Bullet.ts';
+import { Copter } from '../../play/air/Copter.ts';
 import { Missile } from '../../play/air/Missile.ts';
 import { Player } from '../../play/hand/Player.ts';
 import { Weapon } from '../../play/hook/Weapon.ts';
-import { barrelsLeft } from '../../play/level/roster.ts';
+import { barrelsLeft, roster } from '../../play/level/roster.ts';
+import { Box } from '../../play/prop/Box.ts';
 import { Brick } from '../../play/prop/Brick.ts';
+import type { GameObject } from '../../play/prop/GameObject.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 
 /** What only happens where a level leaves room for it, and how often it did. */
@@ -20,18 +23,23 @@ export interface Feats {
   rocket: number;
   /** One has reached the player. */
   struck: number;
+  /** A crate was pulled away that hides a helicopter. */
+  pull: number;
   /** A brick came down on a barrel, or beside it, and set it off. */
   brick: number;
 }
 
 /** Counts until the referee hears nothing more. Answers who tells how often it was by then. */
 export function watchFeats(referee: object): () => Feats {
-  const feats = { dart: 0, rocket: 0, brick: 0 };
+  const feats = { dart: 0, rocket: 0, pull: 0, brick: 0 };
   const fire = vi.spyOn(Missile.prototype, 'Fire').mockClear();
   MesManager.on(ESceneEvent.ReflectBullet, referee, () => void feats.dart++);
   MesManager.on(ESceneEvent.DragWeapons, referee, () => {
-    for (const { EnemyTarget } of getScripts(Player.instance.owner, Weapon))
-      if (EnemyTarget instanceof Missile && EnemyTarget.isHit) feats.rocket++;
+    const flung = getScripts(Player.instance.owner, Weapon).flatMap(({ EnemyTarget }) =>
+      EnemyTarget?.isHit ? EnemyTarget : [],
+    );
+    feats.rocket += flung.filter((thing) => thing instanceof Missile).length;
+    if (flung.some(hidesCopter)) feats.pull++;
   });
   GlobalD3Environment.Scene3D.traverse((node) => {
     const brick = getScript(node, Brick);
@@ -51,3 +59,10 @@ export function watchFeats(referee: object): () => Feats {
     return { ...feats, fired: rockets.length, struck: struck.length };
   };
 }
+
+/** Crates of a fort come with its copter. */
+const hidesCopter = (thing: GameObject) =>
+  thing instanceof Box &&
+  roster.enemies.some(
+    (villain) => villain instanceof Copter && !villain.isHit && villain.owner.parent === thing.owner.parent,
+  );

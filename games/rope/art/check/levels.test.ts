@@ -72,6 +72,8 @@ const MEETS = [
 ] as const;
 /** Rockets come here first, from so far away that whoever doesn't see them has time to bring down the copter. */
 const FIRST_ROCKET = 14;
+/** Copters hide behind crates here, and so many pulls open the way to them. */
+const FORTS = { levels: [FIRST_ROCKET, 20], pulls: [2, 4] } as const;
 /** So far off may one level be (chance decides much in 24 tries), and all of them together. */
 const OFF = { one: 0.35, all: 0.12 };
 /** Seconds that levels with waves should take on the whole, and how much shorter or longer one of them may be. */
@@ -197,6 +199,13 @@ it('whoever is slow meets his first rocket where it costs nobody the level', () 
   const { good, quick, calm, clumsy } = outcomes[FIRST_ROCKET - 1]!;
   expect(clumsy.filter(({ done }) => done.fired > 0).length).toBeGreaterThan(clumsy.length / 2);
   expect([...good, ...quick, ...calm, ...clumsy].filter(({ done }) => done.struck > 0)).toEqual([]);
+});
+
+it.each(FORTS.levels)('two to four pulls open the fort of level %i, whoever plays', (number) => {
+  const { good, quick, calm, clumsy } = outcomes[number - 1]!;
+  const pulls = [...good, ...quick, ...calm, ...clumsy].filter(isWon).map(({ done }) => done.pull);
+  const [least, most] = FORTS.pulls;
+  expect(pulls.filter((each) => each < least || each > most)).toEqual([]);
 });
 
 it('nobody looks at an empty street for long, however good he is', () => {

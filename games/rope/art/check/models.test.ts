@@ -42,14 +42,17 @@ function prefabsOf({ prefabName, child = [] }: NodeConfig): PrefabName[] {
 /** Where things stand before any wave comes; those who stroll are nobody's obstacle for long. */
 function placesOf({ name, prefabName, transform, child = [], comesAfter }: NodeConfig): Standing[] {
   if (name === 'stroll' || comesAfter !== undefined) return [];
-  const [x = 0, y = 0, z = 0] = (transform?.position ?? '').split(',').map(Number);
-  return prefabName ? [{ name: prefabName as PrefabName, x, y, z }] : child.flatMap(placesOf);
+  const numbers = (text = '') => text.split(',').map(Number);
+  const [x = 0, y = 0, z = 0] = numbers(transform?.position);
+  const scale = new Vector3(...numbers(transform?.scale ?? '1,1,1'));
+  return prefabName ? [{ name: prefabName as PrefabName, x, y, z, scale }] : child.flatMap(placesOf);
 }
 interface Standing {
   name: PrefabName;
   x: number;
   y: number;
   z: number;
+  scale: Vector3;
 }
 /** A level with all that it ever has, also for whoever has seen them all. */
 function levelNode(level: number): NodeConfig {
@@ -77,13 +80,13 @@ const FAR = { names: ['Aircraft', 'Wooden_Box'], farthest: 34 };
 const TOUCH = 0.06;
 
 /** The room that a thing takes, as its model says. */
-function boxOf({ name, x, y, z }: Standing): Box3 {
+function boxOf({ name, x, y, z, scale }: Standing): Box3 {
   const { size, at } = getScript(makePrefab(fileOf(name)), Collider) ?? {
     size: [0, 0, 0],
     at: [0, 0, 0],
   };
-  const middle = new Vector3(x + at[0]!, y + at[1]!, z + at[2]!);
-  return new Box3().setFromCenterAndSize(middle, new Vector3(...size).subScalar(TOUCH));
+  const middle = new Vector3(...at).multiply(scale).add(new Vector3(x, y, z));
+  return new Box3().setFromCenterAndSize(middle, new Vector3(...size).multiply(scale).subScalar(TOUCH));
 }
 const meets = (one: Box3, other: Box3) => !one.isEmpty() && !other.isEmpty() && one.intersectsBox(other);
 

@@ -1,6 +1,7 @@
 import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
 import type { NodeConfig } from '../../scene/NodeConfig.ts';
 import { LOOKS } from '../people/looks.ts';
+import { CAMERA } from '../places/camera.ts';
 
 // Ways to put things into a level. The player stands at 0 and looks along +z; the left of the screen is +x.
 
@@ -12,6 +13,8 @@ export interface More {
   y?: number;
   /** Degrees that it is turned to its right; everything looks at the player by itself. */
   turned?: number;
+  /** How much wider, higher and deeper it is than others. */
+  size?: [wide: number, high: number, deep: number];
 }
 
 const text = (...numbers: number[]) => numbers.map((number) => Number(number.toFixed(3))).join();
@@ -20,13 +23,17 @@ const text = (...numbers: number[]) => numbers.map((number) => Number(number.toF
 const REACH = { nearest: 7, furthest: 24, aside: 4 };
 
 /** A prefab at a place. The game finds many things by their names, so it keeps that of its prefab. */
-export function put(prefab: PrefabName, x: number, z: number, { y = 0, turned = 0 }: More = {}): Thing {
+export function put(prefab: PrefabName, x: number, z: number, { y = 0, turned = 0, size }: More = {}): Thing {
   // People look to their +z; in a level they look at the player.
   const isPerson = prefab in LOOKS;
   if (isPerson && (z < REACH.nearest || z > REACH.furthest || Math.abs(x) > REACH.aside))
     throw new Error(`${prefab} stands out of reach, at ${x}, ${z}`);
   const yaw = turned + (isPerson ? 180 : 0);
-  const transform = { position: text(x, y, z), ...(yaw && { euler: text(0, yaw, 0) }) };
+  const transform = {
+    position: text(x, y, z),
+    ...(yaw && { euler: text(0, yaw, 0) }),
+    ...(size && { scale: text(...size) }),
+  };
   return { name: prefab, prefabName: prefab, transform };
 }
 
@@ -128,20 +135,30 @@ export const onCrates = (villain: Shooter, x: number, z: number, crates: number)
   put(villain, x, z, { y: crates }),
 ];
 
-/** From one row of a fort to the next. */
-const ROW = 1.2;
+/** The crates of a fort: from one to the next, and how wide and deep they are. */
+const BIG = { apart: 2.6, wide: 2.15, deep: 1.2 };
+/** A copter behind them hovers so low, and no hook could catch it above this. */
+const LOW = { y: 1.2, top: 2.75 };
 
 /**
- * A copter behind rows of crates: its rotor and its warning look out above them, but no hook can reach it. Its
- * rocket flies over them, and comes before the last row is open. The further `behind` it is, the longer that takes.
+ * A copter behind big crates that stand one behind the other, as the player looks: the first hides the others, and all
+ * hide the copter but for its rotor and its warning. Each pull takes one away. Its rocket flies over them. The
+ * further `behind` it is, the longer that takes.
  */
-export const copterFort = (x: number, z: number, rows: number, behind = 1.9): Thing[] => [
-  ...Array.from({ length: rows }, (_, row) =>
-    // Nobody looks through between two crates.
-    [-1.05, 0, 1.05].flatMap((aside) => stack(x + aside + (row % 2 ? 0.12 : -0.12), z + row * ROW, 3)),
-  ).flat(),
-  put('Aircraft', x, z + (rows - 1) * ROW + behind, { y: 1.2 }),
-];
+export function copterFort(x: number, z: number, crates: number, behind = 1.8): Thing[] {
+  const [, eye, from] = CAMERA.at;
+  const last = z + (crates - 1) * BIG.apart + behind;
+  /** On the lines from the player's eye past the first crate and to the top of the copter. */
+  const aside = (at: number) => (x * (at - from)) / (z - from);
+  const high = (at: number) => eye - ((eye - LOW.top) * (at - from)) / (last - from);
+  return [
+    ...Array.from({ length: crates }, (_, nth) => {
+      const at = z + nth * BIG.apart;
+      return put('Wooden_Box', aside(at), at, { size: [BIG.wide, high(at), BIG.deep] });
+    }),
+    put('Aircraft', aside(last), last, { y: LOW.y }),
+  ];
+}
 
 /** An airship with a key. It flies to and fro above the road. */
 export const airship = (y: number, z: number): Thing => ({

@@ -32,9 +32,7 @@ export class Bullet extends Missile {
 
   /** Sends it off to somebody, or away when nobody is left. */
   SetReflectTarget(villain?: GameObject): void {
-    this.timer = 0;
-    this.swoop?.turnBack();
-    this.owner.getWorldPosition(this.startPos);
+    this.turnBack();
     if (!villain) {
       this.targetPos.set(MathUtils.Random(-30, 30), MathUtils.Random(20, 30), this.startPos.z);
       this.time = BULLET.lostSeconds;

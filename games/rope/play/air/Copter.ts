@@ -26,7 +26,7 @@ const MOUNTS = ['Bullet_Left', 'Bullet_Right'];
 /** While it hangs on a hook: degrees a second that it spins, and degrees that it pitches to and fro. */
 const SPINS = 240;
 const PITCHES = 30;
-/** One that hovers lower than this lurks behind something, in units. */
+/** One that hovers lower than this hides behind something, in units. */
 const LURKS = 2;
 /** What a crash does to its colours. */
 const SOOT = new Color(0.2, 0.17, 0.24);
@@ -149,11 +149,16 @@ export class Copter extends GameObject {
     this.beTrigger(false);
   }
 
+  /** It hovers behind something. */
+  private get lurks(): boolean {
+    return this.owner.position.y < LURKS;
+  }
+
   /** Nobody would notice one that hides behind crates at once. */
   override drop(): void {
     super.drop();
     const hull = this.DeepFind('hull');
-    if (hull && this.owner.position.y < LURKS) flyIn(this.owner, hull);
+    if (hull && this.lurks) flyIn(this.owner, hull);
   }
 
   /** It hovers. */
@@ -162,6 +167,8 @@ export class Copter extends GameObject {
   override joinIn(): void {
     super.joinIn();
     this.OnGameStart();
+    // It has taken aim on its way, and warns as soon as it is there.
+    if (this.lurks) this._warnT = this._interval - COPTER.fliesIn;
   }
 
   private OnGameStart(): void {

@@ -5,10 +5,12 @@ import { Collider } from '../../../../engine/world/Collider.ts';
 import { turn, turnOf } from '../../../../engine/world/turns.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { middleInWorld } from '../../scene/middleOf.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
 import type { ESounds } from '../../sound/names.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
+import { EffectManager } from '../effect/EffectManager.ts';
 import { GameObject } from '../prop/GameObject.ts';
 import { MISSILE, THROW } from '../rules.ts';
 import { Swoop } from './Swoop.ts';
@@ -36,6 +38,8 @@ export class Missile extends GameObject {
   protected readonly strikes: ESounds = 'Explosion';
   protected swoop: Swoop | undefined;
   protected onReachTarget: () => void = this.OnReachTargetCallBack;
+  /** Who has fired it, once it was flung back at him. */
+  private home: GameObject | undefined;
 
   override onAwake(): void {
     super.onAwake();
@@ -56,9 +60,13 @@ export class Missile extends GameObject {
     this.passes(true);
   }
 
+  override get isOut(): boolean {
+    return super.isOut || this.home !== undefined;
+  }
+
   override onUpdate(): void {
     const seconds = EngineUtils.deltaTimeSec;
-    if (this.isHit) {
+    if (this.isHit && !this.home) {
       if (!this.rigidBody?.kinematic) return;
       const { x, y, z } = turnOf(this.owner);
       const spin = SPINS * seconds;
@@ -74,15 +82,21 @@ export class Missile extends GameObject {
     this.onReachTarget();
   }
 
-  /** A swipe flings it aside: it isn't as heavy as people are. */
+  /** A swipe flings it aside: it isn't as heavy as people are. Flung away from the player, it flies home. */
   override ApplyImpulse(force: Vector3): void {
     const { rigidBody } = this;
+    const { parent } = this.owner;
+    const home = parent && getScript(parent, GameObject);
+    if (home && force.y > Math.abs(force.x)) {
+      this.flyHome(home, force.clone().negate());
+      return;
+    }
     this.passes(false);
     if (rigidBody) {
       rigidBody.angularDamping = CAUGHT_DAMPING;
       this.push(rigidBody, force.clone(), new Vector3(1, 0, 0));
     }
-    timers.once(THROW.lastsMs, this, this.Dispose);
+    timers.once(THROW.lastsMs, this, this.burst);
   }
 
   /** Its way is its own: no blast turns it. */
@@ -92,6 +106,34 @@ export class Missile extends GameObject {
     CameraManager.instance.feelShot();
     AudioProxy.instance.playSound(this.strikes);
     MesManager.event(ESceneEvent.GameFail);
+    this.Dispose();
+  }
+
+  /** It begins another flight where it is. */
+  protected turnBack(): void {
+    this.timer = 0;
+    this.swoop?.turnBack();
+    this.owner.getWorldPosition(this.startPos);
+  }
+
+  /** Over whatever hides who has fired it: he goes down as if a hook had pulled him. */
+  private flyHome(home: GameObject, pull: Vector3): void {
+    this.home = home;
+    this.turnBack();
+    home.owner.getWorldPosition(this.targetPos);
+    this.time = THROW.lastsMs / 1000;
+    this.onReachTarget = () => {
+      this.burst();
+      if (!home.isOut) home.ApplyImpulse(pull);
+    };
+  }
+
+  /** It goes off in the air, and harms nobody. */
+  private burst(): void {
+    // Its copter may fall; the fire stays where it is.
+    const scene = this.owner.parent?.parent;
+    if (scene) EffectManager.PlayEffect('Explosion', middleInWorld(this.owner), scene);
+    AudioProxy.instance.playSound('Explosion', 1);
     this.Dispose();
   }
 

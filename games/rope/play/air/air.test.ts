@@ -11,11 +11,13 @@ import { ResLoad } from '../../load/ResLoad.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { middleOf } from '../../scene/middleOf.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import { EffectManager } from '../effect/EffectManager.ts';
 import { pick } from '../hook/pick.ts';
 import { roster } from '../level/roster.ts';
 import { Agent } from '../person/Agent.ts';
+import { Box } from '../prop/Box.ts';
 import { Explosive } from '../prop/Explosive.ts';
-import { LEARNER } from '../rules.ts';
+import { COPTER, LEARNER } from '../rules.ts';
 import { Bullet } from './Bullet.ts';
 import { Copter } from './Copter.ts';
 import { Missile } from './Missile.ts';
@@ -46,6 +48,32 @@ it('fails the level when a rocket arrives, unless a hook catches it', () => {
   rockets[0]!.ApplyImpulse(new Vector3(0, 300, 10));
   pass(1.1);
   expect([fails(), isDestroyed(rockets[0]!.owner)]).toEqual([1, true]);
+});
+
+it.each([
+  [
+    'flies home over whatever hides its copter, and brings that down, when it is flung away from the player',
+    200,
+    0,
+  ],
+  ['goes off with a bang and harms nobody when it is flung elsewhere', -200, 1],
+])('%s', (_, up, left) => {
+  const fails = hearFails();
+  const copter = put('Aircraft', Copter, [0, 1.2, 22], { body: { kinematic: true }, size: [2, 1.6, 2.5] });
+  const crate = put('Wooden_Box', Box, [0, 0, 17], { size: [2, 3, 1] });
+  const rocket = put('Missile', Missile, [1.3, 1, 22], { body: { kinematic: true } });
+  copter.owner.attach(rocket.owner);
+  begin();
+  rocket.Fire();
+  pass(2);
+  rocket.OnHit(new Object3D());
+  vi.mocked(EffectManager.PlayEffect).mockClear();
+  rocket.ApplyImpulse(new Vector3(20, up, 10));
+  pass(1.1);
+  expect(isDestroyed(rocket.owner)).toBe(true);
+  expect(EffectManager.PlayEffect).toHaveBeenCalledWith('Explosion', expect.anything(), expect.anything());
+  pass(1);
+  expect([fails(), roster.enemies.length, crate.isHit]).toEqual([0, left, false]);
 });
 
 it('can’t strike a player who has beaten everybody, and has no hook to cast any more', () => {
@@ -173,5 +201,20 @@ it('fires rockets from both sides in turn, until a swipe brings the copter down'
     0,
     true,
   ]);
+  vi.restoreAllMocks();
+});
+
+it('comes soon when its copter has dropped in behind crates', async () => {
+  vi.spyOn(EssentialResUrls, 'PrefabURL').mockReturnValue('rocket');
+  vi.spyOn(loader, 'fetch').mockResolvedValue(true);
+  vi.spyOn(ResLoad, 'GetRes').mockImplementation((): never => node('Missile') as never);
+  const parts = [node('Bullet_Left'), node('Bullet_Right')];
+  const copter = put('Aircraft', Copter, [0, 1.2, 22], { body: { kinematic: true }, parts });
+  copter.drop();
+  copter.joinIn();
+  pass(COPTER.fliesIn + COPTER.warns - 0.2);
+  expect(loader.fetch).not.toHaveBeenCalled();
+  pass(0.4);
+  expect(loader.fetch).toHaveBeenCalled();
   vi.restoreAllMocks();
 });

@@ -1,9 +1,6 @@
 import type { Object3D } from 'three';
 import { tweens } from '../../../../engine/time/Tweens.ts';
-import { WAVE } from '../rules.ts';
-
-/** Milliseconds that it takes. */
-const FLIES_IN = 2000;
+import { COPTER, WAVE } from '../rules.ts';
 
 /**
  * Lets a copter that drops out of the sky be seen to fly down slowly. Its body is on its place long before, so no hook
@@ -14,7 +11,7 @@ export function flyIn(copter: Object3D, hull: Object3D): void {
   // The hull itself is swayed by its animation.
   const parts = hull.children.map((node) => ({ node, height: node.position.y }));
   const way = { left: 1 };
-  tweens.to(way, { left: 0 }, FLIES_IN, {
+  tweens.to(way, { left: 0 }, COPTER.fliesIn * 1000, {
     ease: 'quadOut',
     step: () => {
       const above = way.left * WAVE.high - (copter.position.y - ground);

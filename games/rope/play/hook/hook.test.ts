@@ -175,6 +175,19 @@ it.each([
   expect([agent.isHit, other.hook]).toEqual([true, null]);
 });
 
+it('bites what stands behind a crate that was flung a moment ago', () => {
+  const [first, second] = [12, 15].map((z) => put('Wooden_Box', Box, [0, 0, z], { size: [2, 3, 1] }));
+  begin();
+  const there = seenAt(first!, 1.5);
+  tap(there);
+  pass(0.5);
+  swipe(0, 200);
+  pass(0.5);
+  tap(there);
+  pass(0.5);
+  expect(second!.isHit).toBe(true);
+});
+
 it('casts the open hooks one after the other, and flings what all of them hold', () => {
   clearStreet({ hooks: 2 });
   const crates = [-1.5, 0, 1.5].map((x) => put('Wooden_Box', Box, [x, 0, 12]));

@@ -50,12 +50,9 @@ const isVain = ({ target }: Aim) =>
   target instanceof IronWeight ? !target.hangs : target instanceof NPC && (target.isFriend || target.isHit);
 const rayAt = (x: number, y: number) => stageRay(GlobalD3Environment.Camera, x, y);
 
-/** What a ray meets first. Whoever is on his way out doesn't count: no cast is wasted on him. */
+/** What a ray meets first. Whatever is on its way out doesn't count: no cast is wasted on it. */
 const cast = ({ origin, direction }: Ray) =>
-  castRayAll(origin, direction, HOOK.reach).find(({ node }) => {
-    const thing = hookable(node);
-    return !(thing instanceof NPC && thing.isOut);
-  });
+  castRayAll(origin, direction, HOOK.reach).find(({ node }) => !hookable(node)?.isOut);
 
 function aimAt(hit: Hit | undefined): Aim | undefined {
   const target = hit && hookable(hit.node);

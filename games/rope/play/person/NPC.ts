@@ -64,7 +64,7 @@ export class NPC extends GameObject {
   }
 
   /** He has fallen over or is gone: whatever still happens to him, he does nothing any more. */
-  get isOut(): boolean {
+  override get isOut(): boolean {
     return this.isDead || this.isDispose;
   }
 

@@ -25,7 +25,7 @@ export function endangersFriend(from: Vector3, to: Vector3): boolean {
   };
   const barrels = barrelsLeft();
   return (
-    roster.friends.some((friend) => isInWay(friend, DEEP)) ||
+    friendsLeft().some((friend) => isInWay(friend, DEEP)) ||
     barrels.some((barrel) => isInWay(barrel, TOUCHES) && strikesFriend(barrel, barrels))
   );
 }
@@ -37,8 +37,10 @@ function strikesFriend(barrel: Explosive, barrels: readonly Explosive[]): boolea
   const chain = [barrel];
   for (const each of chain)
     chain.push(...barrels.filter((next) => !chain.includes(next) && isNear(each, next, FARTHER.barrel)));
-  return chain.some((each) => roster.friends.some((friend) => isNear(each, friend, FARTHER.friend)));
+  return chain.some((each) => friendsLeft().some((friend) => isNear(each, friend, FARTHER.friend)));
 }
 
+/** Who is out comes to no more harm: the player has lost her already, and was revived. */
+const friendsLeft = () => roster.friends.filter(({ isOut }) => !isOut);
 const flat = (way: Vector3) => way.setY(0);
 const placeOf = ({ owner }: GameObject) => owner.getWorldPosition(new Vector3());

@@ -184,6 +184,15 @@ describe('villains', () => {
     expect([near!.isHit, friend.isHit]).toEqual([isBound, false]);
   });
 
+  it('are bound past a friend who is out: the player was revived, and can’t lose her again', () => {
+    const friend = putPerson('Woman', Woman, 1, 12);
+    const [caught, near] = [2, 0].map((at) => putPerson('Agent', Agent, at, 12.3));
+    begin();
+    friend.isDead = true;
+    caught!.OnHit(hookAt(2, 1, 12));
+    expect(near!.isHit).toBe(true);
+  });
+
   it.each([
     ['not if that costs a friend: a mere tap loses no level', 9, false],
     ['if no friend is near', 5, true],

@@ -53,6 +53,11 @@ export class GameObject extends EngineBehaviour {
     return !this.isHit && !this.flight;
   }
 
+  /** A swipe has flung it, or it is gone: there is nothing more to do about it. */
+  get isOut(): boolean {
+    return this.isDispose || (this.isHit && this.flight !== null);
+  }
+
   /** It comes down on what it touches, and doesn't only lie or slide there. */
   protected get falls(): boolean {
     return this.rigidBody !== undefined && -this.rigidBody.arrival.y >= VILLAIN.knocks;
