@@ -150,7 +150,10 @@ export class Panel_Store extends Panel_ParentClass {
     const stillSelected = kind === this.unlockType && index === this.selcetIndex;
     if (stillSelected && count >= row.UseVarSub) this.buy(1);
     else if (stillSelected) this.RefreshShiPinBtn(count, row.UseVarSub);
-    else if (count >= row.UseVarSub) Global.Unlock(kind, index);
+    else if (count >= row.UseVarSub) {
+      Global.Unlock(kind, index);
+      if (this._view.visible) this.redraw();
+    }
   }
 
   RefreshShiPinBtn(count: number, needed: number): void {
