@@ -29,7 +29,7 @@ interface JoystickEvents {
 export interface JoystickParts {
   /** Where a finger may go down. */
   area: Node2D;
-  /** Looks pressed while it is held. A child named "thumb" points where it is pushed. */
+  /** Looks pressed while it is held. A child named "thumb" points where it is pushed, once it is. */
   knob: Button;
   ring: Node2D;
   /** How far the knob travels, in design units. */
@@ -59,6 +59,7 @@ export class Joystick extends Dispatcher<JoystickEvents> {
     super();
     this.stick = knob;
     this.thumb = knob.child('thumb');
+    this.showThumb(0);
     this.ring = ring;
     this.radius = radius;
     this.ringStays = ringStays;
@@ -116,6 +117,7 @@ export class Joystick extends Dispatcher<JoystickEvents> {
     const y = middle(this.stick).y + finger.y - this.last.y - this.start.y;
     this.last = finger;
     this.point(x, y);
+    this.showThumb(Math.hypot(x, y));
     const angle = Math.atan2(y, x);
     const offset = {
       x: limit(x, this.radius * Math.cos(angle)),
@@ -128,6 +130,7 @@ export class Joystick extends Dispatcher<JoystickEvents> {
   private release(): void {
     this.touchId = NO_FINGER;
     if (this.thumb) this.thumb.angle += 180;
+    this.showThumb(0);
     this.ring.visible = this.ringStays;
     if (this.ringStays) this.goBack(this.ring);
     this.goBack(this.stick, () => this.settle());
@@ -149,6 +152,11 @@ export class Joystick extends Dispatcher<JoystickEvents> {
 
   private point(x: number, y: number): void {
     if (this.thumb) this.thumb.angle = (Math.atan2(y, x) * 180) / Math.PI + 90;
+  }
+
+  /** In the middle there is nowhere to point to. */
+  private showThumb(far: number): void {
+    if (this.thumb) this.thumb.visible = far > SLACK;
   }
 
   private onScreen({ x, y }: Point): Point {

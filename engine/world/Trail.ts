@@ -16,6 +16,8 @@ interface Point {
 const SPACING = 0.35;
 /** Who moves so far in one tick was put elsewhere, and draws no line to there. */
 const LEAP = 1.5;
+/** Seconds in which a ribbon that stays behind fades out. */
+const FADING = 0.5;
 
 /** A trail: a ribbon behind a moving node. Its lengths are those of the world, however the node is scaled. */
 export class Trail extends Script<Object3D> {
@@ -28,7 +30,7 @@ export class Trail extends Script<Object3D> {
   alpha = 1;
   /** Share of the ribbon, from its end, that fades out. */
   fades = 0.6;
-  /** It stays as it is, wherever its node goes. */
+  /** It stays where it is, wherever its node goes, and fades out there. */
   still = false;
 
   /** Newest first; the first one is where the node is. */
@@ -36,6 +38,8 @@ export class Trail extends Script<Object3D> {
   private spacing = 0;
   /** Ticks since it was drawn last. */
   private ticks = 0;
+  /** What share is left of a ribbon that stays behind. */
+  private left = 1;
   private ribbon: Mesh<Ribbon> | null = null;
 
   furnish({ time, width, colors, striped = false, alpha = 1, fades = 0.6 }: TrailExtras): void {
@@ -69,6 +73,7 @@ export class Trail extends Script<Object3D> {
   }
 
   age(seconds: number): void {
+    this.left = this.still ? Math.max(this.left - seconds / FADING, 0) : 1;
     if (this.still) return;
     this.ticks++;
     for (const point of this.points) point.age += seconds;
@@ -77,7 +82,12 @@ export class Trail extends Script<Object3D> {
 
   /** Follows the node and draws the ribbon anew. */
   follow(): void {
-    if (this.still) return;
+    if (!this.still) this.lengthen();
+    const { width, colors, fades, alpha, left } = this;
+    this.ribbon!.geometry.draw(wayThrough(this.points), { width, colors, fades, alpha: alpha * left });
+  }
+
+  private lengthen(): void {
     const { points } = this;
     here.setFromMatrixPosition(this.owner.matrixWorld);
     const [head, next] = points;
@@ -90,7 +100,6 @@ export class Trail extends Script<Object3D> {
       head.age = 0;
     }
     if (this.points.length > Ribbon.MOST) this.thin();
-    this.ribbon!.geometry.draw(wayThrough(this.points), this);
   }
 
   /** A ribbon that is to stay gets longer without end: it keeps its whole way with fewer points. */

@@ -1,11 +1,18 @@
 import { MathUtils, Vector3 } from 'three';
 import type { Player } from '../runner/Player.ts';
 import { SPEED } from '../runner/speeds.ts';
-import { gazeDown, keepNear, watchedHeight } from './heights.ts';
+import { courseHeight, gazeDown, keepNear, watchedHeight } from './heights.ts';
 import { RACE_VIEW, type View } from './views.ts';
 
 /** How high the camera may stand over the player's feet, however he jumps and falls. */
 const OVER_HIM = { least: 0.5, usual: 1.5, most: 1.75 };
+/**
+ * How high it stays over the course below it, and so far ahead: a slide or a wall that he has come down from is higher
+ * than he is.
+ */
+const OVER_COURSE = 1.4;
+const SEES_AHEAD = 0.6;
+const ahead = new Vector3();
 /** How far behind him it may fall, however fast he runs. */
 const FARTHEST = RACE_VIEW.back - RACE_VIEW.ahead + 1.2;
 /** How far aside of him it may be left, and look, when he runs across the way. */
@@ -41,14 +48,16 @@ export class Pursuit implements View {
     const { x, z } = player.owner.position;
     const y = watchedHeight(player);
     from.lerp(goal, share);
-    from.y = keepNear(from.y, y + OVER_HIM.least, y + OVER_HIM.most, delta);
+    const course = Math.max(courseHeight(from), courseHeight(ahead.copy(from).setZ(from.z + SEES_AHEAD)));
+    const least = Math.max(y + OVER_HIM.least, course + OVER_COURSE);
+    from.y = keepNear(from.y, least, Math.max(y + OVER_HIM.most, least), delta);
     from.z = keepNear(from.z, z - FARTHEST, z, delta);
     from.x = keepNear(from.x, x - ASIDE, x + ASIDE, delta);
 
     const adapt = (delta / 1000) * ADAPT;
     this.widen(player.m_speedWAdd, delta / 1000);
     this.down = MathUtils.lerp(this.down, gazeDown(player), adapt);
-    const down = this.down + Math.max(from.y - y - OVER_HIM.usual, 0) * LOOKS_AFTER;
+    const down = this.down + Math.max(from.y - Math.max(y + OVER_HIM.usual, least), 0) * LOOKS_AFTER;
     at.set(MathUtils.clamp(target.x, x - ASIDE, x + ASIDE), target.y - down, target.z - down * NEARER);
   }
 

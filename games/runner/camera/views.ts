@@ -43,7 +43,7 @@ export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46,
 export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.52, fov: 50, lift: 0, swingMs: 750 };
 /** His face over the result, which covers the lower part of the screen: also when he ducks in his dance. */
 export const RESULT: Portrait = {
-  ahead: 2.5,
+  ahead: 2.9,
   above: 0.72,
   towards: 0.5,
   fov: 50,

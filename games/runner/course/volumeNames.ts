@@ -20,50 +20,46 @@ interface Kind {
   fields: Record<string, number | boolean>;
 }
 
-/** Numbers in a volume's name, such as "CollisionJumpScript_0.02_5"; what is no number counts as 0. */
-function numbersOf(name: string): [kind: string, ...numbers: number[]] {
-  const [kind = '', ...rest] = name.split('_');
-  return [kind, ...rest.map((text) => Number(text) || 0)];
-}
+/** What a kind of volume makes of the numbers in its name: its fields, or nothing if it has no such name. */
+type Reader = (...numbers: number[]) => Kind['fields'] | undefined;
 
-/** What a volume's name says that it is. */
+const jump: Reader = (...numbers) => {
+  const [addSpeed = 0, JumpH = 0, JumpW = 0] = numbers.length <= 3 ? numbers : [];
+  return { addSpeed, JumpH, JumpW };
+};
+const boost: Reader = (...numbers) => ({ addSpeed: numbers.length === 1 ? numbers[0]! : 0 });
+const plain =
+  (fields = {}): Reader =>
+  (...numbers) =>
+    numbers.length === 0 ? fields : undefined;
+
+/** The kinds of volumes, by the names with which pieces call them. */
+const KINDS = {
+  CollisionJumpScript: [CollisionJumpScript, jump],
+  CollisionAddSpeedScript: [CollisionAddSpeedScript, boost],
+  CollisionSlideScript: [CollisionSlideScript, boost],
+  CollisionFlipScript: [CollisionFlipScript, boost],
+  CollisionTouchdownScript: [CollisionTouchdownScript, plain()],
+  CollisionClimbScript: [CollisionClimbScript, plain()],
+  CollisionPropUpScript: [CollisionPropUpScript, plain()],
+  CollisionPropUpLimitScript: [CollisionPropUpLimitScript, plain()],
+  CollisionSideslipRightScript: [CollisionSideslipScript, plain({ m_type: 1 })],
+  CollisionSideslipLeftScript: [CollisionSideslipScript, plain({ m_type: 0 })],
+  CollisionEndScript: [CollisionEndScript, plain()],
+  CollisionSlowDownScript: [CollisionSlowDownScript, plain()],
+} satisfies Record<string, [Kind['script'], Reader]>;
+
+type KindName = keyof typeof KINDS;
+/** A name that can be read, such as "CollisionJumpScript_0.02_5". */
+export type VolumeName = KindName | `${KindName}_${string}`;
+
+/** What a volume's name says that it is; what is no number in it counts as 0. */
 export function kindOf(name: string): Kind | undefined {
-  const [kind, ...numbers] = numbersOf(name);
-  const [addSpeed = 0, JumpH = 0, JumpW = 0] = numbers;
-  const boost = { addSpeed: numbers.length === 1 ? addSpeed : 0 };
-  const plain = (script: Kind['script'], fields = {}): Kind | undefined =>
-    numbers.length === 0 ? { script, fields } : undefined;
-  switch (kind) {
-    case 'CollisionJumpScript':
-      return {
-        script: CollisionJumpScript,
-        fields: numbers.length <= 3 ? { addSpeed, JumpH, JumpW } : { addSpeed: 0, JumpH: 0, JumpW: 0 },
-      };
-    case 'CollisionAddSpeedScript':
-      return { script: CollisionAddSpeedScript, fields: boost };
-    case 'CollisionSlideScript':
-      return { script: CollisionSlideScript, fields: boost };
-    case 'CollisionFlipScript':
-      return { script: CollisionFlipScript, fields: boost };
-    case 'CollisionTouchdownScript':
-      return plain(CollisionTouchdownScript);
-    case 'CollisionClimbScript':
-      return plain(CollisionClimbScript);
-    case 'CollisionPropUpScript':
-      return plain(CollisionPropUpScript);
-    case 'CollisionPropUpLimitScript':
-      return plain(CollisionPropUpLimitScript);
-    case 'CollisionSideslipRightScript':
-      return plain(CollisionSideslipScript, { m_type: 1 });
-    case 'CollisionSideslipLeftScript':
-      return plain(CollisionSideslipScript, { m_type: 0 });
-    case 'CollisionEndScript':
-      return plain(CollisionEndScript);
-    case 'CollisionSlowDownScript':
-      return plain(CollisionSlowDownScript);
-    default:
-      return undefined;
-  }
+  const [kind = '', ...numbers] = name.split('_');
+  if (!Object.hasOwn(KINDS, kind)) return undefined;
+  const [script, read] = KINDS[kind as KindName];
+  const fields = read(...numbers.map((text) => Number(text) || 0));
+  return fields && { script, fields };
 }
 
 /** Gives a volume the script that its name asks for. A copied volume has it already. */

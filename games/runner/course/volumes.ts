@@ -27,7 +27,7 @@ export class CollisionJumpScript extends Volume {
   addSpeed = 0;
   /** Height of the jump; 0 for the runner's own. */
   JumpH = 0;
-  /** What it adds to the forward speed of the jump. */
+  /** A speed upwards to which boosts add nothing: it throws all equally high. */
   JumpW = 0;
 
   protected override enter(runner: Player): void {

@@ -75,7 +75,8 @@ export class Moves {
     if (runner.m_speedWAdd >= FAST.trail) runner.effects.play('SpeedUp Particle');
   }
 
-  onJump(kind: JumpKind, addSpeed = 0, height = 0, further = 0): void {
+  /** Jumps with a `height` that grows with his boost, and an `even` one that doesn't. */
+  onJump(kind: JumpKind, addSpeed = 0, height = 0, even = 0): void {
     if (!this.mayJump(kind)) return;
     const { runner } = this;
     const isBig = kind === JumpKind.pad && isInAir(runner.animType);
@@ -87,7 +88,7 @@ export class Moves {
     this.tell('jumped');
     if (!runner.isEnemy) Global.jumpAddProp();
     const up = (height || SPEED.jump) * (1 + HEIGHT_FROM_BOOST * runner.m_speedWAdd) * factor;
-    this.leap(up, (SPEED.forward + runner.m_speedWAdd + further) * factor);
+    this.leap(up, (SPEED.forward + runner.m_speedWAdd + even) * factor);
   }
 
   private mayJump(kind: JumpKind): boolean {
@@ -226,7 +227,8 @@ export class Moves {
     if (!this.runner.isEnemy) race.emit(what);
   }
 
-  private leap(up: number, forward: number): void {
-    this.runner.walker.jump(new Vector(this.runner.m_speedAD, up, forward));
+  /** Only upwards: his way forward is the one that he runs. Both speeds add as the sides of a right angle do. */
+  private leap(up: number, even: number): void {
+    this.runner.walker.jump(new Vector(0, Math.hypot(this.runner.m_speedAD, up, even), 0));
   }
 }

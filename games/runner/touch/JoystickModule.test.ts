@@ -16,7 +16,15 @@ const LAYOUT: PanelLayout = {
   children: [
     { is: 'node', name: 'touch_left', y: 600, width: 750, height: 700 },
     { is: 'node', name: 'center_left', x: 255, y: 930, width: 240, height: 240 },
-    { is: 'button', name: 'stick_left', x: 311, y: 986, width: 128, height: 128 },
+    {
+      is: 'button',
+      name: 'stick_left',
+      x: 311,
+      y: 986,
+      width: 128,
+      height: 128,
+      children: [{ is: 'node', name: 'thumb', width: 40, height: 40 }],
+    },
   ],
 };
 
@@ -49,6 +57,18 @@ describe('the joystick', () => {
     expect(told.at(-1)).toBe('up');
     clock.step(20);
     expect(middle()).toEqual([375, 1050]);
+  });
+
+  it('points where it is pushed, and nowhere when the thumb is back in the middle', () => {
+    const thumb = knob.child('thumb')!;
+    const finger = new Finger().down(200, 800);
+    const seen = [280, 202].map((x) => {
+      finger.move(x, 800);
+      return thumb.visible;
+    });
+    expect(seen).toEqual([true, false]);
+    finger.move(280, 800).up();
+    expect(thumb.visible).toBe(false);
   });
 
   it('says nothing of a tap but its end, and nothing of up and down', () => {

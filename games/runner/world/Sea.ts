@@ -63,7 +63,8 @@ const FRAGMENT = /* glsl */ `
     vec2 sway = vec2( sin( place.y * 0.35 + time * 0.8 ), cos( place.x * 0.31 + time * 0.7 ) ) * 0.012;
     float lines = texture2D( cells, place * 0.052 + sway + drift ).r * 0.3
       + texture2D( cells, place * 0.052 + sway * 1.6 + drift + vec2( 0.0, 0.025 ) ).r * 0.08;
-    float near = 1.0 - smoothstep( 22.0, 75.0, far );
+    // Right before the lens lines would be as broad and blurred as their picture is small.
+    float near = smoothstep( 9.0, 22.0, far ) * ( 1.0 - smoothstep( 22.0, 75.0, far ) );
     vec3 color = mix( water * ( 0.94 + 0.12 * patches ), vec3( 1.0 ), near * smoothstep( 0.35, 0.8, patches ) * lines );
     gl_FragColor = vec4( mix( color, haze, smoothstep( 16.0, 95.0, far ) ), 1.0 );
     #include <colorspace_fragment>

@@ -12,6 +12,7 @@ import { SPEED } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { openGame } from '../../testing/game.ts';
+import { RIBBONS_HIGH } from '../course/parts/ribbons.ts';
 import { FLOOR, LENGTH } from '../course/sizes.ts';
 import { type Driver, idle, makeDriver, makeSwinger } from './drivers.ts';
 import { type Company, type Run, runCourse } from './run.ts';
@@ -25,8 +26,15 @@ beforeAll(async () => {
 
 const rows = () => GameData.LevelDataList.map((_, row) => row);
 
-/** Lets a kind of player race on courses, and answers what came of it, and whose rivals fell into the sea. */
-function raceAll(makePlayer: () => Driver, courses = rows()): (Company & { fallen: boolean })[] {
+interface Race extends Company {
+  /** How high the player came in. */
+  high: number;
+  /** Rivals fell into the sea. */
+  fallen: boolean;
+}
+
+/** Lets a kind of player race on courses, and answers what came of it. */
+function raceAll(makePlayer: () => Driver, courses = rows()): Race[] {
   return courses.map((row) => {
     let drive: Driver | undefined;
     const steer: Driver = (player) => {
@@ -35,13 +43,20 @@ function raceAll(makePlayer: () => Driver, courses = rows()): (Company & { falle
       return drive(player);
     };
     const { company, runs } = runCourse(row, { steer, short: true });
-    return { ...company, fallen: runs.slice(1).some(({ falls }) => falls.length > 0) };
+    return { ...company, high: runs[0]!.high, fallen: runs.slice(1).some(({ falls }) => falls.length > 0) };
   });
 }
 
 const wins = (races: Company[]) => races.filter(({ place }) => place === 1).length / races.length;
 const mean = (races: Company[], what: 'alone' | 'ghosts') =>
   races.reduce((sum, race) => sum + race[what], 0) / races.length;
+
+/** The courses on which he won, and yet flew over the ribbons of the finish; and those that he saw from below. */
+const spoilt = (races: Race[]) => ({
+  flown: races.flatMap(({ place, high }, row) => (place === 1 && high > RIBBONS_HIGH ? row + 1 : [])),
+  fromBelow: races.flatMap(({ under }, row) => (under > 0 ? row + 1 : [])),
+});
+const NOTHING = { flown: [], fromBelow: [] };
 
 /** Beams leave a gap on the right: rivals who run there get wet once. */
 const hasGap = (row: number) => courseAt(row).pieces.includes('StageBeams');
@@ -113,12 +128,15 @@ it('a pad that nobody can run past throws no one for long, however fast he comes
 
 describe('the races', () => {
   it('are lost by who never steers', () => {
-    expect(wins(raceAll(() => idle))).toBe(0);
+    const races = raceAll(() => idle);
+    expect(wins(races)).toBe(0);
+    expect(spoilt(races)).toEqual(NOTHING);
   });
 
   it('can all be won by who takes all that helps, and he is seldom alone', () => {
     const races = raceAll(() => makeDriver());
     expect(races.flatMap(({ place }, row) => (place === 1 ? [] : row))).toEqual([]);
+    expect(spoilt(races)).toEqual(NOTHING);
     expect(races.filter((race) => race.alone > 0.25).length).toBeLessThan(5);
     // Also those who come again have firm ground below them.
     expect(races.flatMap(({ fallen }, row) => (fallen && !hasGap(row) ? row : []))).toEqual([]);
@@ -130,6 +148,7 @@ describe('the races', () => {
     const races = raceAll(() => makeDriver(0.5));
     expect(wins(races)).toBeGreaterThan(0.55);
     expect(wins(races)).toBeLessThan(0.8);
+    expect(spoilt(races)).toEqual(NOTHING);
     expect(mean(races, 'alone')).toBeLessThan(0.2);
     // Rivals pass him, and hardly ever through him.
     expect(mean(races, 'ghosts')).toBeLessThan(0.5);
@@ -137,7 +156,9 @@ describe('the races', () => {
   });
 
   it('are hardly ever won by who swings the stick without looking', () => {
-    expect(wins(raceAll(() => makeSwinger()))).toBeLessThan(0.1);
+    const races = raceAll(() => makeSwinger());
+    expect(wins(races)).toBeLessThan(0.1);
+    expect(spoilt(races)).toEqual(NOTHING);
     // Slowly from edge to edge, on the first courses, where rivals are weak.
     const slow = [3, 3.5, 4].flatMap((seconds) => raceAll(() => makeSwinger(seconds), rows().slice(0, 10)));
     expect(wins(slow)).toBeLessThan(0.15);

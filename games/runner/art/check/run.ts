@@ -3,6 +3,7 @@ import { stage } from '../../../../engine/stage/stage.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import { CameraController } from '../../camera/CameraController.ts';
+import { courseHeight } from '../../camera/heights.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { courseAt } from '../../course/rows.ts';
 import { GameController } from '../../race/GameController.ts';
@@ -10,6 +11,7 @@ import { LevelState } from '../../race/LevelState.ts';
 import { race } from '../../race/Race.ts';
 import type { Player } from '../../runner/Player.ts';
 import { Global } from '../../save/Global.ts';
+import { FLOOR, SKY } from '../course/sizes.ts';
 
 /** How a runner came through a course. */
 export interface Run {
@@ -17,8 +19,9 @@ export interface Run {
   time: number | undefined;
   /** Where he fell into the sea, along the course. */
   falls: number[];
-  /** The boost with which he came in. */
+  /** The boost with which he came in, and how high over the floor his feet were. */
   boost: number;
+  high: number;
 }
 
 /** What the player saw of his rivals until he came in. */
@@ -35,6 +38,8 @@ export interface Company {
   surprises: number;
   /** How often a rival ran right through him. */
   ghosts: number;
+  /** For how many ticks the camera was under the course. */
+  under: number;
 }
 
 interface Options {
@@ -67,8 +72,8 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
   GameController.instance.startPlayerGame();
   const { player } = Global;
   const runners = [player, ...Global.playerEnemyList];
-  const runs = runners.map((): Run => ({ time: undefined, falls: [], boost: 0 }));
-  const company: Company = { place: 0, alone: 0, passed: [], decided: 1, surprises: 0, ghosts: 0 };
+  const runs = runners.map((): Run => ({ time: undefined, falls: [], boost: 0, high: 0 }));
+  const company: Company = { place: 0, alone: 0, passed: [], decided: 1, surprises: 0, ghosts: 0, under: 0 };
   let [alone, ahead] = [0, rivalsAhead()];
   const victory = player.finish.victory;
   // It would stop the others.
@@ -91,10 +96,13 @@ export function runCourse(row: number, { steer, plain = false, short = false }: 
       // He is put back at the next tick.
       if (runner.owner.position.y <= 0) run.falls.push(Math.round(runner.owner.position.z * 10) / 10);
       run.boost = runner.m_speedWAdd;
+      run.high = runner.owner.position.y - FLOOR;
       if (runner.isvictory) run.time = tick / SECOND;
     });
     if (runs[0]!.time) continue;
     if (!Global.playerEnemyList.some(isSeen)) alone++;
+    const { position } = CameraController.instance.owner;
+    if (courseHeight(position.clone().setY(SKY)) > position.y) company.under++;
     // Who has fallen into the sea is put back before everybody's eyes.
     const leaps = ({ owner }: Player, at: number) =>
       Math.abs(owner.position.z - before[at]!.z) > LEAP && !before[at]!.wet;

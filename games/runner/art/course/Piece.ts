@@ -2,6 +2,7 @@ import type { Group, Mesh, Object3D } from 'three';
 import type { Triple } from '../../../../engine/world/extras.ts';
 import { meshOf as namedMesh, node, withExtras } from '../../../../tools/art/nodes.ts';
 import type { Shape } from '../../../../tools/art/shape/Shape.ts';
+import type { VolumeName } from '../../course/volumeNames.ts';
 import { CourseShape } from './CourseShape.ts';
 import { type DeckPlan, drawDeck, THICK } from './parts/deck.ts';
 import { FLOOR, WIDTH } from './sizes.ts';
@@ -64,7 +65,7 @@ export class Piece {
   }
 
   /** A place that does what its name says to whoever comes into it. */
-  volume(name: string, size: Triple, at: Triple, ...children: Object3D[]): this {
+  volume(name: VolumeName, size: Triple, at: Triple, ...children: Object3D[]): this {
     this.volumes.push(trigger(name, size, at, ...children));
     return this;
   }

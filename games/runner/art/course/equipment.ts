@@ -44,8 +44,8 @@ interface Pad {
   size?: number;
   /** Speed upwards, in units per second. At full boost it is nearly twice that, and a flight four times as long. */
   up: number;
-  /** A push of its own. Boosts don't add to it: it throws all equally far, where `up` throws the fast ones further. */
-  push?: number;
+  /** The same, but boosts add nothing to it: it throws all equally high, where `up` throws the fast ones higher. */
+  even?: number;
   by?: number;
 }
 
@@ -70,11 +70,11 @@ const padOf = (across: number, along = across, cloth = CLOTH.high) =>
   givingWay(`pad ${across} ${along} ${cloth}`, (shape) => drawJumpPad(shape, across, along, cloth));
 
 /** A pad that throws runners up. */
-export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, push = 0, by = 0 }: Pad): void {
+export function jumpPad(piece: Piece, { x = 0, z, y = 0, size = 1, up, even = 0, by = 0 }: Pad): void {
   const half = PAD_RADIUS * size;
-  const name = `CollisionJumpScript_${by}_${up}_${push}`;
+  const name = `CollisionJumpScript_${by}_${up}_${even}` as const;
   if (size < 1) {
-    const pad = padOf(half, half, push > 0 ? CLOTH.far : CLOTH.high);
+    const pad = padOf(half, half, even > 0 ? CLOTH.even : CLOTH.high);
     pad.position.y = -0.15;
     piece.volume(name, [half * 1.7, 0.3, half], [x, y + 0.15, z], pad);
     return;
@@ -117,6 +117,34 @@ export function raft(piece: Piece, { z, up }: Raft): void {
   piece.volume(`CollisionJumpScript_0_${up}`, [WIDTH, 0.3, 2 * (PAD_RADIUS - BODY)], [0, 0.15, z], pad);
 }
 
+interface Ledge {
+  x: number;
+  y?: number;
+  z: number;
+  width: number;
+  /** From its foot to its edge. */
+  high: number;
+  deep: number;
+  /**
+   * Nobody jumps off it again, as he would off other edges: who is fast would fly over the gate, should the finish
+   * follow.
+   */
+  calm?: boolean;
+}
+
+/** How far below a ledge runners begin to heave themselves up. */
+const REACH_LEDGE = 0.25;
+
+/** An edge over which runners heave themselves, and then run on. */
+function ledge(piece: Piece, { x, y = 0, z, width, high, deep, calm = false }: Ledge): void {
+  const low = high - REACH_LEDGE;
+  piece.volume('CollisionClimbScript', [width - 0.1, low, 0.2], [x, y + low / 2, z - 0.1]);
+  piece.volume('CollisionPropUpScript', [width - 0.1, 0.5, 0.5], [x, y + low + 0.25, z]);
+  // Nobody jumps while he is in here: where it is calm, it reaches over all the top and beyond its edges.
+  const size: Triple = calm ? [width + 0.4, 1.5, deep + 0.4] : [width - 0.1, 0.3, 0.3];
+  piece.volume('CollisionPropUpLimitScript', size, [x, y + high + size[1] / 2, z + 0.3 + size[2] / 2]);
+}
+
 interface Climb {
   z: number;
   high: number;
@@ -127,11 +155,23 @@ interface Climb {
 }
 
 /** A wall to climb. Whoever reaches its upper edge jumps over it. */
-export function climbingWall(piece: Piece, { z, high, deep, x = 0, y = 0, width = WIDTH }: Climb): void {
-  piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawClimbingWall(piece.shape, { width, high, deep }));
-  piece.solid([width, high + 0.4, deep], [x, y + high / 2 - 0.2, z + deep / 2]);
+export function climbingWall(piece: Piece, plan: Climb): void {
+  const { z, high, x = 0, y = 0, width = WIDTH } = plan;
+  wall(piece, plan);
   // It ends where a runner's feet are over the edge.
   piece.volume('CollisionClimbScript', [width, high + 0.1, 0.3], [x, y + (high + 0.1) / 2 - 0.1, z - 0.1]);
+}
+
+/** The last wall before the finish. Whoever has climbed it heaves himself up and runs on: a jump would be too high. */
+export function lastWall(piece: Piece, plan: Climb): void {
+  wall(piece, plan);
+  ledge(piece, { x: 0, width: WIDTH, ...plan, calm: true });
+}
+
+/** What there is to climb, without what happens at its edge. */
+function wall(piece: Piece, { z, high, deep, x = 0, y = 0, width = WIDTH }: Climb): void {
+  piece.shape.at([x, y, z], [0, 0, 0], 1, () => drawClimbingWall(piece.shape, { width, high, deep }));
+  piece.solid([width, high + 0.4, deep], [x, y + high / 2 - 0.2, z + deep / 2]);
   piece.touch({ from: z + 0.25, to: z + deep, x, y: y + high, width });
 }
 
@@ -155,7 +195,7 @@ const TAKE_OFF = 0.8;
 export function runningWall(piece: Piece, { side, from, to, strips = [] }: Run): void {
   const x = side * (FACE + WALL_THICK / 2 + 0.04);
   drawRunningWall(piece.shape, { side, x, from, to, y: -0.15 });
-  const name = `CollisionSideslip${side === 1 ? 'Left' : 'Right'}Script`;
+  const name = `CollisionSideslip${side === 1 ? 'Left' : 'Right'}Script` as const;
   const middle = (from + to) / 2;
   piece.solid([0.3, 1.5, to - from], [side * (FACE + 0.15), 0.6, middle]);
   // Whoever comes too far out is led to its face.
@@ -243,18 +283,13 @@ interface Block {
   width: number;
   high?: number;
   deep?: number;
+  calm?: boolean;
 }
 
-/** How far below a ledge runners begin to heave themselves up. */
-const REACH_LEDGE = 0.25;
-
 /** A block over which runners heave themselves. */
-export function block(piece: Piece, { x, z, width, high = 0.9, deep = 1 }: Block): void {
+export function block(piece: Piece, { x, z, width, high = 0.9, deep = 1, calm }: Block): void {
   piece.shape.at([x, 0, z], [0, 0, 0], 1, () => drawBlock(piece.shape, { width, high, deep }));
   piece.solid([width, high, deep], [x, high / 2, z + deep / 2]);
-  const low = high - REACH_LEDGE;
-  piece.volume('CollisionClimbScript', [width - 0.1, low, 0.2], [x, low / 2, z - 0.1]);
-  piece.volume('CollisionPropUpScript', [width - 0.1, 0.5, 0.5], [x, low + 0.25, z]);
-  piece.volume('CollisionPropUpLimitScript', [width - 0.1, 0.3, 0.3], [x, high + 0.15, z + 0.45]);
+  ledge(piece, { x, z, width, high, deep, calm });
   piece.touch({ from: z + 0.2, to: z + deep, x, y: high, width, back: x });
 }

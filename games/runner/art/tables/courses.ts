@@ -8,8 +8,9 @@ interface Course {
   pieces: PieceName[];
 }
 
-/** None ends with `Bounce`: who is fast would fly to the finish, with nothing left to do. */
-type Pieces = [...PieceName[], Exclude<PieceName, 'Bounce'>];
+/** None ends with one of these: who is fast would fly over the gate of the finish, and not run through its ribbons. */
+type Flying = 'Bounce' | 'Hops' | 'Lilies';
+type Pieces = [...PieceName[], Exclude<PieceName, Flying>];
 const course = (rivals: RivalsName, ...pieces: Pieces): Course => ({ rivals, pieces });
 
 /**
@@ -82,7 +83,7 @@ const CLASSIC = [
 /** The daily challenges, `CHALLENGES` in all (`save/daily.ts`). Each is a feast of one thing. */
 const DAILY = [
   // Hopping from stone to stone.
-  course('Row', 'Hops', 'Stairs', 'Hops', 'Weave', 'Hopscotch', 'Hops', 'Basin'),
+  course('Row', 'Hops', 'Stairs', 'Hops', 'Weave', 'Hopscotch', 'Hops', 'Rampart'),
   // High in the air.
   course('Chase', 'Bounce', 'Leap', 'Bounce', 'Tower', 'Leap', 'Bounce', 'Stroll'),
   // Full speed through the night.
@@ -92,15 +93,15 @@ const DAILY = [
   // Along the walls.
   course('Row', 'WallLeft', 'WallRight', 'Weave', 'WallLeft', 'WallRight', 'WallLeft', 'Bypass'),
   // For climbers.
-  course('Pack', 'Weave', 'Climb', 'Blocks', 'Climb', 'Stairs', 'Climb', 'Rampart'),
+  course('Row', 'Climb', 'Stroll', 'Climb', 'Weave', 'Blocks', 'Weave', 'Rampart'),
   // From hoop to hoop under the stars.
   course('Chase', 'Leap', 'Weave', 'Bounce', 'Leap', 'Bounce', 'Weave', 'Leap'),
   // A steady foot.
-  course('Chase', 'Beams', 'WallRight', 'Hops', 'Beams', 'Hops', 'Beams', 'Hops'),
+  course('Chase', 'Beams', 'WallRight', 'Hops', 'Beams', 'Hops', 'Beams', 'Weave'),
   // Everything soft.
   course('Row', 'Flips', 'Cushions', 'Lilies', 'Flips', 'Cushions', 'Lilies', 'Flips'),
   // Leaves on a pond.
-  course('Chase', 'Lilies', 'Bounce', 'Lilies', 'Leap', 'Lilies', 'Weave', 'Lilies'),
+  course('Chase', 'Weave', 'Lilies', 'Bounce', 'Lilies', 'Leap', 'Lilies', 'Weave'),
   // The high road at night.
   course('Chase', 'Gallery', 'Tower', 'Gallery', 'Climb', 'Gallery', 'Weave', 'Rampart'),
   // The great round.

@@ -28,10 +28,13 @@ export class RaceDisplay {
   /** How much of the course lies behind the player, and his face on it. */
   private readonly way: Bar;
   private readonly face: Node2D;
+  /** Where the face stands before a start: beside the number of the course. */
+  private readonly faceFrom: number;
 
   constructor(private readonly view: Panel) {
     this.way = view.child('Level_Bar') as Bar;
     this.face = this.way.child('face')!;
+    this.faceFrom = this.face.x;
     this.joystick = new JoystickModule(view, 'left');
     this.joystick.on('MouseDown', this, this.endGuide);
     this.joystick.on(JoystickModule.JoystickMoving, this, this.onLeftTick_moving);
@@ -46,7 +49,7 @@ export class RaceDisplay {
     const share = z / LevelController.instance.EndPos.z;
     way.value = Math.round(share * WAY_STEPS) * (way.max / WAY_STEPS);
     this.joystick.seen = share < 1;
-    face.x = MathUtils.clamp(share, 0, 1) * way.width - face.width / 2;
+    face.x = MathUtils.lerp(this.faceFrom, way.width - face.width / 2, MathUtils.clamp(share, 0, 1));
   }
 
   /** Who has taken the stick once knows how. */

@@ -44,6 +44,20 @@ describe('the result', () => {
     ]);
   });
 
+  it('begins with a pointer on its way to the highest field, however the one before was left', () => {
+    finish(2);
+    const pointer = seen('pointer')!;
+    const step = () => {
+      const before = pointer.angle;
+      pass(1 / 60);
+      return pointer.angle - before;
+    };
+    while (step() > 0);
+    pass(0.5);
+    menus.OpenUi(PUiPanel_Name.Panel_End_mode1);
+    expect(step()).toBeGreaterThan(0);
+  });
+
   it('never hides the face of the winner, also when he ducks in his dance', () => {
     tap('btn_kaishitiaozhan');
     pass(1);

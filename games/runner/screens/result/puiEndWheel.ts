@@ -6,6 +6,7 @@ export class puiEndWheel extends endWheel {
   /** Begins to swing, for a new reward. */
   start(coinNum: number): void {
     this.coinNum = coinNum;
+    this.direction = 1;
     // The race before may have earned more.
     this.updateGoldbar(this.rate);
     void this.initEndDuobei({ btnSoundFun: clickSound });

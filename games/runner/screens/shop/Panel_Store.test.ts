@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { Panel } from '../../../../engine/flat/Panel.ts';
 import { seen } from '../../../../engine/testing/seen.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { GameController } from '../../race/GameController.ts';
@@ -9,6 +10,7 @@ import { UnlockShopType, UnlockType } from '../../tables/kinds.ts';
 import { endVideos, openGame, pass, tap } from '../../testing/game.ts';
 import { menus, raceBegins, toMenu } from '../../testing/menu.ts';
 import { PUiPanel_Name } from '../names.ts';
+import { ShopItemState } from './Panel_Store.ts';
 
 beforeAll(openGame);
 beforeEach(() => toMenu());
@@ -70,6 +72,16 @@ describe('the shop', () => {
     // Who comes back sees it.
     pick(FILMED);
     expect([Global.SkinIndex, seen('btn_buy_shipin')]).toEqual([FILMED, undefined]);
+  });
+
+  it('takes the lock off a skin at once whose last video ends when another is selected', () => {
+    pick(FILMED);
+    tap('btn_buy_shipin');
+    endVideos();
+    tap('btn_buy_shipin');
+    tap(`item_${DEAR}`);
+    endVideos();
+    expect((seen(`item_${FILMED}`) as Panel).controller(1).page).toBe(ShopItemState.Owned);
   });
 
   it('can be left before the course stands; the race waits for it', async () => {

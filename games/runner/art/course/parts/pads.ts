@@ -14,8 +14,8 @@ const STRIPES = 12;
 /** How large a pad to jump from is, over its ring. */
 export const PAD_RADIUS = 0.92;
 
-/** What a pad is covered with: those that throw high are blue, those that throw far are golden. */
-export const CLOTH = { high: BLUE, far: '#ffb71f' };
+/** What a pad is covered with: those that throw high are blue, those that throw all equally high are golden. */
+export const CLOTH = { high: BLUE, even: '#ffb71f' };
 
 /** A pad to jump from, with its middle at the origin: half as wide as `across`, half as long as `along`. */
 export function drawJumpPad(shape: Shape, across: number, along: number, cloth = CLOTH.high): void {

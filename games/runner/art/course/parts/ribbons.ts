@@ -4,7 +4,7 @@ import { sheet } from '../../../../../tools/art/shape/solids.ts';
 import { RIBBONS, ribbonPlace } from '../../../world/ribbonPlaces.ts';
 
 const COLORS = ['#ff5a5f', '#ffcf2e', '#2fb5f5', '#7ddc5a', '#ff7ac0'];
-const HIGH = 1.95;
+export const RIBBONS_HIGH = 1.95;
 /** Folds from top to bottom, enough to swing. */
 const ROWS = 9;
 
@@ -21,7 +21,7 @@ export function drawRibbons(): Shape {
       const fold = 0.05 * Math.sin(share * 7 + nth * 1.9) * share;
       const at = (side: number, out: number): Point => [
         middle + side * half * 0.475,
-        HIGH * (1 - share),
+        RIBBONS_HIGH * (1 - share),
         fold + out,
       ];
       return [at(-1, 0), at(0, 0.035), at(1, 0)];
@@ -31,7 +31,7 @@ export function drawRibbons(): Shape {
       return mix(lit, shade(color, 0.85), 0.35 + 0.35 * Math.sin((row / ROWS) * 7 + nth));
     });
     for (let point = before; point < shape.points; point++) {
-      const down = 1 - shape.positions[point * 3 + 1]! / HIGH;
+      const down = 1 - shape.positions[point * 3 + 1]! / RIBBONS_HIGH;
       shape.uvs.splice(point * 2, 2, nth, down);
     }
   }

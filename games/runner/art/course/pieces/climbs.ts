@@ -22,8 +22,8 @@ export function blocks(piece: Piece): void {
   piece.floor({ from: 0, to: LENGTH });
   const width = 1.56;
   block(piece, { x: 0.44, z: 4.6, width });
-  block(piece, { x: -0.44, z: 10.4, width });
-  block(piece, { x: 0.44, z: 16.2, width });
+  block(piece, { x: -0.44, z: 10.4, width, calm: true });
+  block(piece, { x: 0.44, z: 16.2, width, calm: true });
   boost(piece, { x: -OUT, z: 5.2 });
   boost(piece, { x: OUT, z: 11 });
   boost(piece, { x: -OUT, z: 16.8 });

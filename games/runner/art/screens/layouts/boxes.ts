@@ -99,7 +99,7 @@ export const tryOutBox: PanelLayout = {
     box([
       picture('panel-board', top(45, 212, 660, 900)),
       picture('rays-blue', top(81, 296, 588, 456)),
-      { is: 'holder', name: 'kongtupian', ...top(135, 268, 480, 480) },
+      { is: 'holder', name: 'kongtupian', ...top(135, 300, 480, 480) },
       blocks('title', '免费试穿', 120, top(125, 160, 500, 134), ['pink', 'yellow', 'blue', 'green']),
       kind(112, 'kind-spray', '喷漆'),
       kind(293, 'kind-skin', '皮肤'),

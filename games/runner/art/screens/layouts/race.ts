@@ -11,9 +11,9 @@ const levelBar: Layout = {
   ...top(78, 42, 500, 52),
   children: [
     picture('bar-track', top(0, 0, 500, 52)),
-    picture('bar-fill', top(6, 7, 488, 36), { name: 'fill' }),
+    picture('bar-fill', top(30, 7, 464, 36), { name: 'fill' }),
     picture('flag', top(462, -26, 76, 76)),
-    picture('face', top(0, -12, 66, 66), { name: 'face' }),
+    picture('face', top(30, -12, 66, 66), { name: 'face' }),
     picture('key-frame', top(-60, -22, 92, 96)),
     title('1', 46, top(-60, -22, 92, 84), 'frame', { name: 'levelid', shrink: true }),
     { is: 'slot', name: 'cup', ...top(-46, -12, 64, 66) },
