@@ -62,11 +62,11 @@ const RAISED = { x: PLACE.x, y: 0.25, z: 0.75, turned: 4, pitched: 40 };
 export const FINALE = laid(SHOWN, RAISED);
 
 /** How far it sways while it is admired, in degrees, and how far it is turned away from the thumb, which stays in sight. */
-const SWAY = { rolled: 7, turned: 2.5, from: -8 };
+const SWAY = { rolled: 6, turned: 2.5, from: -7 };
 
 /** Close to the eye, over the result's board. It turns in the light: `share` is how far it is on its way round. */
 export function admired(share: number): Stance {
   const swing = Math.sin(2 * Math.PI * share);
   const [rolled, turned] = [SWAY.from + SWAY.rolled * swing, RAISED.turned + SWAY.turned * swing];
-  return laid(ADMIRED, { ...RAISED, x: PLACE.x + 0.008, y: 0.44, z: 0.757, rolled, turned });
+  return laid(ADMIRED, { ...RAISED, x: PLACE.x + 0.008, y: 0.44, z: 0.743, rolled, turned });
 }
