@@ -19,7 +19,8 @@ export class AdsData {
   bannerShowCount = 0;
   bannerCompleteDisplayCount = 0;
   bannerExposureTime = 0;
-  adsIndex = AdScreen.SCREEN_NONE;
+  /** Which screen asked for it (`AdScreen`). */
+  adsIndex = AdScreen.SCREEN_START;
   /** What came with the request, and what the host says of the ad. */
   data: unknown;
   adData: unknown;

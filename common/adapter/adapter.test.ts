@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { clock } from '../../engine/time/Clock.ts';
 import type { TavoSdk } from '../../sdk/index.ts';
-import { AdsType, SdkPlat } from './kinds.ts';
+import { AdScreen, AdsType, SdkPlat } from './kinds.ts';
 import { gSdk, Platform } from './Platform.ts';
 
 const start = () => {
@@ -49,6 +49,7 @@ it('has all parts of a game at once', () => {
 it('keeps the ads of each kind, and tells whoever waits for one once', () => {
   const sdk = start();
   const ad = sdk.getAdsData(AdsType.VIDEO)!;
+  expect(ad.adsIndex).toBe(AdScreen.SCREEN_START);
   expect([sdk.getAdsData(AdsType.VIDEO) === ad, sdk.getAdsData(AdsType.VIDEO, 1)]).toEqual([true, undefined]);
   expect(sdk.createAdsData(AdsType.VIDEO)).toBe(sdk.getAdsData(AdsType.VIDEO, 1));
   const closed = vi.fn();

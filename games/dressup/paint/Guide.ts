@@ -7,8 +7,11 @@ interface Help {
   turnTo(direction: number): void;
   /** Whether there is cloth in front at that height of the world, not skin under straps. */
   hasCloth(height: number): boolean;
-  /** Shows the player at which height of the world it is bare in front; null when it isn't, and once he gets on. */
-  show(height: number | null): void;
+  /**
+   * Shows the player where it is bare in front, by the height in the world and the direction from the garment's axis;
+   * null when it is nowhere, and once he gets on. It is called in each tick: the garment turns.
+   */
+  show(height: number | null, direction?: number): void;
 }
 
 /** Notices when a player gets no further, and helps to find what is still bare: again and again, until he gets on. */
@@ -16,7 +19,7 @@ export class Guide {
   /** Ticks since the player last got on, and the pixels that were covered then. */
   private ticks = 0;
   private done = 0;
-  private isShowing = false;
+  private bare: number | null = null;
   /** Ticks in the last part. */
   private lastTicks = 0;
 
@@ -27,7 +30,7 @@ export class Guide {
 
   /** Another tool comes to hand. */
   begin(): void {
-    Object.assign(this, { ticks: 0, done: 0, isShowing: false, lastTicks: 0 });
+    Object.assign(this, { ticks: 0, done: 0, bare: null, lastTicks: 0 });
   }
 
   /** So many degrees round the garment strokes reach to either side, beyond the tool itself. */
@@ -40,18 +43,16 @@ export class Guide {
     const { done, marks } = this.coverage;
     if (done > BROAD.from * ENOUGH * sheet.pixels) this.lastTicks++;
     if (done > this.done + STUCK.share * sheet.pixels) Object.assign(this, { ticks: 0, done });
-    if (++this.ticks < STUCK.ticks || done > ENOUGH * sheet.pixels) this.show(null);
+    const before = this.bare;
+    if (++this.ticks < STUCK.ticks || done > ENOUGH * sheet.pixels) this.bare = null;
     else if (this.ticks % STUCK.ticks === 0) {
       this.help.turnTo(sheet.barestSide(marks));
       if (this.ticks >= STUCK.shownAfter) {
         const isCloth = (height: number) => this.help.hasCloth(height);
-        this.show(sheet.barestHeight(marks, front, isCloth));
+        this.bare = sheet.barestHeight(marks, front, isCloth);
       }
     }
-  }
-
-  private show(height: number | null): void {
-    if (height !== null || this.isShowing) this.help.show(height);
-    this.isShowing = height !== null;
+    if (this.bare !== null) this.help.show(this.bare, sheet.barestDirection(marks, front, this.bare));
+    else if (before !== null) this.help.show(null);
   }
 }

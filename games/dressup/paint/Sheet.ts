@@ -23,6 +23,10 @@ const { euclideanModulo } = MathUtils;
 const sum = (numbers: readonly number[]) => numbers.reduce((total, one) => total + one, 0);
 const leastOf = (numbers: readonly number[]) => numbers.indexOf(Math.min(...numbers));
 
+/** The side that looks into a direction, and the middle of a side, in degrees from the garment's front. */
+const sideOf = (direction: number) => Math.floor((euclideanModulo(direction + 90, 360) / 360) * FIELDS.round);
+const middleOf = (side: number) => ((side + 0.5) / FIELDS.round) * 360 - 90;
+
 /** Leads from places on a garment to those in its picture: one sheet round the body, or two halves. */
 export class Sheet {
   private readonly sheets: number;
@@ -65,7 +69,7 @@ export class Sheet {
   /** The direction from which the fewest marks on its pixels are seen, in degrees from the garment's front. */
   barestSide(marks: Readonly<Uint8Array>): number {
     const sides = Array.from({ length: FIELDS.round }, (_, side) => sum(this.seenFrom(marks, side)));
-    return ((leastOf(sides) + 0.5) / FIELDS.round) * 360 - 90;
+    return middleOf(leastOf(sides));
   }
 
   /** The height in the world at which its cloth is barest, seen from a direction; null where it is nowhere bare. */
@@ -74,13 +78,22 @@ export class Sheet {
     direction: number,
     isCloth: (height: number) => boolean,
   ): number | null {
-    const side = Math.floor((euclideanModulo(direction + 90, 360) / 360) * FIELDS.round);
+    const side = sideOf(direction);
     const most = (3 * SIZE * this.sheets * this.garment.uvHeigth) / FIELDS.round / FIELDS.high;
     const bare = this.seenFrom(marks, side)
       .map((marked, at) => ({ marked, height: this.heightOf((at + 0.5) / FIELDS.high) }))
       .filter(({ marked, height }) => marked < BARE * most && isCloth(height))
       .sort((a, b) => a.marked - b.marked);
     return bare[0]?.height ?? null;
+  }
+
+  /** The direction from its axis in which a height of its cloth is barest, of those that are seen from a direction. */
+  barestDirection(marks: Readonly<Uint8Array>, direction: number, height: number): number {
+    const { top, heigth } = this.garment;
+    const row = Math.floor(((top - height) / heigth) * FIELDS.high);
+    const sides = [0, -1, 1].map((next) => sideOf(direction) + next);
+    const marked = sides.map((side) => this.countMarks(marks, euclideanModulo(side, FIELDS.round), row));
+    return middleOf(sides[leastOf(marked)]!);
   }
 
   /** How many pixels have a mark on one side and those beside it, from top to bottom. */

@@ -21,6 +21,7 @@ import { Brush } from './Brush.ts';
 import { Guide } from './Guide.ts';
 import { rollPixel, sprayPixel } from './mix.ts';
 import {
+  CLOTH_Z,
   COMES,
   ENOUGH,
   FOLLOWS,
@@ -45,8 +46,7 @@ const { clamp, degToRad, euclideanModulo, radToDeg } = MathUtils;
 /** How far before a tool its ray begins, and the depth of the world at which it ends. */
 const RAY = { before: 0.2, to: 0 };
 
-/** Where players see the cloth that they touch: so far before the stand's axis. */
-const FRONT = new Plane(new Vector3(0, 0, 1), -0.12);
+const FRONT = new Plane(new Vector3(0, 0, 1), -CLOTH_Z);
 
 /** No garment comes nearer to the player than this depth of the world. */
 const NEAREST = 1;
@@ -67,7 +67,8 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   private readonly guide = new Guide(this.coverage, {
     turnTo: (direction) => this.turnTo(-direction),
     hasCloth: (height) => this.hasCloth(height),
-    show: (height) => this.emit('bare', height),
+    show: (height, direction = 0) =>
+      this.emit('bare', height, CLOTH_Z * Math.sin(degToRad(direction + this.yaw))),
   });
 
   clothEnds: Bench['clothEnds'] = [0, 0];
@@ -207,8 +208,18 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
    * players paint what they touch, however often they begin anew.
    */
   private comeTo(aim: Vector3, tip: Object3D): void {
-    const { x, y } = tip.getWorldPosition(new Vector3());
+    const { x, y } = this.seenAt(tip);
     this.carry((aim.x - x) * COMES, (aim.y - y) * COMES);
+  }
+
+  /** Where players see a tool's tip on the cloth, which is further away: there it paints. Its depth stays. */
+  private seenAt(tip: Object3D): Vector3 {
+    const at = tip.getWorldPosition(new Vector3());
+    const { camera } = this.place.world;
+    if (!camera) return at;
+    const eye = camera.getWorldPosition(new Vector3());
+    const further = (eye.z - CLOTH_Z) / (eye.z - at.z);
+    return at.set(eye.x + (at.x - eye.x) * further, eye.y + (at.y - eye.y) * further, at.z);
   }
 
   release(): void {
@@ -232,7 +243,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     if (!this.isHeld) return;
     const tip = this.tool === 'spray' ? this.spray.paint : this.brush.drum;
     if (this.aim) this.comeTo(this.aim, tip);
-    const point = tip.getWorldPosition(new Vector3());
+    const point = this.seenAt(tip);
     this.turnUnder(point.x);
     this.onCollideCheck(point);
   }

@@ -1,4 +1,4 @@
-import { Box3, Object3D, PerspectiveCamera, Vector3 } from 'three';
+import { Box3, type Camera, Object3D, PerspectiveCamera, Vector3 } from 'three';
 import { beforeAll, expect, it } from 'vitest';
 import { getScripts } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -65,6 +65,12 @@ function begin(id: number, tool: ToolName) {
   return { world, bench };
 }
 
+/** Where a player sees a tool's tip on the cloth. */
+function onCloth(tip: Object3D, { position: eye }: Camera): Vector3 {
+  const at = tip.getWorldPosition(new Vector3());
+  return eye.clone().lerp(at, (eye.z - IN_FRONT_OF_AXIS) / (eye.z - at.z));
+}
+
 /** Seconds until the garment is covered, or until the player is shown how far down it is bare. */
 function rub(id: number, tool: ToolName, hand: Hand, shown?: (depth: number) => void): number {
   const { world, bench } = begin(id, tool);
@@ -84,7 +90,7 @@ function rub(id: number, tool: ToolName, hand: Hand, shown?: (depth: number) => 
   bench.press(finger.x, finger.y);
   let tick = 0;
   for (; !isDone && tick < 1800; tick++) {
-    const { x, y } = tip.getWorldPosition(new Vector3());
+    const { x, y } = onCloth(tip, world.camera!);
     finger.x += hand.aside * wave(tick, hand.wanders) - x * 1000;
     finger.y += (y - top + heigth * ((from + to + (to - from) * wave(tick, hand.rubs)) / 2)) * 1000;
     bench.move(finger.x, finger.y, 1);

@@ -32,6 +32,9 @@ export const NEAR = 50;
 /** The can paints no channel darker than this. */
 export const DARKEST = 50;
 
+/** Where players see the cloth that they touch: so far before the stand's axis. */
+export const CLOTH_Z = 0.12;
+
 /**
  * Where a chosen tool waits beside the garment, how far it hangs below its middle, and how long it takes to slide
  * there, in milliseconds. Pressed there, it paints the middle: whoever rubs the garment itself reaches both ends.

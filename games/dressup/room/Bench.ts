@@ -9,8 +9,11 @@ export interface BenchEvents {
   covered: [];
   /** How far the pattern is, from 0 to 1. */
   progress: [share: number];
-  /** Where the garment is still bare, as a height of the world, while the player gets no further; else null. */
-  bare: [height: number | null];
+  /**
+   * Where the garment is still bare in front, as a height of the world and a way to the right of its axis, while the
+   * player gets no further; else null.
+   */
+  bare: [height: number | null, aside?: number];
   /** Which tool works, or none. */
   works: [tool: ToolName | null];
 }

@@ -1,8 +1,11 @@
+import type { PointData } from 'pixi.js';
 import { type Object3D, type PerspectiveCamera, Vector3 } from 'three';
 import { getScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { Animator } from '../../../engine/world/Animator.ts';
+import { toStagePoint } from '../../../engine/world/view.ts';
 import type { World } from '../../../engine/world/World.ts';
+import { CLOTH_Z } from '../paint/rules.ts';
 import type { Ware } from '../save/wares.ts';
 import type { Bench, BenchPlace } from './Bench.ts';
 import { CameraMan } from './CameraMan.ts';
@@ -63,6 +66,11 @@ export class Room {
   stageY(height: number): number {
     const point = this.stand.yijia.getWorldPosition(new Vector3()).setY(height);
     return this.camera.shareAbove(point) * stage.height;
+  }
+
+  /** Where on the stage a place on the front of the garment is seen, which hangs so far to the right of its axis. */
+  onCloth(height: number, aside: number): PointData {
+    return toStagePoint(this.world.camera!, new Vector3(aside, height, CLOTH_Z));
   }
 
   /** Where on the stage the cloth on the stand begins and ends, from the top down. */

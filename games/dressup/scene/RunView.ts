@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Label } from '../../../engine/flat/Label.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
@@ -13,6 +14,8 @@ import { RubbingHand } from './RubbingHand.ts';
 const LOWER_CARD = 82;
 const BAR_WIDTH = 486;
 const TIP_FADE_MS = 200;
+/** From the left edge of the hand that points to the right, to the tip of its finger. */
+const FINGERTIP = 76;
 
 /** The steps that the row of them shows: what each is about, and its last state. */
 const STEPS: readonly [ware: Ware, end: gState][] = [
@@ -39,6 +42,8 @@ export class RunView {
   private readonly hand: RubbingHand;
   /** It is shown how to paint. */
   private isTipUp = false;
+  /** It is shown what is still bare. */
+  private isPointing = false;
 
   constructor(
     private readonly run: Node2D,
@@ -71,6 +76,7 @@ export class RunView {
     });
     this.showTip(state === gState.SPRAY || state === gState.BRUSH);
     this.bareTip.visible = false;
+    this.isPointing = false;
     this.progress.visible = state === gState.BRUSH;
     if (state === gState.BRUSH) this.updateProgress_brush(0);
   }
@@ -93,18 +99,20 @@ export class RunView {
     number.text = `${Math.floor(value * 100)}%`;
   }
 
-  /** Points at what is still bare, by its place on the stage; null once the player gets on. */
-  pointTo(y: number | null): void {
+  /** Points at what is still bare, wherever that is on the stage by now; null once the player gets on. */
+  pointTo(place: PointData | null): void {
     const { bareTip } = this;
-    screenTweens.stop(bareTip);
-    if (y === null) {
-      const done = () => Object.assign(bareTip, { visible: false });
-      screenTweens.to<Node2D>(bareTip, { alpha: 0 }, TIP_FADE_MS, { done });
-    } else {
-      if (!bareTip.visible) bareTip.alpha = 0;
-      Object.assign(bareTip, { visible: true, y: y - bareTip.height / 2 });
-      screenTweens.to<Node2D>(bareTip, { alpha: 1 }, TIP_FADE_MS);
+    if (place) {
+      bareTip.y = place.y - bareTip.height / 2;
+      bareTip.find('hand')!.x = place.x - bareTip.x - FINGERTIP;
     }
+    if (this.isPointing === (place !== null)) return;
+    this.isPointing = place !== null;
+    screenTweens.stop(bareTip);
+    if (!bareTip.visible) bareTip.alpha = 0;
+    bareTip.visible = true;
+    const done = () => Object.assign(bareTip, { visible: this.isPointing });
+    screenTweens.to<Node2D>(bareTip, { alpha: place ? 1 : 0 }, TIP_FADE_MS, { done });
   }
 
   /** It comes softly: whoever rubs already doesn't see it flash up. */

@@ -1,5 +1,6 @@
 import type { FederatedPointerEvent, PointData } from 'pixi.js';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Lead } from '../../../engine/stage/Lead.ts';
 import { followFinger } from '../../../engine/stage/touches.ts';
 import type { Dressing } from '../dressing/Dressing.ts';
 import { SWIPE } from '../dressing/rules.ts';
@@ -15,7 +16,7 @@ const RUB = 40;
 /** The finger on the room itself: it paints at the stand, and before the figure a swipe changes her head. */
 export class Touch {
   private readonly game = GameManager.getIns();
-  private finger: number | null = null;
+  private readonly lead = new Lead();
   private isRubbing = false;
 
   constructor(
@@ -41,29 +42,42 @@ export class Touch {
 
   /** Takes the tool out of the player's hand. */
   letGo(): void {
-    if (this.finger !== null) this.heard.drawn(null);
-    this.finger = null;
-    this.isRubbing = false;
-    if (this.game.isMouseDown) this.bench.release();
+    this.rest();
+    this.lead.end();
+  }
+
+  private rest(): void {
+    if (!this.game.isMouseDown) return;
     this.game.isMouseDown = false;
+    this.isRubbing = false;
+    this.heard.drawn(null);
+    this.bench.release();
   }
 
   private press({ pointerId, global: { x, y } }: FederatedPointerEvent): void {
     // A thumb that comes to rest beside the garment takes nothing from a hand that paints.
     if (this.isRubbing && !this.bench.touched(x, y)) return;
     // Else the last one plays: a thumb may have rested on the glass before.
-    this.letGo();
-    this.finger = pointerId;
-    this.game.isMouseDown = true;
-    if (this.isPainting) this.bench.press(x, y);
+    this.rest();
+    this.lead.press(pointerId, { x, y });
+    this.take(x, y);
     followFinger(pointerId, {
       move: ({ global }) => this.move(pointerId, global, global.x - x, global.y - y),
       up: ({ global }) => this.lift(pointerId, global.x - x, global.y - y),
     });
   }
 
+  private take(x: number, y: number): void {
+    this.game.isMouseDown = true;
+    if (this.isPainting) this.bench.press(x, y);
+  }
+
   private move(finger: number, { x, y }: PointData, dx: number, dy: number): void {
-    if (finger !== this.finger) return;
+    if (this.lead.move(finger, { x, y })) {
+      this.rest();
+      this.take(x, y);
+    }
+    if (finger !== this.lead.finger) return;
     const { dressing, bench } = this;
     // Whoever rubs the garment, or takes the tool, means the next step, and paints with the same stroke.
     const isRubbing = () =>
@@ -77,8 +91,8 @@ export class Touch {
   }
 
   private lift(finger: number, dx: number, dy: number): void {
-    if (finger !== this.finger) return;
-    this.letGo();
+    if (!this.lead.lift(finger)) return;
+    this.rest();
     if (this.dressing.gameState !== gState.START) return;
     const way = Math.hypot(dx, dy);
     if (way > SWIPE) this.heard.swiped(dx > 0 ? 1 : -1);

@@ -263,6 +263,27 @@ it('a thumb that comes to rest beside the garment stops no hand that paints', ()
   expect(GameManager.getIns().isMouseDown).toBe(false);
 });
 
+it.each([
+  ['beside the garment as a stroke begins', 20, { x: 40, y: 600 }],
+  ['on the garment', 100, { x: 380, y: 640 }],
+])('a palm that comes to rest %s gives the tool back to the finger that rubs on', (_, rubbed, place) => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  playStep();
+  vi.spyOn(bench, 'updateGame').mockReturnValue();
+  finger.down(360, 600).move(360, 600 + rubbed);
+  const palm = new Finger(2).down(place.x, place.y);
+  const move = vi.spyOn(bench, 'move');
+  finger.move(360, 500).move(360, 600);
+  expect(move.mock.calls).toEqual([
+    [360, 500, 1],
+    [360, 600, 1],
+  ]);
+  palm.up();
+  expect(GameManager.getIns().isMouseDown).toBe(true);
+  finger.up();
+  expect(GameManager.getIns().isMouseDown).toBe(false);
+});
+
 it('whoever has pressed the button can paint at once, but not by pressing it twice', () => {
   chooseAt(gState.SPRAY_CHOOSE);
   tap('slot0');

@@ -7,7 +7,7 @@ import { Picture } from '../../../engine/flat/Picture.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { screenTimers } from '../../../engine/time/Timers.ts';
-import { endWheel, SpotMoment } from '../../../sdk/index.ts';
+import { type DuobeiOptions, endWheel, SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
@@ -87,13 +87,14 @@ export class ResultDialog extends screenWith(parts) {
     globalThis.tavoSdk?.onGameSuccess();
     SoundManager.getIns().playSound(SoundManager.SUCCESS);
     this.gold = this.game.gameInfo.due;
-    void getScript(this.endWheel, endWheel)?.initEndDuobei({
+    // Without the wheel's own beginning: this screen offers no check box, which could hide the plain claim.
+    Object.assign(getScript(this.endWheel, endWheel)!, {
       btnSoundFun: ScreenScript.click,
       coinNum: this.gold,
       onDuobeilingquComplete: (rate) => this.leave(rate),
       onLateVideo: (rate) => this.payLate(rate),
       onPutonglingquComplete: () => this.GameContinue(),
-    });
+    } satisfies DuobeiOptions);
   }
 
   private fail(): void {

@@ -11,9 +11,10 @@ export class SimpleMap<Value> {
   set(key: string, value: Value): void {
     this.items[key] = value;
   }
-  /** Answers whether it was there. */
-  delete(key: string): boolean {
-    return this.has(key) && delete this.items[key];
+  /** Always answers `false`: whoever wants to know whether it was there asks before. */
+  delete(key: string): false {
+    delete this.items[key];
+    return false;
   }
   values(): Value[] {
     return Object.values(this.items);

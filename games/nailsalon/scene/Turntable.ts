@@ -14,9 +14,9 @@ const WIDEST = 45;
 const SIZE = 1.2;
 const { degToRad } = MathUtils;
 
-/** How each kind of tool stands: above the turntable, in units, and turned, in degrees. */
+/** How each kind of tool stands: where on the turntable, in units, and turned, in degrees. Drills lean over its middle. */
 const STANDS = {
-  1: { at: [0, 0.07, 0], turned: [75, 0, 0] },
+  1: { at: [0, 0.07, -0.065], turned: [75, 0, 0] },
   2: { at: [0, 0.11, 0], turned: [75, 0, 0] },
   3: { at: [0, -0.03, 0.01], turned: [0, 90, 0] },
 } as const;

@@ -5,6 +5,7 @@ import type { Picture } from '../../../engine/flat/Picture.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { choicePicture } from '../tables/paths.ts';
 import { beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { holdGame, play } from '../testing/level.ts';
 
@@ -27,6 +28,9 @@ it.each([
     tap(cell);
     pass(0.5);
     expect([Boolean(seen('met')), GameGlobals.taskScore > 0]).toEqual([isHappy, cell === 'cell0']);
+    // A green tick lies on what she has got.
+    const gift = choicePicture(2, GameGlobals.nSweared + 1, GameGlobals._curData!);
+    expect((seen('taskImg') as Picture).skin === gift).toBe(isHappy);
     GameGlobals.nStateSteps++;
     const salon = NailSalonScene.instance;
     salon.mainLayer!.updateLvPoint();
@@ -36,6 +40,7 @@ it.each([
     // The polish comes first; her second wish was never asked for.
     const marks = ['met', 'missed'].map((mark) => Boolean(seen(mark, seen('wish1'))));
     expect(marks).toEqual([isHappy, !isHappy]);
+    expect((seen('nail', seen('wish1')) as Picture).skin === gift).toBe(isHappy);
   },
 );
 

@@ -171,11 +171,16 @@ export class MainLayer extends screenWith(parts) implements Hud {
     const { nGameState: step, nLookSelect } = GameGlobals;
     const salon = theSalon();
     this.showList(false);
-    const isMet = isBought || wishOf(step) === nLookSelect + 1;
-    if (isMet) GameGlobals.taskScore += getTaskScore(step);
+    const gift = nLookSelect + 1;
+    const isWish = wishOf(step) === gift;
+    if (isWish || isBought) GameGlobals.taskScore += getTaskScore(step);
     // A special customer is happy with whatever she gets: so it was promised.
-    const isHappy = isMet || GameGlobals.bTryUse;
+    const isHappy = isWish || isBought || GameGlobals.bTryUse;
     if (!isHappy) GameGlobals.missedSteps.push(GameGlobals.nStateSteps);
+    else if (!isWish) {
+      GameGlobals.otherGifts[GameGlobals.nStateSteps] = gift;
+      showAnew(this.taskImg, choicePicture(step, gift, GameGlobals._curData!));
+    }
     const mark = isHappy ? 'met' : 'missed';
     this.taskBg.part(mark, Node2D).visible = true;
     this.taskBg.transition(mark).play();

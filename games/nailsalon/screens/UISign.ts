@@ -34,10 +34,9 @@ export class UISign extends screenWith({
   /** Today's gift has been taken. */
   private static isSigned = false;
 
-  /** Whether there is a gift today. The day is looked at once: it stays the same until the game is opened anew. */
+  /** Whether there is a gift today. Only who opens the dialog settles the day. */
   static get isGiftOpen(): boolean {
-    UISign.onSignDay();
-    return !UISign.isSigned;
+    return UISign.signData ? !UISign.isSigned : isGiftDue(readDays());
   }
 
   private static mianPoped = false;
@@ -49,6 +48,7 @@ export class UISign extends screenWith({
     UISign.mianPoped = true;
   }
 
+  /** The day is looked at once: it stays the same until the game is opened anew. */
   private static onSignDay(): SignData {
     if (UISign.signData) return UISign.signData;
     const days = readDays();

@@ -15,7 +15,7 @@ import { theSalon } from '../screens/Salon.ts';
 import { ALL_SOUNDS } from '../sound/SoundNames.ts';
 import { switches } from '../sound/switches.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
-import { ScenePaths, STEP_FILES } from '../tables/paths.ts';
+import { itemPicture, ScenePaths, STEP_FILES } from '../tables/paths.ts';
 import { ResourcePreloader } from './ResourcePreloader.ts';
 import { SalonAdapter } from './SalonAdapter.ts';
 
@@ -69,6 +69,8 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
   private async bringNext(): Promise<void> {
     const bring = (screen: string) => loadLayout(screen.replace('.scene', '.json'));
     await bring(ScenePaths.GameStartView);
+    // What she wishes there must not wait for the many pictures of the level.
+    void loader.prefetch([itemPicture(1, GameGlobals.nCurScene)]);
     const steps = loader.prefetch(STEP_FILES);
     // Whoever has played before is offered a special customer between menu and level.
     if (GameGlobals.notfirstGameTry) void steps.then(() => bring(ScenePaths.TryUseView));

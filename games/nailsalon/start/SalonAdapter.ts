@@ -1,5 +1,5 @@
-import type { AdCall } from '../../../common/adapter/AdsData.ts';
-import { AdsType } from '../../../common/adapter/kinds.ts';
+import type { AdCall, AdsData } from '../../../common/adapter/AdsData.ts';
+import { AdScreen, AdsType } from '../../../common/adapter/kinds.ts';
 import { SdkBase } from '../../../common/adapter/SdkBase.ts';
 
 /** The nail salon's screens ask the SDK itself for ads: this adapter has none, and says so at once. */
@@ -11,6 +11,10 @@ export class SalonAdapter extends SdkBase {
     if (kind === AdsType.VIDEO) this.showVideo(ad);
     else if (kind === AdsType.INTERSTITIAL) this.showInstal(ad);
     else if (kind === AdsType.GAME_PORTAL) this.showGamePortal(ad);
+  }
+
+  override createAdsData(kind: AdsType): AdsData {
+    return Object.assign(super.createAdsData(kind), { adsIndex: AdScreen.SCREEN_NONE });
   }
 
   override getappId(): string {

@@ -62,6 +62,8 @@ export class GameGlobals {
   static taskScore = 0;
   /** Steps in which she got something else, by their numbers from 1. */
   static missedSteps: number[] = [];
+  /** What she got and was as happy with, by the numbers of such steps. */
+  static otherGifts: Record<number, number> = {};
   /** She is still coming in: the level can't be given up yet. */
   static bPlayerMove = true;
   static bAdtoEnd = false;

@@ -47,6 +47,7 @@ export function resetLevel(): void {
     nSweared: 0,
     taskScore: 0,
     missedSteps: [],
+    otherGifts: {},
     nShopTab: 1,
     nSelectBeauty: 1,
     nSelectDraw: 1,

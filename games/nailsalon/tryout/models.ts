@@ -113,7 +113,7 @@ const VIEWS: Record<string, () => void | Promise<void>> = {
       getScript(head, Animator)!.enabled = false;
       setActive(head, true);
       drill.position.set(0, 0, 0);
-      head.position.set(0, 0.07, 0);
+      head.position.set(0, 0.07, -0.065);
       head.rotation.set((75 * Math.PI) / 180, 0, 0);
       head.scale.setScalar(1.2);
       return undefined;

@@ -161,6 +161,9 @@ export const videoButton = (
 
 const named = { face: 'title', color: DEEP.frame, outline: { color: '#FFFFFF', width: 6 } } as const;
 
+/** A small key's word and the rim below it need so much room, however high the key is. */
+const NAMED = 47;
+
 /** A small white key with a picture, and below it a word or how many there are. */
 export function smallKey(
   name: string,
@@ -170,11 +173,11 @@ export function smallKey(
   more: Layout[] = [],
 ): Layout {
   const { width = 0, height = 0 } = place;
-  const size = height * 0.62;
+  const size = height - NAMED;
   return button(name, 'quiet', place, {
     children: [
       picture(skin, top((width - size) / 2, height * 0.04, size, size)),
-      text(words, 30, top(0, height * 0.62, width, 36), { name: 'text1', ...named }),
+      text(words, 30, top(0, size, width, 36), { name: 'text1', ...named }),
       ...more,
     ],
   });

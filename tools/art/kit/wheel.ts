@@ -28,8 +28,9 @@ export const endWheelBoard = (place: Place, plain: string, amount: Layout[]): La
     picture('coin', top(228, 268, 58, 58)),
     ...amount,
     videoButton('btn_duobeilingqu', top(62, 342, 536, 120), '翻倍领取', 54, 'ad'),
-    tickBox(top(54, 466, 280, 88), '看视频领取'),
-    videoButton('btn_lingqu', top(374, 468, 224, 88), '领取', 40),
+    // Only a screen that offers the check box shows these two.
+    { ...tickBox(top(54, 466, 280, 88), '看视频领取'), visible: false },
+    { ...videoButton('btn_lingqu', top(374, 468, 224, 88), '领取', 40), visible: false },
     link('btn_putonglingqu', plain, top(190, 466, 280, 88), SOFT),
   ],
 });

@@ -59,3 +59,23 @@ it('lets the last finger work, whatever rests on the glass, also since the table
   expect(GameGlobals.bMouseMoving).toBe(false);
   next.destroy();
 });
+
+it('a palm that rests on the glass stops no finger that rubs on', () => {
+  const table = openTable();
+  const curTool = new Object3D();
+  curTool.position.z = 0.3;
+  Object.assign(GameGlobals, { bStart: true, nGameState: GameTables.State_Cut, curTool });
+  const finger = new Finger(1).down(300, 600).move(300, 640);
+  const palm = new Finger(2).down(600, 1100);
+  for (const y of [620, 600, 640, 680]) {
+    palm.move(600 + (y % 7), 1100);
+    finger.move(300, y);
+  }
+  expect(curTool.position.z).toBeCloseTo(0.325, 4);
+  palm.up();
+  finger.move(300, 640);
+  expect(curTool.position.z).toBeCloseTo(0.315, 4);
+  finger.up();
+  expect(GameGlobals.bMouseMoving).toBe(false);
+  table.destroy();
+});

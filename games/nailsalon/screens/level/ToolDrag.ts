@@ -1,6 +1,7 @@
 import type { FederatedPointerEvent, PointData } from 'pixi.js';
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { isDestroyed } from '../../../../engine/script/life.ts';
+import { Lead } from '../../../../engine/stage/Lead.ts';
 import { followFinger } from '../../../../engine/stage/touches.ts';
 import { GameGlobals } from '../../state/GameGlobals.ts';
 import { STAGE_UNITS } from '../../steps/overNail.ts';
@@ -13,28 +14,33 @@ const ALONG = [0.225, 0.38] as const;
 
 /** Leads the tool, the pen or the sticker by a finger on the table. */
 export class ToolDrag {
-  private curTouchId = -1;
+  private readonly lead = new Lead();
   private originPiont: PointData = { x: 0, y: 0 };
 
   constructor(private readonly table: Node2D) {
     table.on('pointerdown', this.press, this);
   }
 
-  /** A second finger takes the tool over. */
   private press({ pointerId, global }: FederatedPointerEvent): void {
     if (!GameGlobals.bStart) return;
-    this.curTouchId = pointerId;
-    this.originPiont = { x: global.x, y: global.y };
-    GameGlobals.bMouseMoving = true;
-    theSalon().onTouchDown(this.originPiont);
+    this.lead.press(pointerId, global);
+    this.take(global);
     followFinger(pointerId, {
       move: (event) => this.onMoveEvent(pointerId, event.global),
       up: () => this.lift(pointerId),
     });
   }
 
+  private take({ x, y }: PointData): void {
+    this.originPiont = { x, y };
+    GameGlobals.bMouseMoving = true;
+    theSalon().onTouchDown(this.originPiont);
+  }
+
   private onMoveEvent(finger: number, { x, y }: PointData): void {
-    if (finger !== this.curTouchId || !GameGlobals.bStart || !GameGlobals.bMouseMoving) return;
+    if (!GameGlobals.bStart || isDestroyed(this.table)) return;
+    if (this.lead.move(finger, { x, y })) this.take({ x, y });
+    if (finger !== this.lead.finger || !GameGlobals.bMouseMoving) return;
     const { originPiont } = this;
     const way = { x: x - originPiont.x, y: y - originPiont.y };
     const { drawColor, drawPaper } = theSalon();
@@ -56,8 +62,7 @@ export class ToolDrag {
 
   private lift(finger: number): void {
     // A thumb that has rested since the customer before takes no tool from the hand that works now.
-    if (finger !== this.curTouchId || isDestroyed(this.table)) return;
-    this.curTouchId = -1;
+    if (!this.lead.lift(finger) || isDestroyed(this.table)) return;
     GameGlobals.bMouseMoving = false;
     theSalon().onMouseUp();
   }

@@ -9,13 +9,13 @@ export function wishOf(step: number): number {
   return level?.Task[step === GameTables.State_Swear ? 0 : nCurFinger] ?? 1;
 }
 
-/** All that she wishes in this level, and whether she has got it. */
+/** All that she wishes in this level, or has been happy with instead, and whether she has got it. */
 export function allWishes(): { picture: string; isMet: boolean }[] {
-  const { _curData: level, missedSteps } = GameGlobals;
+  const { _curData: level, missedSteps, otherGifts } = GameGlobals;
   if (!level) return [];
   const steps = [...level.GameState.entries()].filter(([, step]) => GameTables.choices[step]);
   return steps.map(([at, step], nth) => ({
-    picture: choicePicture(step, level.Task[nth]!, level),
+    picture: choicePicture(step, otherGifts[at + 1] ?? level.Task[nth]!, level),
     isMet: !missedSteps.includes(at + 1),
   }));
 }

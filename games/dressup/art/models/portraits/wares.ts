@@ -84,16 +84,20 @@ export async function make(): Promise<Made> {
       margin: 0.05,
     });
   }
-  const violet = colourPixels(0);
-  for (let at = 0; at < violet.length; at += 4)
-    violet.set(
+  const plain = colourPixels(0);
+  for (let at = 0; at < plain.length; at += 4)
+    plain.set(
       [1, 3, 5].map((digit) => Number.parseInt(CUSHION.slice(digit, digit + 2), 16)),
       at,
     );
   for (const at of PATTERN_NAMES.keys()) {
-    const data = patterned(violet, await patternPixels(at + 1));
+    const data = patterned(plain, await patternPixels(at + 1));
     const sitter = { shape: cushion(), wears: { width: SIZE, height: SIZE, data } };
-    made[`level/h${at + 1}.png`] = await encodeSitting([sitter], { size: ICON, turned: [-10, 10] });
+    made[`level/h${at + 1}.png`] = await encodeSitting([sitter], {
+      size: ICON,
+      turned: [-10, 10],
+      margin: 0.1,
+    });
   }
   for (const at of JEWELLERY.keys())
     made[`level/c${at + 1}.png`] = await encodeSitting([{ shape: jewelAlone(at + 1) }], {

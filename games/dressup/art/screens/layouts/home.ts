@@ -51,26 +51,26 @@ const startButton: Layout = {
 };
 
 const arrow = (x: number, scale: number): Layout =>
-  picture('mark-forward', top(x, 39, 64, 64), { pivot: 'middle', scale: [scale, 1], tint: '#8FF0FF' });
+  picture('mark-forward', top(x, 28, 48, 48), { pivot: 'middle', scale: [scale, 1], tint: '#8FF0FF' });
 
 /** Says that her hair can be changed. The hand shows how. */
 const swipeHint: Layout = {
   is: 'panel',
   name: 'spMoveChange',
-  ...bottom(160, 900, 400, 76),
+  ...bottom(180, 942, 360, 56),
   touch: 'none',
   children: [
-    picture('panel-night', top(0, 0, 400, 76)),
-    arrow(46, -1),
-    arrow(140, 1),
-    picture('hand', top(53, -2, 80, 80), { name: 'hand' }),
-    text('滑动换发型', 32, top(186, 0, 190, 72), { face: 'title', color: '#FFFFFF' }),
+    picture('panel-night', top(0, 0, 360, 56)),
+    arrow(38, -1),
+    arrow(122, 1),
+    picture('hand', top(50, -2, 60, 60), { name: 'hand' }),
+    text('滑动换发型', 30, top(156, 0, 190, 54), { face: 'title', color: '#FFFFFF' }),
   ],
   transitions: [
     {
       name: 'ani4',
       steps: [
-        { on: 'hand', ms: 1200, from: { shiftX: -34 }, to: { shiftX: 34 }, swings: 1, ease: 'sineInOut' },
+        { on: 'hand', ms: 1200, from: { shiftX: -30 }, to: { shiftX: 30 }, swings: 1, ease: 'sineInOut' },
       ],
     },
   ],

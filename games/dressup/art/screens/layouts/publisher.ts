@@ -276,7 +276,7 @@ const NativeAdDialog = screen(
       children: [
         { ...blocks('won', '搭配成功', 112, top(0, 0, 424, 128), TOYS), visible: false },
         {
-          ...blocks('lost', '差一点点', 112, top(0, 0, 424, 128), ['blue', 'pink', 'yellow', 'green']),
+          ...blocks('lost', '不太像哦', 112, top(0, 0, 424, 128), ['blue', 'pink', 'yellow', 'green']),
           visible: false,
         },
       ],

@@ -71,7 +71,7 @@ export const Result: PanelLayout = screen(
     goldCounter(60),
     { ...purpose, ...top(20, 170, 164, 214), children: [...purpose.children, ...STEPS.map(wish)] },
     heading('won', '搭配成功', ['pink', 'yellow', 'green', 'blue'], award(93, 130, '+300')),
-    heading('lost', '差一点点', ['blue', 'pink', 'yellow', 'green']),
+    heading('lost', '不太像哦', ['blue', 'pink', 'yellow', 'green']),
     endWheelBoard(bottom(30, 540, 660, 622), '只领一份', [
       title('+300', 64, top(292, 258, 220, 78), GOLD_EDGE, {
         name: 'itemNum',

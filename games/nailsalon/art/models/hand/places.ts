@@ -1,7 +1,7 @@
 import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from 'three';
 import { CENTIMETRE, PLACE } from '../nail/place.ts';
 import { FINGERS } from './fingers.ts';
-import { atWork, type HandPose, LYING, SHOWN, strike } from './poses.ts';
+import { ADMIRED, atWork, type HandPose, LYING, SHOWN, strike } from './poses.ts';
 import { makeBones, nailName } from './rig.ts';
 
 /** A hand as a whole: how its fingers are, and where it lies, how it is turned and how large it is. */
@@ -61,12 +61,12 @@ const RAISED = { x: PLACE.x, y: 0.25, z: 0.75, turned: 4, pitched: 40 };
 /** High over the table: the finale has a ground of its own. */
 export const FINALE = laid(SHOWN, RAISED);
 
-/** How far it sways while it is admired, in degrees. */
-const SWAY = { rolled: 9, turned: 2.5 };
+/** How far it sways while it is admired, in degrees, and how far it is turned away from the thumb, which stays in sight. */
+const SWAY = { rolled: 6, turned: 2.5, from: -7 };
 
 /** Close to the eye, over the result's board. It turns in the light: `share` is how far it is on its way round. */
 export function admired(share: number): Stance {
   const swing = Math.sin(2 * Math.PI * share);
-  const [rolled, turned] = [SWAY.rolled * swing, RAISED.turned + SWAY.turned * swing];
-  return laid(SHOWN, { ...RAISED, x: PLACE.x + 0.008, y: 0.44, z: 0.757, rolled, turned });
+  const [rolled, turned] = [SWAY.from + SWAY.rolled * swing, RAISED.turned + SWAY.turned * swing];
+  return laid(ADMIRED, { ...RAISED, x: PLACE.x + 0.008, y: 0.44, z: 0.743, rolled, turned });
 }

@@ -50,6 +50,9 @@ export const SHOWN: HandPose = {
   wrist: [-24, -6],
 };
 
+/** Turning in the light: the thumb stands off, so that no finger hides it. */
+export const ADMIRED: HandPose = { ...SHOWN, ball: [8, 6], thumb: [0, 10, 4] };
+
 /** Degrees that a finger is lifted, how often, and how much later than its neighbour, as a share of one beat. */
 const DRUM = { lifts: 7, beats: 3, later: 0.2 };
 

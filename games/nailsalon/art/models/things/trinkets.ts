@@ -48,8 +48,8 @@ export function flower(shape: Shape, at: Point, radius: number, ink: Ink, middle
       const place: Point = [0.58 * Math.cos(angle), 0.1, 0.58 * Math.sin(angle)];
       const petalInk = (_: number, up: number) =>
         mix(shade(ink, 0.9), mix(ink, '#ffffff', 0.25), smooth(-0.2, 1, up));
-      ball(shape, place, [0.42, 0.17, 0.42], petalInk, { seg: 14, rings: 8 });
+      ball(shape, place, [0.42, 0.17, 0.42], petalInk, { seg: 24, rings: 7 });
     }
-    ball(shape, [0, 0.2, 0], [0.27, 0.2, 0.27], middle, { seg: 14, rings: 8 });
+    ball(shape, [0, 0.2, 0], [0.27, 0.2, 0.27], middle, { seg: 20, rings: 7 });
   });
 }

@@ -31,13 +31,13 @@ const wish: Layout = {
   ],
 };
 
-/** What the next unlock brings, behind the rim of the start button. */
+/** What the next unlock brings, on the rim of the start button. */
 const next: Layout = {
   is: 'node',
   name: 'unlockBg',
-  ...bottom(136, 886, 448, 130),
+  ...bottom(136, 874, 448, 116),
   children: [
-    picture('next', top(0, 0, 448, 130), { slice: [40, 44, 36, 44] }),
+    picture('next', top(0, 0, 448, 116), { slice: [40, 44, 36, 44] }),
     picture('lock', top(28, 24, 44, 44)),
     text('即将免费', 32, top(76, 22, 150, 48), { face: 'title', align: 'left' }),
     { is: 'label', name: 'lockText' },
