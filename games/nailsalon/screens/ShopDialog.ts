@@ -119,7 +119,9 @@ export class ShopDialog extends screenWith(parts) {
       GameGlobals.nCurUsing = tool;
       return this.isLocked(tool) && this.take();
     };
-    this.watchVideo(take, { late: () => keepTool(kind, tool) });
+    if (this.isLocked(tool)) this.watchVideo(take, { late: () => keepTool(kind, tool) });
+    // A video that was asked for before has brought it meanwhile.
+    else this.listClick(tool);
   }
 
   private take(): void {

@@ -114,6 +114,32 @@ describe.each(OFFERS)('$name for a video', ({ reach, video, without, has, at }) 
   });
 });
 
+it.each([
+  ['btnSign', 'getMoreBtn'],
+  ['btnShop', 'videoBtn'],
+])(
+  'a video that comes when the screen of %s is open again leaves nothing there to be had twice',
+  async (key, video) => {
+    await beginAnew({ nCurScene: 3 });
+    const reach = async () => {
+      tap(key);
+      await goOnUntil(() => seen('closeBtn'));
+      pass(1);
+      if (key === 'btnShop') tap('cell4');
+    };
+    await reach();
+    tap(video);
+    tap('closeBtn');
+    pass(1);
+    await goOnUntil(atMenu);
+    await reach();
+    endVideos();
+    pass(1);
+    if (seen(video)) tap(video);
+    expect([endVideos(), Boolean(seen(video))]).toEqual([0, false]);
+  },
+);
+
 it('a special customer is the one that was shown, with everything free, and doesn’t count as a level', async () => {
   await beginAnew({ nCurScene: 3, nShowScene: 3, notfirstGameTry: true });
   tap('btnPlayer');
