@@ -114,6 +114,20 @@ describe('the daily challenge', () => {
     expect([GameController.levelState, Global.mianfei]).toEqual([LevelState.Playing, 0]);
   });
 
+  it('costs nothing more when its video comes after the menu was left for the shop', async () => {
+    await toMenu(GOLD_FOR_DAILY);
+    Global.mianfei = 1;
+    open();
+    tap('btn_lai_shipin');
+    tap('btn_store');
+    pass(1);
+    tap('btn_return');
+    pass(3);
+    endVideos();
+    tap('btn_begin');
+    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, GOLD_FOR_DAILY]);
+  });
+
   it('asks for no video while its course still rises', async () => {
     await toMenu();
     Global.mianfei = 1;
