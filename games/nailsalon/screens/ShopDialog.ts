@@ -49,10 +49,12 @@ export class ShopDialog extends screenWith(parts) {
     salon.changeCam(true);
     screenTimers.loop(TURN_MS, this, () => salon.shopRotY());
     this.freshTab(GameGlobals.nShopTab || 1);
+    EventManager.Ins.on('changeGold', this, this.updateBtnSt);
   }
 
   override onDisable(): void {
     screenTimers.clearAll(this);
+    EventManager.Ins.off('changeGold', this, this.updateBtnSt);
     GameGlobals.bBtnClicked = false;
     theSalon().changeCam(false);
     void SceneHelper.Ins.sceneOpen(ScenePaths.GameStartView, true, { fromscene: SceneFrom.shop_scene });

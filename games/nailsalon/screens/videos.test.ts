@@ -1,13 +1,15 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { endVideos, pass, tap } from '../../../common/testing/player.ts';
+import type { Button } from '../../../engine/flat/Button.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables, ToolState } from '../tables/GameTables.ts';
-import { adwards, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
+import { adwards, CLASS_PRICE, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { gold, holdGame, play, win } from '../testing/level.ts';
+import { payCoins } from './payCoins.ts';
 
 beforeAll(openGame);
 beforeEach(holdGame);
@@ -139,6 +141,18 @@ it.each([
     expect([endVideos(), Boolean(seen(video))]).toEqual([0, false]);
   },
 );
+
+it('the shop sells at once what the coins of a late video are enough for', async () => {
+  await beginAnew({ nCurScene: 3 });
+  tap('btnShop');
+  await goOnUntil(() => seen('cell4'));
+  pass(1);
+  tap('cell4');
+  const canBuy = () => (seen('selectBtn') as Button).enabled;
+  expect(canBuy()).toBe(false);
+  payCoins(10 * CLASS_PRICE);
+  expect(canBuy()).toBe(true);
+});
 
 it('a special customer is the one that was shown, with everything free, and doesn’t count as a level', async () => {
   await beginAnew({ nCurScene: 3, nShowScene: 3, notfirstGameTry: true });
