@@ -167,6 +167,18 @@ describe('the daily challenge', () => {
     pass(1);
   };
 
+  it('is free for who has left its result when the video for another run comes', async () => {
+    await toMenu();
+    open();
+    Global.mianfei = 1;
+    result();
+    pass(7);
+    tap('btn_onceVedio');
+    tap('btn_noThanks');
+    pass(3);
+    expect([endVideos(), Global.mianfei]).toEqual([1, 0]);
+  });
+
   it('says what his place has added to the percent, and no more than was missing', async () => {
     await toMenu();
     open();
