@@ -1,10 +1,10 @@
-import type { Container } from 'pixi.js';
 import { guarded } from '../guard.ts';
 import { isDestroyed } from '../script/life.ts';
 import { sound } from '../sound/sound.ts';
 import { clock } from '../time/Clock.ts';
 import { ease } from '../time/Tweens.ts';
 import type { Looks, StepLayout, TransitionLayout } from './description.ts';
+import { isShown } from './isShown.ts';
 import { blend, blends, type LookName, type LookValue, lookOf, setLook } from './looks.ts';
 import type { Node2D } from './Node2D.ts';
 
@@ -156,11 +156,6 @@ export class Transition {
       return { node, look, step, from: from[look] ?? lookOf(node, look) };
     });
   }
-}
-
-function isShown(node: Container | null): boolean {
-  for (let at = node; at; at = at.parent) if (!at.visible) return false;
-  return true;
 }
 
 /** Shows a look after such a share of its way. */

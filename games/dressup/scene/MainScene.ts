@@ -135,7 +135,7 @@ export class MainScene extends screenWith(PARTS) {
     bus.on(EventManager.EVENT_SKIP_LEVEL, dressing, dressing.skipToLevel);
     bus.on(EventManager.EVENT_SKIP_SPECIAL, dressing, dressing.skipToSpecial);
     bus.on(EventManager.EVENT_SHOW_NATIVE, null, showVivonative);
-    stage.on(MORE_GOLD, payMoreGold);
+    stage.on(MORE_GOLD, () => Helper.getIns().payGold(FREE_GOLD));
   }
 
   private wireButtons(): void {
@@ -278,10 +278,6 @@ export class MainScene extends screenWith(PARTS) {
     room.stand.twirl();
     this.jewel.flyToHer();
   }
-}
-
-function payMoreGold(): void {
-  Helper.getIns().payLate(FREE_GOLD);
 }
 
 registerScript('scene/MainScene', MainScene);

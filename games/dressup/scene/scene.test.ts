@@ -14,11 +14,12 @@ import { seen } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { endWorld } from '../../../engine/world/World.ts';
 import { Main } from '../art/screens/layouts/main.ts';
-import { EventManager } from '../events/EventManager.ts';
+import { EventManager, MORE_GOLD } from '../events/EventManager.ts';
 import { PersonAniManager } from '../room/PersonAniManager.ts';
 import { Room } from '../room/Room.ts';
 import { ScreenshotManager } from '../room/ScreenshotManager.ts';
 import { GameManager } from '../save/GameManager.ts';
+import { FREE_GOLD } from '../save/pay.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 import { gState } from '../tables/gState.ts';
@@ -69,6 +70,7 @@ afterEach(() => {
   view.destroy();
   endWorld(ModelManager.getIns().getRes('Main'));
   for (const event of ['INIT', 'START', 'SKIP_LEVEL', 'SKIP_SPECIAL']) bus.clear(`EVENT_${event}`);
+  stage.removeAllListeners(MORE_GOLD);
 });
 
 const state = () => scene.dressing.gameState;
@@ -360,6 +362,18 @@ it('gives what costs a video once; what comes in a later step is owned, and chan
   videos[1]!();
   expect(GameManager.getIns().gameInfo.color).toEqual([1, 2, 3, asked]);
   expect(scene.dressing.look).toEqual(look);
+});
+
+it('gold of a late video is the player’s at once, and flies only where he sees how much he has', () => {
+  const payLate = () => {
+    stage.emit(MORE_GOLD);
+    pass(100);
+    return [GameManager.getIns().gameInfo.gold, Boolean(seen('flying'))];
+  };
+  expect(payLate()).toEqual([FREE_GOLD, true]);
+  start();
+  until(() => state() === gState.CLOTH_CHOOSE);
+  expect(payLate()).toEqual([2 * FREE_GOLD, false]);
 });
 
 it('the frame stays on what was tapped last, also after a video that was closed early', () => {

@@ -41,7 +41,10 @@ export class GiftDialog extends screenWith(parts) {
     this.onTap(this.btnRight, () => this.onMove(this.currGiftIndex + 1));
     this.onTap(this.btnReceive, () => {
       const pack = this.currGiftIndex;
-      this.watchVideo(() => this.receive(pack), { late: () => takeGift(pack), tip: '观看完整视频才能领取' });
+      const video = { late: () => takeGift(pack), tip: '观看完整视频才能领取' };
+      if (giftState(pack) === 'open') this.watchVideo(() => this.receive(pack), video);
+      // A video that was asked for before has brought today's meanwhile.
+      else this.showPack();
     });
     this.onTap(this.btnClose, () => this.owner.destroy());
     markVideo(this.btnReceive, 'video_ad');

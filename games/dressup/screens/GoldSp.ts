@@ -1,5 +1,6 @@
 import type { PointData } from 'pixi.js';
 import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
+import { isShown } from '../../../engine/flat/isShown.ts';
 import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
@@ -19,6 +20,11 @@ export class GoldSp extends ScreenScript {
   static coinPlace(): PointData | undefined {
     const coin = GoldSp.seen.at(-1)?.part('coin', Node2D);
     return coin?.toStage({ x: coin.width / 2, y: coin.height / 2 });
+  }
+
+  /** A run hides it. */
+  static get isShown(): boolean {
+    return GoldSp.seen.some(({ owner }) => isShown(owner));
   }
 
   /** A screen that opens over another brings its own counter: two would say the same. */

@@ -23,9 +23,16 @@ export class Helper {
   readonly lockScreen = lockScreen;
   readonly unLockScreen = unLockScreen;
 
-  /** Pays gold that comes from no part of a screen: coins fly from the middle of the stage. */
-  payLate(gold: number): void {
-    this.updateGold(gold, { x: stage.width / 2, y: stage.height / 2 - 140 }, stage);
+  /**
+   * Pays gold that comes from no part of a screen. Coins fly from the middle of the stage, but never into a run: there
+   * it is just the player's.
+   */
+  payGold(gold: number): void {
+    if (GoldSp.isShown) this.updateGold(gold, { x: stage.width / 2, y: stage.height / 2 - 140 }, stage);
+    else {
+      this.keepGold(gold);
+      EventManager.getIns().emit('EVENT_UPDATE_GOLD');
+    }
   }
 
   /**
@@ -33,9 +40,7 @@ export class Helper {
    * last one is in; then `callBack` runs.
    */
   updateGold(gold: number, pt: PointData, parent: Node2D, callBack?: () => void): void {
-    const game = GameManager.getIns();
-    game.gameInfo.gold += gold;
-    game.setStorage();
+    this.keepGold(gold);
     SoundManager.getIns().playSound(SoundManager.GOLD);
     flyBetween(parent.toStage(pt), GoldSp.coinPlace() ?? COUNTER, {
       coin: 'main/home-12.png',
@@ -47,5 +52,11 @@ export class Helper {
         callBack?.();
       },
     });
+  }
+
+  private keepGold(gold: number): void {
+    const game = GameManager.getIns();
+    game.gameInfo.gold += gold;
+    game.setStorage();
   }
 }

@@ -12,6 +12,7 @@ import { dress } from '../publisher/between.ts';
 import { adwards, SIGN_VIDEO_RATE } from '../save/pay.ts';
 import { keepDays, readDays, type SignData } from '../save/signIn.ts';
 import { Helper } from './Helper.ts';
+import { UIManager } from './UIManager.ts';
 
 /** How long the taken reward is shown. */
 const LEAVE_MS = 2000;
@@ -110,8 +111,13 @@ export class SignDialog extends screenWith(parts) {
 
   private watchForMore(): void {
     const gold = adwards[SignDialog.signData!.signDay]!;
-    // Whoever has taken the plain reward by then lacks the rest.
-    const late = () => Helper.getIns().payLate(gold * (SIGN_VIDEO_RATE - (SignDialog.sign() ? 0 : 1)));
+    const late = () => {
+      const isFirst = SignDialog.sign();
+      // The player may have come back to where today's gold still lies.
+      if (isFirst) UIManager.close(UIManager.SIGN);
+      // Whoever has taken the plain reward by then lacks the rest.
+      Helper.getIns().payGold(gold * (SIGN_VIDEO_RATE - (isFirst ? 0 : 1)));
+    };
     this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), { late, tip: '观看完整视频才能获得钻石' });
   }
 

@@ -131,6 +131,26 @@ describe.each([
 });
 
 it.each([
+  [SIGN, 'getMoreBtn', 'closeBtn'],
+  [Gift, 'btnReceive', 'btnClose'],
+])(
+  'a video that comes when %s is open again leaves nothing there to be had twice',
+  async (screen, video, close) => {
+    await open(screen);
+    tap(video);
+    tap(close);
+    pass(1);
+    await open(screen);
+    endVideos();
+    pass(1);
+    const { gold, special } = structuredClone(game.gameInfo);
+    if (seen(video)) tap(video);
+    expect([endVideos(), Boolean(seen(video))]).toEqual([0, false]);
+    expect(game.gameInfo).toMatchObject({ gold, special });
+  },
+);
+
+it.each([
   ['level/1-1.png', [false, false, false]],
   ['level/1-1.png', [true, false, true]],
   [undefined, [true, true, true]],

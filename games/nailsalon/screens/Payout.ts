@@ -1,6 +1,5 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import { EventManager } from '../events/EventManager.ts';
-import { UserRecord } from '../save/UserRecord.ts';
+import { payCoins } from './payCoins.ts';
 import { UiFactory } from './UiFactory.ts';
 
 /** What a level has earned. It is paid once, however many ways there are to ask for it. */
@@ -14,8 +13,7 @@ export class Payout {
   pay(coins: number, arrived: () => void): boolean {
     if (this.isPaid) return false;
     this.isPaid = true;
-    UserRecord.inst.setGold(coins);
-    EventManager.Ins.emit('changeGold');
+    payCoins(coins);
     const { width, height } = this.purse;
     UiFactory.Ins.goldEffect(this.purse.toStage({ x: width / 2, y: height / 2 }), 10, undefined, arrived);
     return true;

@@ -42,7 +42,7 @@ export class SceneHelper {
     node.removeFromParent();
   }
 
-  /** Answers whether the screen was open. Pledged. */
+  /** Answers whether the screen was open. */
   sceneClose(url: string): boolean {
     return this.screens.close(url);
   }

@@ -49,10 +49,12 @@ export class ShopDialog extends screenWith(parts) {
     salon.changeCam(true);
     screenTimers.loop(TURN_MS, this, () => salon.shopRotY());
     this.freshTab(GameGlobals.nShopTab || 1);
+    EventManager.Ins.on('changeGold', this, this.updateBtnSt);
   }
 
   override onDisable(): void {
     screenTimers.clearAll(this);
+    EventManager.Ins.off('changeGold', this, this.updateBtnSt);
     GameGlobals.bBtnClicked = false;
     theSalon().changeCam(false);
     void SceneHelper.Ins.sceneOpen(ScenePaths.GameStartView, true, { fromscene: SceneFrom.shop_scene });
@@ -119,7 +121,9 @@ export class ShopDialog extends screenWith(parts) {
       GameGlobals.nCurUsing = tool;
       return this.isLocked(tool) && this.take();
     };
-    this.watchVideo(take, { late: () => keepTool(kind, tool) });
+    if (this.isLocked(tool)) this.watchVideo(take, { late: () => keepTool(kind, tool) });
+    // A video that was asked for before has brought it meanwhile.
+    else this.listClick(tool);
   }
 
   private take(): void {

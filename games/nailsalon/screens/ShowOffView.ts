@@ -17,7 +17,7 @@ import { ScenePaths } from '../tables/paths.ts';
 import { VIDEO_RATE } from '../tables/pay.ts';
 import { allWishes } from './level/score.ts';
 import { Payout } from './Payout.ts';
-import { payLate } from './payLate.ts';
+import { payCoins } from './payCoins.ts';
 import { theSalon } from './Salon.ts';
 import { SceneHelper } from './SceneHelper.ts';
 
@@ -59,7 +59,7 @@ export class ShowOffView extends screenWith({
     this.onTap(this.adGetBtn, () =>
       this.watchVideo(() => this.onResetGame(this.muticoins), {
         // The plain claim has paid them once.
-        late: () => payLate(this.GetCoins * (this.muticoins - 1)),
+        late: () => payCoins(this.GetCoins * (this.muticoins - 1)),
       }),
     );
     AudioManager.inst.playSound('win_end');

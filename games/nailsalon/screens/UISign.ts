@@ -12,8 +12,10 @@ import { EventManager } from '../events/EventManager.ts';
 import { isGiftDue, keepDays, payGift, readDays, type SignData, toolOf, WEEK } from '../save/gifts.ts';
 import { SignRecord } from '../save/SignRecord.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { ScenePaths } from '../tables/paths.ts';
 import { adwards } from '../tables/pay.ts';
-import { payLate } from './payLate.ts';
+import { payCoins } from './payCoins.ts';
+import { SceneHelper } from './SceneHelper.ts';
 import { UiFactory } from './UiFactory.ts';
 
 const SIGNED = 'common/tips-25.png';
@@ -120,8 +122,13 @@ export class UISign extends screenWith({
 
   private watchForMore(): void {
     const coins = Number(adwards[UISign.onSignDay().signDay]);
-    // Whoever has taken the plain gift by then lacks the rest.
-    const late = () => payLate(coins * (VIDEO_TIMES - (UISign.sign() ? 0 : 1)));
+    const late = () => {
+      const isFirst = UISign.sign();
+      // The player may have come back to where today's gift still lies.
+      if (isFirst) SceneHelper.Ins.sceneClose(ScenePaths.UISign);
+      // Whoever has taken the plain gift by then lacks the rest.
+      payCoins(coins * (VIDEO_TIMES - (isFirst ? 0 : 1)));
+    };
     this.watchVideo(() => this.signAdward(VIDEO_TIMES), { late });
   }
 

@@ -1,13 +1,15 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { endVideos, pass, tap } from '../../../common/testing/player.ts';
+import type { Button } from '../../../engine/flat/Button.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { GameTables, ToolState } from '../tables/GameTables.ts';
-import { adwards, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
+import { adwards, CLASS_PRICE, TRIAL_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { gold, holdGame, play, win } from '../testing/level.ts';
+import { payCoins } from './payCoins.ts';
 
 beforeAll(openGame);
 beforeEach(holdGame);
@@ -112,6 +114,44 @@ describe.each(OFFERS)('$name for a video', ({ reach, video, without, has, at }) 
     pass(1);
     expect(has()).toEqual(at.late);
   });
+});
+
+it.each([
+  ['btnSign', 'getMoreBtn'],
+  ['btnShop', 'videoBtn'],
+])(
+  'a video that comes when the screen of %s is open again leaves nothing there to be had twice',
+  async (key, video) => {
+    await beginAnew({ nCurScene: 3 });
+    const reach = async () => {
+      tap(key);
+      await goOnUntil(() => seen('closeBtn'));
+      pass(1);
+      if (key === 'btnShop') tap('cell4');
+    };
+    await reach();
+    tap(video);
+    tap('closeBtn');
+    pass(1);
+    await goOnUntil(atMenu);
+    await reach();
+    endVideos();
+    pass(1);
+    if (seen(video)) tap(video);
+    expect([endVideos(), Boolean(seen(video))]).toEqual([0, false]);
+  },
+);
+
+it('the shop sells at once what the coins of a late video are enough for', async () => {
+  await beginAnew({ nCurScene: 3 });
+  tap('btnShop');
+  await goOnUntil(() => seen('cell4'));
+  pass(1);
+  tap('cell4');
+  const canBuy = () => (seen('selectBtn') as Button).enabled;
+  expect(canBuy()).toBe(false);
+  payCoins(10 * CLASS_PRICE);
+  expect(canBuy()).toBe(true);
 });
 
 it('a special customer is the one that was shown, with everything free, and doesn’t count as a level', async () => {

@@ -11,6 +11,8 @@ import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
 import type { ItemData } from '../tables/ItemData.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { hear, newPlayer, openScreens, record } from '../testing/screens.ts';
+import { payLate } from './payLate.ts';
+import { own } from './wear.ts';
 
 beforeAll(openScreens);
 beforeEach(newPlayer);
@@ -56,6 +58,18 @@ test('what was bought at the stand is shown to the player, who has it to choose'
     pass(1);
   }
   expect(record().GroveName).not.toBe(glove!.texture);
+});
+
+test('at the stand, coins of a late video can be spent, and what one has brought costs nothing', () => {
+  const hook = { m_ItemObj: new Object3D(), m_Itemtype: SkinType.Hook, m_Price: 100 };
+  MesManager.event(EUIEvent.ShowUIShop, [[{ ...hook, m_ItemName: 'Saw', m_Index: 0 }]]);
+  pass(1);
+  payLate(150);
+  expect(text('Txt_num')).toBe('150');
+  own('Saw', SkinType.Hook);
+  tap('ShopBtn_1');
+  expect([record().money, record().HookList]).toEqual([150, ['Arrow', 'Saw']]);
+  tap('BackBtn', 2);
 });
 
 test('the shop stand sells what can be paid, each thing at its own place', () => {

@@ -82,8 +82,8 @@ export class UICom_Shop extends BaseSingleUICon {
       MesManager.event(EUIEvent.ShowTipsUI, '资金不足,无法购买！');
       return;
     }
-    main.AddMoney(-item.m_Price);
-    own(item.m_ItemName, item.m_Itemtype);
+    // A late video may have brought it while it lay here.
+    if (own(item.m_ItemName, item.m_Itemtype)) main.AddMoney(-item.m_Price);
     throwConfetti(button);
     button.visible = false;
     takeHome(item.m_ItemObj);

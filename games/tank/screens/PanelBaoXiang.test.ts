@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { stage } from '../../../engine/stage/stage.ts';
-import { seen } from '../../../engine/testing/seen.ts';
+import { seen, text } from '../../../engine/testing/seen.ts';
 import { CHESTS } from '../save/pay.ts';
-import { endVideos, openGame, pass, tap } from '../testing/game.ts';
+import { endVideos, openGame, opens, pass, tap } from '../testing/game.ts';
 import { gold, kept, newBattle, open } from '../testing/screens.ts';
 
 beforeAll(openGame);
@@ -51,10 +51,13 @@ describe('the chests', () => {
     const before = gold();
     tap('addBut');
     tap('btn_nothank');
+    await opens('goldLable');
     endVideos();
     expect(gold() - before).toBeGreaterThanOrEqual(CHESTS.videoKeys * CHESTS.gold[0]);
     expect(gold() - before).toBeLessThanOrEqual(CHESTS.videoKeys * CHESTS.gold[1]);
     expect(kept().gold).toBe(gold());
+    pass(1);
+    expect(text('gold')).toBe(`${gold()}`);
   });
 
   it('give three keys for a video, not three more', async () => {

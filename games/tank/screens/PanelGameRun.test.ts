@@ -11,10 +11,10 @@ import { winnerFile } from '../art/parts/files.ts';
 import { FurtherDirector } from '../battle/further/FurtherDirector.ts';
 import { LevelActionState } from '../battle/level/LevelActionState.ts';
 import { PLAYER } from '../battle/rules.ts';
-import { WIN_GOLD } from '../save/pay.ts';
+import { FREE_GOLD, WIN_GOLD } from '../save/pay.ts';
 import { readRecord } from '../save/readRecord.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
-import { level, levelStands, openGame, opens, pass, tap, winBattle } from '../testing/game.ts';
+import { endVideos, level, levelStands, openGame, opens, pass, tap, winBattle } from '../testing/game.ts';
 import { beginFight, kept, newBattle } from '../testing/screens.ts';
 import { nextBattle } from './nextBattle.ts';
 import { UiHub } from './UiHub.ts';
@@ -46,6 +46,17 @@ describe('a battle', () => {
     await levelStands(won);
     expect(readRecord(storage.get('userData')!)).toMatchObject({ gold: WIN_GOLD, activeLevel: 2 });
     expect(text('lvLabel')).toBe('2');
+  });
+
+  it('is not disturbed by the coins of a video that comes into it', async () => {
+    tap('goldButton');
+    finger.tap({ x: 360, y: 400 });
+    await opens('fangqiBut');
+    tap('btn_nothank');
+    pass(1);
+    expect(endVideos()).toBe(1);
+    pass(0.1);
+    expect([kept().gold, Boolean(seen('flying'))]).toEqual([FREE_GOLD, false]);
   });
 
   it('brings the commander who cheers at its end as soon as the player aims', async () => {

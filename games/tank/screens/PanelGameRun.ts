@@ -188,7 +188,9 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
       payGold(FREE_GOLD);
       this.bringGold(this.goldButton);
     };
-    this.ready(() => this.watchVideo(pay, { late: () => payLate(FREE_GOLD) }));
+    // No coins fly into a battle that has begun meanwhile, nor behind the shop, which counts them itself.
+    const isHere = () => this.goldButton.visible && !UiHub.shopUI;
+    this.ready(() => this.watchVideo(() => isHere() && pay(), { late: () => payLate(FREE_GOLD) }));
   }
 
   // The scope

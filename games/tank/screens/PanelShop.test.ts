@@ -46,6 +46,15 @@ describe('the shop', () => {
     expect(UserStore.getUserData('shopDatas')[2]!.goldValue).toBe(TANK_PRICES.Player3);
   });
 
+  it('has the gold of a video that was asked for at the start', async () => {
+    tap('goldButton');
+    tap('shopButton');
+    await opens('fanhuiBut');
+    endVideos();
+    pass(2);
+    expect([gold(), text('gold')]).toEqual([FREE_GOLD, `${FREE_GOLD}`]);
+  });
+
   it('has the gold of a video that comes when its offer was left', async () => {
     tap('shopButton');
     await opens('fanhuiBut');

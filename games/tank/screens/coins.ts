@@ -11,7 +11,8 @@ import { UiHub } from './UiHub.ts';
 export function payLate(amount: number): void {
   payGold(amount);
   UiHub.gameUI?.refreshGoldUI();
-  if (UiHub.shopUI) countTo(UiHub.shopUI.gold, UserStore.getUserData('gold'));
+  for (const screen of [UiHub.shopUI, UiHub.winUI])
+    if (screen) countTo(screen.gold, UserStore.getUserData('gold'));
 }
 
 /** Gold comes in from where it was earned, up to what the player has now. */

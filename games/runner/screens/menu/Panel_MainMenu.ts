@@ -67,7 +67,6 @@ export class Panel_MainMenu extends Panel_ParentClass {
     super.InitUi();
     SdkMsg.Instance.showBanner();
     this.xieyiRoot.visible = true;
-    this.part<Button>('btn_lai_jinbi').enabled = Global.Gold >= GOLD_FOR_DAILY;
     this.showGold();
     this.chooseStart();
     this.showDaily();
@@ -86,8 +85,10 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.part<Slot>('Level_Bar/cup').url = race.isDaily ? `emblem_${cupOfToday()}` : '';
   }
 
+  /** What the player has, and whether it is enough for another daily race. */
   showGold(): void {
     showGold(this.part('n33'));
+    this.part<Button>('btn_lai_jinbi').enabled = Global.Gold >= GOLD_FOR_DAILY;
   }
 
   /** What a race has earned comes in from where the player has just seen it. */
@@ -150,8 +151,13 @@ export class Panel_MainMenu extends Panel_ParentClass {
   zailaiyici(): void {
     // Nobody watches a video for a race that can't begin yet.
     if (!this.mayStart(this.zailaiyici) || !race.isDaily) return;
-    // Whoever is elsewhere by then has the run when he comes back.
-    this.watchVideo(() => this.mayRaceDaily() && this.zailaiyiciReal(), { late: Global.payDailyRun });
+    this.watchVideo(() => this.mayRaceDaily() && this.zailaiyiciReal(), { late: this.keepDailyRun });
+  }
+
+  /** A video has paid for a daily race that doesn't begin now: it waits for the player. */
+  keepDailyRun(): void {
+    Global.payDailyRun();
+    if (race.state !== LevelState.Playing) this.chooseStart();
   }
 
   zailaiyiciReal(): void {

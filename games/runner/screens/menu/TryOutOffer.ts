@@ -68,7 +68,7 @@ export class TryOutOffer {
   }
 
   /** The video counts for each of the three; the runner wears them in this race. */
-  useShiyongReal(offered: Offered): void {
+  useShiyongReal(offered: Offered = tryOut): void {
     count(offered);
     Global.player.changeInit(offered.SkinType, offered.SkinIndex, offered.DanceIndex);
     this.CloseShiyong();

@@ -114,6 +114,20 @@ describe('the daily challenge', () => {
     expect([GameController.levelState, Global.mianfei]).toEqual([LevelState.Playing, 0]);
   });
 
+  it('costs nothing more when its video comes after the menu was left for the shop', async () => {
+    await toMenu(GOLD_FOR_DAILY);
+    Global.mianfei = 1;
+    open();
+    tap('btn_lai_shipin');
+    tap('btn_store');
+    pass(1);
+    tap('btn_return');
+    pass(3);
+    endVideos();
+    tap('btn_begin');
+    expect([GameController.levelState, Global.Gold]).toEqual([LevelState.Playing, GOLD_FOR_DAILY]);
+  });
+
   it('asks for no video while its course still rises', async () => {
     await toMenu();
     Global.mianfei = 1;
@@ -152,6 +166,18 @@ describe('the daily challenge', () => {
     menus.OpenUi(PUiPanel_Name.Panel_End_mode2);
     pass(1);
   };
+
+  it('is free for who has left its result when the video for another run comes', async () => {
+    await toMenu();
+    open();
+    Global.mianfei = 1;
+    result();
+    pass(7);
+    tap('btn_onceVedio');
+    tap('btn_noThanks');
+    pass(3);
+    expect([endVideos(), Global.mianfei]).toEqual([1, 0]);
+  });
 
   it('says what his place has added to the percent, and no more than was missing', async () => {
     await toMenu();

@@ -139,4 +139,15 @@ describe('the result', () => {
     expect(Global.Gold).toBe(offered - goldFor(4));
     expect(seen('n33')!.part('text_number', Label).text).toBe(`${Global.Gold}`);
   });
+
+  it('pays a late video also into the shop', () => {
+    finish(1);
+    tap('btn_duobeilingqu');
+    tap('btn_putonglingqu');
+    tap('btn_store');
+    pass(1);
+    endVideos();
+    expect(Global.Gold).toBeGreaterThan(0);
+    expect(seen('money')!.part('text_number', Label).text).toBe(`${Global.Gold}`);
+  });
 });

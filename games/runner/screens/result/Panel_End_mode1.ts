@@ -136,7 +136,8 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     const { base } = this;
     return (times) => {
       multiply(base, times);
-      UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)?.showGold();
+      for (const name of [PUiPanel_Name.Panel_MainMenu, PUiPanel_Name.Panel_Store] as const)
+        UiManager.instance().GetPanel(name)?.showGold();
     };
   }
 

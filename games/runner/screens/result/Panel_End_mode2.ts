@@ -67,7 +67,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
 
   /** Another run for a video. */
   specialLevel(): void {
-    this.watchVideo(this.specialLevelReal, { late: keepRun });
+    this.watchVideo(this.specialLevelReal, { late: () => this.menu.keepDailyRun() });
   }
 
   /** Another run for gold ("jinbi": gold coins). */
@@ -79,7 +79,9 @@ export class Panel_End_mode2 extends Panel_ParentClass {
   }
 
   specialLevelReal(): void {
-    keepRun();
+    // After midnight it is the next cup's turn.
+    Global.newDay();
+    Global.payDailyRun();
     this.leave();
     this.menu.m_GameMode2.play();
     LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
@@ -102,10 +104,4 @@ export class Panel_End_mode2 extends Panel_ParentClass {
   private get menu() {
     return UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)!;
   }
-}
-
-/** The player has another run. After midnight it is one for the next cup. */
-function keepRun(): void {
-  Global.newDay();
-  Global.payDailyRun();
 }

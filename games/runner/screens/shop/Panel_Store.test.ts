@@ -58,8 +58,10 @@ describe('the shop', () => {
     endVideos();
     expect(Global.GetVideoNum(FILMED)).toBe(1);
     tap(`item_${FILMED}`);
-    menus.GetPanel(PUiPanel_Name.Panel_Store)!.buy_shipinReal();
-    expect(Global.SkinIndex).toBe(FILMED);
+    const shop = menus.GetPanel(PUiPanel_Name.Panel_Store)!;
+    expect([shop.buy_shipinReal(), Global.SkinIndex]).toEqual([true, FILMED]);
+    // Who has it by then is told of no reward.
+    expect([shop.buy_shipinReal(), Global.GetVideoNum(FILMED)]).toEqual([false, price.UseVarSub]);
   });
 
   it('gives a skin also for a last video that comes when the player runs, who goes on in what he wears', async () => {

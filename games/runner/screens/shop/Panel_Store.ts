@@ -67,7 +67,7 @@ export class Panel_Store extends Panel_ParentClass {
     setActive(Global.mainScene, false);
     this.cameEarly = GameController.levelState === LevelState.Waiting;
     GameController.levelState = LevelState.Shopint;
-    this.showMoney();
+    this.showGold();
     this.Tab(UnlockType.StoreIndex);
     this.preview(modelName(Global.SkinIndex + 1), Global.SkinIndex);
   }
@@ -105,6 +105,12 @@ export class Panel_Store extends Panel_ParentClass {
     this.setSelectTextBtn();
   }
 
+  /** What the player has, and whether it is enough for the selected item. */
+  showGold(): void {
+    this.label('money/text_number').text = Global.Gold;
+    this.setSelectTextBtn();
+  }
+
   /** Shows how the selected item can be had. */
   setSelectTextBtn(): void {
     const { row, unlockType, selcetIndex } = this;
@@ -128,11 +134,10 @@ export class Panel_Store extends Panel_ParentClass {
     if (route === 0) {
       if (row.unlockShopType !== UnlockShopType.Gold || Global.Gold < row.UseVar) return;
       Global.Gold -= row.UseVar;
-      this.showMoney();
     } else if (Global.GetVideoNum(videoNumber(kind, index)) < row.UseVarSub) return;
     equip(kind, index);
     Global.Unlock(kind, index);
-    this.setSelectTextBtn();
+    this.showGold();
     this.redraw();
   }
 
@@ -144,9 +149,10 @@ export class Panel_Store extends Panel_ParentClass {
 
   /**
    * Counts a watched video for the item that it was watched for: the selected one, unless another is named. Only what
-   * the player looks at is put on.
+   * the player looks at is put on. `false`: he has it already.
    */
-  buy_shipinReal(kind = this.unlockType, index = this.selcetIndex): void {
+  buy_shipinReal(kind = this.unlockType, index = this.selcetIndex): boolean {
+    if (Global.IsUnlock(kind, index)) return false;
     const isSelected = this._view.visible && kind === this.unlockType && index === this.selcetIndex;
     if (isSelected) {
       Global.AddVideoNum(videoNumber(kind, index));
@@ -156,6 +162,7 @@ export class Panel_Store extends Panel_ParentClass {
       countVideo(kind, index);
       this.redraw();
     }
+    return true;
   }
 
   RefreshShiPinBtn(count: number, needed: number): void {
@@ -278,10 +285,6 @@ export class Panel_Store extends Panel_ParentClass {
       page,
       skinIndex,
     );
-  }
-
-  private showMoney(): void {
-    this.label('money/text_number').text = Global.Gold;
   }
 
   private get list(): List {
