@@ -344,7 +344,7 @@ export const LEVELS: Level[] = [
       put('Agent', -0.8, 13.35),
       put('Explosive_Barrel', -1.8, 13.3),
       ...stack(-1.8, 12.2, 1),
-      stroll('Cop', [2, 9.2], [-0.2, 9.2]),
+      stroll('Cop', [2, 9.4], [0.4, 9.4]),
       airship(6.4, 19),
       wave(10, onCrates('Terriest', -1.9, 15.4, 2), put('Coah', -0.6, 18.4)),
       wave(10, put('man', 1.7, 19.5), put('Ninja', -2, 10.2), put('Agent', 2.05, 12.6)),

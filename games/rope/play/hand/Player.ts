@@ -104,9 +104,9 @@ export class Player extends EngineBehaviour {
     timers.once(PAPER_MS, this, this.popPaper);
   }
 
-  /** Not over a lost level: one blast may take the last villain and a friend. */
+  /** Not over a lost level: whatever takes the last villain may take a friend as well, a moment later. */
   private popPaper(): void {
-    if (this.owner.visible) popPaper(GlobalD3Environment.Scene3D);
+    if (this.owner.visible && !isFriendStruck()) popPaper(GlobalD3Environment.Scene3D);
   }
 
   private show(on: boolean): void {

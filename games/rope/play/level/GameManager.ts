@@ -143,6 +143,8 @@ export class GameManager {
   }
 
   private GameEnd(): void {
+    // She has yet to fall: that loses the level.
+    if (isFriendStruck()) return void timers.frameOnce(1, this, this.GameEnd);
     if (!ShopManager.GetInstancle().IsLode) {
       MesManager.event(ESceneEvent.GameCom);
       return;

@@ -96,15 +96,20 @@ describe('a level', () => {
     expect(MainDataProxy.instance.data.level).toBe(1);
   });
 
-  it.each([
-    ['ends in a rain of paper', false, 2],
-    ['ends without paper when the last villain takes a friend along', true, 0],
-  ])('%s', (_, isLost, poppers) => {
+  it.each<[string, (friend: Woman) => void, poppers: number]>([
+    ['ends in a rain of paper', () => {}, 2],
+    ['ends without paper when the last villain takes a friend along', (friend) => friend.Dispose(), 0],
+    [
+      'ends without paper when a friend is struck right after the last villain has gone',
+      (friend) => friend.ApplyImpulse(new Vector3(0, 0, -8)),
+      0,
+    ],
+  ])('%s', (_, then, poppers) => {
     start(0);
     const [agent, friend] = [putPerson('Agent', Agent, 0, 12), putPerson('Woman', Woman, 2, 9)];
     begin();
     agent.Dispose();
-    if (isLost) friend.Dispose();
+    then(friend);
     pass(0.3);
     const { children } = GlobalD3Environment.Scene3D;
     expect(children.filter(({ name }) => name === 'burst').length).toBe(poppers);
@@ -124,7 +129,19 @@ describe('a level', () => {
     const { children } = GlobalD3Environment.Scene3D;
     expect(children.filter(({ name }) => name === 'burst')).toEqual([]);
     expect(other!.Find('GameObject')!.position.y).toBe(0);
-    pass(1.1);
+    pass(2);
+    expect(read()).toEqual([['ShowUIFail', false]]);
+  });
+
+  it('is lost by whoever strikes a friend before the win, though she falls after its time', () => {
+    start(0);
+    const [agent, friend] = [putPerson('Agent', Agent, 0, 12), putPerson('Woman', Woman, 2, 9)];
+    begin();
+    read();
+    agent.Dispose();
+    pass(1.2);
+    friend.ApplyImpulse(new Vector3(0, 0, -8));
+    pass(3);
     expect(read()).toEqual([['ShowUIFail', false]]);
   });
 

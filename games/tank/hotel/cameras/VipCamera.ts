@@ -26,6 +26,11 @@ export class VipCamera {
     this.isThere = false;
   }
 
+  /** The player has met him already: nobody flies to where he was. */
+  forget(): void {
+    this.awaited = null;
+  }
+
   /** He has arrived. The camera may still be on its way to him. */
   setVipCameraOver(): void {
     this.isThere = true;

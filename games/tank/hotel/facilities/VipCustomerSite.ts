@@ -109,6 +109,7 @@ export class VipCustomerSite extends Walking implements VipRole {
       yield;
     }
     this.isAsked = false;
+    this.camera.forget();
     // Whoever has let him in still sees where, but nobody is pointed at any more.
     this.showMarker(this.answer, false);
   }

@@ -343,6 +343,19 @@ describe('the guest of honour', () => {
     pass(20);
     expect([hotel.levelCameraType, gameUI.guide]).toEqual([PLAYER_CAMERA, 0]);
   });
+
+  it('who was sent away before the camera was free is introduced no more', () => {
+    open();
+    hotel.camera.guideLockCamera = true;
+    hotel.levelEventTrigger('guest of honour');
+    hotel.playerControl.position.copy(placeOf(partNamed(hotel.levelVipSite, 'trigger')!)).setY(0);
+    pass(14);
+    game.screens.answer(false);
+    pass(1);
+    hotel.camera.guideLockCamera = false;
+    pass(0.1);
+    expect([hotel.levelCameraType, game.screens.gameUI.guide]).toEqual([PLAYER_CAMERA, 0]);
+  });
 });
 
 describe('rides', () => {
