@@ -67,11 +67,12 @@ it.each([
   rocket.Fire();
   pass(2);
   rocket.OnHit(new Object3D());
-  vi.mocked(EffectManager.PlayEffect).mockClear();
+  const effect = vi.spyOn(EffectManager, 'PlayEffect').mockReturnValue();
+  effect.mockClear();
   rocket.ApplyImpulse(new Vector3(20, up, 10));
   pass(1.1);
   expect(isDestroyed(rocket.owner)).toBe(true);
-  expect(EffectManager.PlayEffect).toHaveBeenCalledWith('Explosion', expect.anything(), expect.anything());
+  expect(effect).toHaveBeenCalledWith('Explosion', expect.anything(), expect.anything());
   pass(1);
   expect([fails(), roster.enemies.length, crate.isHit]).toEqual([0, left, false]);
 });
