@@ -292,8 +292,9 @@ export const LEVELS: Level[] = [
       put('Terriest', -2.2, 17.2),
       airship(5.8, 19),
       wave(12, copterFort(1.2, 13, 3, 9.6)),
-      wave(20, several('Ninja', [2.2, 12], [1.6, 14.4]), put('Terriest', -1, 15)),
-      wave(10, armInArm(1.7, 14.3, 'man', 'man', 'man'), put('Coah', 1.3, 11.2), put('Agent', 0.4, 17)),
+      wave(20, several('Ninja', [2.2, 12], [1.6, 14.4]), put('Terriest', -2.2, 15)),
+      // Whoever knows only the side of the fort overlooks the one who comes on the other.
+      wave(10, armInArm(1.7, 14.3, 'man', 'man', 'man'), put('Coah', -1.5, 9), put('Agent', 0.4, 17)),
     ],
   },
   {
