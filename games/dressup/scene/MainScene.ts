@@ -135,7 +135,7 @@ export class MainScene extends screenWith(PARTS) {
     bus.on(EventManager.EVENT_SKIP_LEVEL, dressing, dressing.skipToLevel);
     bus.on(EventManager.EVENT_SKIP_SPECIAL, dressing, dressing.skipToSpecial);
     bus.on(EventManager.EVENT_SHOW_NATIVE, null, showVivonative);
-    stage.on(MORE_GOLD, payMoreGold);
+    stage.on(MORE_GOLD, payFreeGold);
   }
 
   private wireButtons(): void {
@@ -280,8 +280,8 @@ export class MainScene extends screenWith(PARTS) {
   }
 }
 
-function payMoreGold(): void {
-  Helper.getIns().payLate(FREE_GOLD);
+function payFreeGold(): void {
+  Helper.getIns().payFromMiddle(FREE_GOLD);
 }
 
 registerScript('scene/MainScene', MainScene);

@@ -24,7 +24,7 @@ export class Helper {
   readonly unLockScreen = unLockScreen;
 
   /** Pays gold that comes from no part of a screen: coins fly from the middle of the stage. */
-  payLate(gold: number): void {
+  payFromMiddle(gold: number): void {
     this.updateGold(gold, { x: stage.width / 2, y: stage.height / 2 - 140 }, stage);
   }
 

@@ -136,7 +136,7 @@ export class ResultDialog extends screenWith(parts) {
 
   /** Pays what the plain claim lacks to so many times as much, and lets the player go on with what he does by then. */
   private payLate(rate: number): void {
-    Helper.getIns().payLate(this.gold * (rate - 1));
+    Helper.getIns().payFromMiddle(this.gold * (rate - 1));
   }
 
   private async goOn(): Promise<void> {

@@ -111,7 +111,7 @@ export class SignDialog extends screenWith(parts) {
   private watchForMore(): void {
     const gold = adwards[SignDialog.signData!.signDay]!;
     // Whoever has taken the plain reward by then lacks the rest.
-    const late = () => Helper.getIns().payLate(gold * (SIGN_VIDEO_RATE - (SignDialog.sign() ? 0 : 1)));
+    const late = () => Helper.getIns().payFromMiddle(gold * (SIGN_VIDEO_RATE - (SignDialog.sign() ? 0 : 1)));
     this.watchVideo(() => this.signAdward(SIGN_VIDEO_RATE), { late, tip: '观看完整视频才能获得钻石' });
   }
 

@@ -75,7 +75,7 @@ export abstract class TapBox extends ScreenScript {
   }
 
   protected payLate(): void {
-    Helper.getIns().payLate(GOLD);
+    Helper.getIns().payFromMiddle(GOLD);
   }
 
   protected closeView(): void {
