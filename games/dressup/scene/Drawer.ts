@@ -6,7 +6,7 @@ import { Scroller } from '../../../engine/flat/Scroller.ts';
 import { followFinger } from '../../../engine/stage/touches.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import type { Ware } from '../save/wares.ts';
-import { slotPicture } from './cards.ts';
+import { CUSHION, slotPicture } from './cards.ts';
 
 const IN_MS = 500;
 const OUT_MS = 250;
@@ -53,8 +53,8 @@ export class Drawer {
     return this.scroller instanceof Scroller ? this.scroller.scroll : 0;
   }
 
-  /** Puts things into the slots, and says below them which to take. */
-  fill(ware: Ware, items: readonly number[], hint: string): void {
+  /** Puts things into the slots, and says below them which to take. With a `dye`, they lie on cushions of that colour. */
+  fill(ware: Ware, items: readonly number[], hint: string, dye?: string): void {
     this.box.part('hint', Label).text = hint;
     this.slots.forEach((slot, at) => {
       slot.visible = at < items.length;
@@ -63,6 +63,7 @@ export class Drawer {
       // What lay there before must not be taken for something new that is still on its way.
       icon.skin = '';
       icon.skin = slotPicture(ware, items[at]!);
+      Object.assign(slot.part('cushion', Picture), dye ? { skin: CUSHION, tint: dye } : { skin: '' });
     });
     this.frame.visible = false;
     if (this.scroller instanceof Scroller) this.scroller.scroll = 0;

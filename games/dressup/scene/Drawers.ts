@@ -1,6 +1,7 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { CHOICES, wareOf } from '../dressing/choices.ts';
 import type { Dressing } from '../dressing/Dressing.ts';
+import { COLORS } from '../tables/choices.ts';
 import { Drawer } from './Drawer.ts';
 
 /** The two panels of choices: one for garments, and one for colours, patterns and jewellery. */
@@ -19,7 +20,9 @@ export class Drawers {
     const ware = wareOf(dressing.gameState)!;
     this.current = ware === 'special' ? this.garments : this.items;
     const which = dressing.asksFor(ware) ? '和目标一样' : '你喜欢';
-    this.current.fill(ware, dressing.chooseArr, `选${which}的${CHOICES[ware].word}`);
+    // Patterns are seen as the garment will have them.
+    const dye = ware === 'pattern' ? COLORS[dressing.look.colorId - 1]![1] : undefined;
+    this.current.fill(ware, dressing.chooseArr, `选${which}的${CHOICES[ware].word}`, dye);
     this.updateAd(dressing);
     this.current.comeIn(done);
   }

@@ -93,6 +93,8 @@ export class Touch {
   private lift(finger: number, dx: number, dy: number): void {
     if (!this.lead.lift(finger)) return;
     this.rest();
+    const { place } = this.lead;
+    if (place) this.take(place.x, place.y);
     if (this.dressing.gameState !== gState.START) return;
     const way = Math.hypot(dx, dy);
     if (way > SWIPE) this.heard.swiped(dx > 0 ? 1 : -1);

@@ -32,14 +32,18 @@ export function bringWhatFollows(): void {
 const SLOTS: Record<Ware, string> = {
   special: 'select/y',
   color: 'level/z',
-  pattern: 'level/h',
+  pattern: 'select/h',
   jewelry: 'level/c',
 };
+
+/** White: it is dyed like the garment, and a pattern lies on it. */
+export const CUSHION = 'select/cushion.png';
 
 export const slotPicture = (ware: Ware, id: number) => `${SLOTS[ware]}${id}.png`;
 
 /** Brings what each drawer can show, one after the other, so that none opens empty. */
 export function bringSlotPictures(): void {
+  void loader.prefetch([CUSHION]);
   for (const ware of Object.keys(SLOTS) as Ware[]) {
     const pictures = Array.from({ length: CHOICES[ware].count }, (_, at) => slotPicture(ware, at + 1));
     void loader.prefetch(pictures);

@@ -1,9 +1,10 @@
+import { Color } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { breathe } from '../../../common/testing/breathe.ts';
 import { Hands } from '../../../common/testing/Hands.ts';
 import { buildLayout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
-import type { Picture } from '../../../engine/flat/Picture.ts';
+import { Picture } from '../../../engine/flat/Picture.ts';
 import { getScript } from '../../../engine/script/life.ts';
 import { resizeDrawing } from '../../../engine/stage/drawing.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -22,6 +23,7 @@ import { GameManager } from '../save/GameManager.ts';
 import { FREE_GOLD } from '../save/pay.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { ModelManager } from '../start/ModelManager.ts';
+import { COLORS } from '../tables/choices.ts';
 import { gState } from '../tables/gState.ts';
 import { StandInBench } from '../testing/StandInBench.ts';
 import { useStandIns } from '../testing/standInRoom.ts';
@@ -284,6 +286,29 @@ it.each([
   expect(GameManager.getIns().isMouseDown).toBe(true);
   finger.up();
   expect(GameManager.getIns().isMouseDown).toBe(false);
+});
+
+it('a palm that has only come and gone leaves the tool to the finger that holds it still', () => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  playStep();
+  vi.spyOn(bench, 'updateGame').mockReturnValue();
+  finger.down(360, 600).move(360, 620);
+  const press = vi.spyOn(bench, 'press');
+  new Finger(2).down(40, 600).up();
+  expect(press.mock.lastCall).toEqual([360, 620]);
+  expect(GameManager.getIns().isMouseDown).toBe(true);
+  finger.up();
+  expect(GameManager.getIns().isMouseDown).toBe(false);
+});
+
+it('shows patterns on the colour that the garment has', () => {
+  chooseAt(gState.BRUSH_CHOOSE);
+  const cushion = seen('cushion', seen('slot1')) as Picture;
+  expect(cushion.tint).toBe(new Color(COLORS[scene.dressing.look.colorId - 1]![1]).toNumber());
+  playStep();
+  playStep();
+  until(() => seen('slot1'));
+  expect(seen('slot1')!.part('cushion', Picture).skin).toBe('');
 });
 
 it('whoever has pressed the button can paint at once, but not by pressing it twice', () => {

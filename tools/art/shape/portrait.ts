@@ -10,7 +10,7 @@ const SUN_FROM = new Vector3(0.55, 1, 0.9).normalize();
 /** How far the sun reaches round edges. */
 const WRAP = 0.35;
 
-/** A shape, and the picture that it wears by its `uvs`. */
+/** A shape, and the picture that it wears by its `uvs`. Where that is empty, the shape has a hole. */
 export interface Sitter {
   shape: Shape;
   wears?: Drawing;
@@ -42,12 +42,13 @@ function addSitter(raster: Raster, camera: PerspectiveCamera, { shape, wears }: 
   const tone = wears && toneOf(wears);
   const { uvs } = shape;
   raster.draw(shape, (light, at, a, b, c, u, v, w) => {
-    for (let part = 0; part < 3; part++)
-      light[at + part] = u * lit[a * 3 + part]! + v * lit[b * 3 + part]! + w * lit[c * 3 + part]!;
-    if (!tone) return;
     const across = u * uvs[a * 2]! + v * uvs[b * 2]! + w * uvs[c * 2]!;
     const down = u * uvs[a * 2 + 1]! + v * uvs[b * 2 + 1]! + w * uvs[c * 2 + 1]!;
-    for (let part = 0; part < 3; part++) light[at + part]! *= tone(across, down, part);
+    if (tone?.(across, down, 3) === 0) return false;
+    for (let part = 0; part < 3; part++) {
+      const own = u * lit[a * 3 + part]! + v * lit[b * 3 + part]! + w * lit[c * 3 + part]!;
+      light[at + part] = own * (tone?.(across, down, part) ?? 1);
+    }
   });
 }
 

@@ -8,7 +8,10 @@ export interface Drawing {
   data: Uint8Array;
 }
 
-/** Puts the light of one pixel: its three corners of the triangle, and the share that each has there. */
+/**
+ * Puts the light of one pixel: its three corners of the triangle, and the share that each has there. `false` leaves a
+ * hole.
+ */
 export type Light = (
   into: Float32Array,
   at: number,
@@ -18,7 +21,7 @@ export type Light = (
   u: number,
   v: number,
   w: number,
-) => void;
+) => unknown;
 
 /** A canvas that draws triangles without a graphics card, the nearest on top. */
 export class Raster {
@@ -111,8 +114,7 @@ export class Raster {
         const depth = u * places[a * 3 + 2]! + v * places[b * 3 + 2]! + w * places[c * 3 + 2]!;
         const pixel = y * wide + x;
         if (depth >= depths[pixel]!) continue;
-        depths[pixel] = depth;
-        put(light, pixel * 3, a, b, c, u, v, w);
+        if (put(light, pixel * 3, a, b, c, u, v, w) !== false) depths[pixel] = depth;
       }
   }
 }

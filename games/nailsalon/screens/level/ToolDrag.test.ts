@@ -79,3 +79,25 @@ it('a palm that rests on the glass stops no finger that rubs on', () => {
   expect(GameGlobals.bMouseMoving).toBe(false);
   table.destroy();
 });
+
+it('a palm that comes and goes gives the tool back to a finger that holds it still, but none takes it from the palm', () => {
+  const table = openTable();
+  const curTool = new Object3D();
+  curTool.position.z = 0.3;
+  Object.assign(GameGlobals, { bStart: true, nGameState: GameTables.State_Cut, curTool });
+  const finger = new Finger(1).down(300, 600).move(300, 620).move(300, 625);
+  const palm = new Finger(2).down(600, 1100).up();
+  expect(GameGlobals.bMouseMoving).toBe(true);
+  finger.move(300, 640);
+  expect(curTool.position.z).toBeCloseTo(0.31, 4);
+  palm.down(600, 1100);
+  finger.up();
+  palm.up();
+  expect(GameGlobals.bMouseMoving).toBe(false);
+  // A palm that was there first has never worked.
+  palm.down(600, 1100);
+  finger.down(300, 600).up();
+  expect(GameGlobals.bMouseMoving).toBe(false);
+  palm.up();
+  table.destroy();
+});

@@ -65,6 +65,7 @@ export class ToolDrag {
     if (!this.lead.lift(finger) || isDestroyed(this.table)) return;
     GameGlobals.bMouseMoving = false;
     theSalon().onMouseUp();
+    if (this.lead.place && GameGlobals.bStart) this.take(this.lead.place);
   }
 }
 

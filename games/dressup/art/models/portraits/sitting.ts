@@ -9,7 +9,7 @@ const LENS = 14;
 /** Pixels for each unit of the design. */
 const DENSITY = 2;
 
-interface Frame {
+export interface Frame {
   /** In units of the design. */
   size: [width: number, height: number];
   /** How the things are turned, in degrees: to their left, and back. */

@@ -7,7 +7,7 @@ import { JEWELLERY, makeJewel } from '../jewels/jewellery.ts';
 import { COLOURS, colourPixels, patterned, SIZE } from '../pictures/fabrics.ts';
 import { patternPixels } from '../pictures/patterns.ts';
 import { pot } from '../room/props.ts';
-import { encodeSitting, sit } from './sitting.ts';
+import { encodeSitting, type Frame, sit } from './sitting.ts';
 
 const ICON: [number, number] = [180, 130];
 /** Bangles are worn on both wrists; one shows what they are. */
@@ -71,7 +71,10 @@ function cushion(): Shape {
 /** Unlike the slots, and unlike anything in the patterns. */
 const CUSHION = '#4DABFF';
 
-/** Pictures of what is chosen from: paint pots, cushions in each pattern, jewellery. */
+/**
+ * Pictures of what is chosen from: paint pots, cushions in each pattern, jewellery. Patterns also come alone, for a white
+ * cushion that the game dyes.
+ */
 export async function make(): Promise<Made> {
   const made: Record<string, Uint8Array> = {};
   for (const [at, colour] of COLOURS.entries()) {
@@ -90,14 +93,14 @@ export async function make(): Promise<Made> {
       [1, 3, 5].map((digit) => Number.parseInt(CUSHION.slice(digit, digit + 2), 16)),
       at,
     );
+  const frame: Frame = { size: ICON, turned: [-10, 10], margin: 0.1 };
+  const drawCushion = (data?: Uint8Array) =>
+    encodeSitting([{ shape: cushion(), wears: data && { width: SIZE, height: SIZE, data } }], frame);
+  made['select/cushion.png'] = await drawCushion();
   for (const at of PATTERN_NAMES.keys()) {
-    const data = patterned(plain, await patternPixels(at + 1));
-    const sitter = { shape: cushion(), wears: { width: SIZE, height: SIZE, data } };
-    made[`level/h${at + 1}.png`] = await encodeSitting([sitter], {
-      size: ICON,
-      turned: [-10, 10],
-      margin: 0.1,
-    });
+    const pattern = await patternPixels(at + 1);
+    made[`select/h${at + 1}.png`] = await drawCushion(pattern);
+    made[`level/h${at + 1}.png`] = await drawCushion(patterned(plain, pattern));
   }
   for (const at of JEWELLERY.keys())
     made[`level/c${at + 1}.png`] = await encodeSitting([{ shape: jewelAlone(at + 1) }], {

@@ -208,6 +208,7 @@ const slot = (at: number, place: Box, icon: Box, mark: Box): Layout => ({
   face: { skin: 'slot', slice: [40, 40, 44, 40] },
   ...top(...place),
   children: [
+    picture('', top(...icon), { name: 'cushion' }),
     picture('', top(...icon), { name: 'icon' }),
     picture('video-mark', top(...mark), { name: 'spAd', visible: false }),
   ],
