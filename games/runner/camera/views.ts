@@ -41,13 +41,13 @@ export const FOLLOWS = 5;
 /** Before a start: the player in front, his rivals and the gate behind him, room for buttons below. */
 export const FACES: Portrait = { ahead: 2.7, above: 1.05, towards: 0.4, fov: 46, lift: 0, swingMs: 1100 };
 export const WINNER: Portrait = { ahead: 2.2, above: 0.72, towards: 0.52, fov: 50, lift: 0, swingMs: 750 };
-/** His face over the result, which covers the lower part of the screen: also when he ducks in his dance. */
+/** All of him over the result, which covers the lower part of the screen. */
 export const RESULT: Portrait = {
-  ahead: 2.9,
+  ahead: 3.3,
   above: 0.72,
   towards: 0.5,
   fov: 50,
-  lift: 0.31,
+  lift: 0.32,
   swingMs: 600,
 };
 

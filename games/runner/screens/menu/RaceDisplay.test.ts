@@ -69,6 +69,21 @@ it('a double tap on the batteries uses one', () => {
   expect([Global.speedUpProp, Global.player.m_speedWAdd > 0.03]).toEqual([1, true]);
 });
 
+it('says how to use a battery until the line', () => {
+  tap('btn_kaishitiaozhan');
+  pass(1);
+  tap('btn_adGet');
+  endVideos();
+  pass(4);
+  if (seen('btn_nothank')) tap('btn_nothank');
+  pass(0.1);
+  expect(seen('speedUpTxt')).toBeTruthy();
+  skipAhead();
+  while (!Global.player.isvictory) pass(1 / 60);
+  pass(0.3);
+  expect([race.isOn, seen('speedUpTxt')]).toEqual([true, undefined]);
+});
+
 it.each([
   [1, false, '第3名'],
   [6, false, '第8名'],

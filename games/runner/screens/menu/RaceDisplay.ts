@@ -48,7 +48,10 @@ export class RaceDisplay {
     const { way, face } = this;
     const share = z / LevelController.instance.EndPos.z;
     way.value = Math.round(share * WAY_STEPS) * (way.max / WAY_STEPS);
-    this.joystick.seen = share < 1;
+    const isUnderWay = share < 1;
+    this.joystick.seen = isUnderWay;
+    // The hint how to use a battery.
+    this.view.child('speedUpTxt')!.visible = isUnderWay && Global.speedUpProp > 0;
     face.x = MathUtils.lerp(this.faceFrom, way.width - face.width / 2, MathUtils.clamp(share, 0, 1));
   }
 
@@ -85,7 +88,6 @@ export class RaceDisplay {
 
   updateSpeedUpItem(): void {
     const props = this.view.child('jump_speedUpUi') as Panel;
-    this.view.child('speedUpTxt')!.visible = Global.speedUpProp > 0;
     const bar = props.child('jumpProgress') as Bar;
     if (race.isOn && bar.value < Global.jumptimes) this.view.transition('Charging').play();
     bar.value = Global.jumptimes;

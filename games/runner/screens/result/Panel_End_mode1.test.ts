@@ -1,7 +1,5 @@
-import { Vector3 as Vector } from 'three';
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { Label } from '../../../../engine/flat/Label.ts';
-import { findNode } from '../../../../engine/script/find.ts';
 import { storage } from '../../../../engine/storage.ts';
 import { seen } from '../../../../engine/testing/seen.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
@@ -58,7 +56,7 @@ describe('the result', () => {
     expect(step()).toBeGreaterThan(0);
   });
 
-  it('never hides the face of the winner, also when he ducks in his dance', () => {
+  it('hides nothing of the winner, down to his soles', () => {
     tap('btn_kaishitiaozhan');
     pass(1);
     tap('btn_noThank');
@@ -68,12 +66,21 @@ describe('the result', () => {
     for (let tick = 0; tick < 600 && race.isOn; tick++) pass(1 / 60);
     pass(1);
     const wheel = seen('endWheel')!.toStage({ x: 0, y: 0 }).y;
-    const chin = findNode(Global.player.body.model!, 'head')!;
-    for (let tick = 0; tick < 240; tick++) {
-      pass(1 / 60);
-      const { y } = toStagePoint(CameraController.instance.owner, chin.getWorldPosition(new Vector()));
-      expect(y).toBeLessThan(wheel);
-    }
+    const soles = toStagePoint(CameraController.instance.owner, Global.player.owner.position);
+    expect(soles.y).toBeLessThan(wheel);
+  });
+
+  it('lets all that lies on the lowest row come in with it', () => {
+    finish(1);
+    const { _view } = menus.GetPanel(PUiPanel_Name.Panel_End_mode1)!;
+    const row = _view.child('row')!;
+    const lying = _view.children.filter(
+      ({ y, height, visible }) => visible && y >= row.y && y + height <= row.y + row.height,
+    );
+    expect(lying.length).toBeGreaterThan(4);
+    menus.OpenUi(PUiPanel_Name.Panel_End_mode1);
+    pass(0.1);
+    expect(lying.map(({ alpha }) => alpha)).toEqual(lying.map(() => 0));
   });
 
   it('offers times what this race has earned, not the one before', () => {

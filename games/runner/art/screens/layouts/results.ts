@@ -61,7 +61,8 @@ const wheel: Layout = {
       name: 'ad',
       size: 70,
     }),
-    tickBox(top(55, 436, 270, 88), '看视频领取'),
+    // Only where the check box is offered are these two shown.
+    { ...tickBox(top(55, 436, 270, 88), '看视频领取'), visible: false },
     wordButton(
       'btn_lingqu',
       'video',
@@ -120,7 +121,7 @@ export const classicResult: PanelLayout = {
         // Until then the camera lifts him out from behind it.
         ...come(['endWheel'], { shiftY: 400, alpha: 0 }, { ms: 420, at: 450, ease: 'backOut' }),
         ...come(
-          ['row', 'coinNumText', 'btn_3bei', 'btn_lingqu', 'btn_lingqu_shipin'],
+          ['row', 'rowCoin', 'coinNumText', 'btn_3bei', 'btn_lingqu', 'btn_lingqu_shipin'],
           { shiftY: 260, alpha: 0 },
           { ms: 320, at: 600, ease: 'backOut' },
         ),
@@ -144,6 +145,7 @@ export const classicResult: PanelLayout = {
     picture('panel-night', aboveBanner(20, 64, 710, 112), { name: 'row' }),
     {
       is: 'node',
+      name: 'rowCoin',
       ...aboveBanner(36, 94, 56, 56),
       children: [picture('coin', top(0, 0, 56, 56))],
     },
