@@ -10,7 +10,8 @@ const PATIENCE_MS = 10_000;
 export async function openAnew(isMissing = () => true): Promise<void> {
   while (isMissing()) {
     const isWanted = await Promise.race([askToTryAgain(true), networkComes()]);
-    if (!isWanted) return;
+    // Something else has come that was missing: this may still be.
+    if (!isWanted) continue;
     // It may have come meanwhile: nobody shall be torn out of a game.
     if (!(await pageIsThere()) || !isMissing()) continue;
     // Safari takes a script that was missing once for missing in the next pages, too, until it is fetched as a file.

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
 import { endVideos, hidePage, tap, watch } from '../../common/testing/player.ts';
 import { beginVisit, turnPhone } from '../../common/testing/visit.ts';
@@ -178,9 +178,15 @@ it('twenty looks in one visit, whatever comes between, are paid once each and le
     }
     rounds.push(held());
   }
-  const [before, after] = rounds as [(typeof rounds)[0], (typeof rounds)[0]];
-  const grown = Object.entries(after).filter(
-    ([kind, count]) => count > before[kind]! + (BY_CHANCE[kind] ?? 0),
+  const [before] = rounds as [(typeof rounds)[0]];
+  const grown = () =>
+    Object.entries(held()).filter(([kind, count]) => count > before[kind]! + (BY_CHANCE[kind] ?? 0));
+  // Pictures that nobody has seen for a minute are given back, by the clock on the wall.
+  await vi.waitFor(
+    () => {
+      clock.draw();
+      expect(grown(), JSON.stringify(before)).toEqual([]);
+    },
+    { timeout: 180_000, interval: 1000 },
   );
-  expect(grown, JSON.stringify(before)).toEqual([]);
 });
