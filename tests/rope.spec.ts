@@ -79,7 +79,10 @@ test('asks to try again when the physics engine is lost on the way, and then ope
   const page = await browser.newPage();
   await page.route('**/solver/index.ts', (route) => route.abort(), { times: 1 });
   await page.goto('games/rope/index.html');
+  // What is asked of a page that just gives way to the next one may never be answered.
+  const anew = page.waitForEvent('load');
   await page.getByRole('button', { name: /重试|Try again/ }).click();
+  await anew;
   await expect.poll(() => place(page, 'Btn_start').catch(() => undefined)).toBeTruthy();
   await page.close();
 });
