@@ -82,8 +82,10 @@ export class Trail extends Script<Object3D> {
 
   /** Follows the node and draws the ribbon anew. */
   follow(): void {
-    if (!this.still) this.lengthen();
     const { width, colors, fades, alpha, left } = this;
+    this.ribbon!.visible = left > 0;
+    if (left === 0) return;
+    if (!this.still) this.lengthen();
     this.ribbon!.geometry.draw(wayThrough(this.points), { width, colors, fades, alpha: alpha * left });
   }
 
