@@ -14,6 +14,7 @@ import type { ToyMaterial } from '../../../engine/world/toy.ts';
 import { showWorld } from '../../../engine/world/World.ts';
 import '../look/index.ts';
 import { castSmallShadows } from '../look/shadows.ts';
+import { Turntable } from '../scene/Turntable.ts';
 import { NAIL_SHAPES, namesOf } from '../tables/choices.ts';
 
 // For developers: the salon's models as the game shows them, without a game. `?see=` names a view; `shape`,
@@ -103,30 +104,8 @@ const VIEWS: Record<string, () => void | Promise<void>> = {
     setActive(find('changjing'), false);
     show('shop');
     lookThrough(find('shop'), 'Camera');
-    const [tab, item] = [asked('tab', 1), asked('tool', 1)];
-    const step = makePrefab(STEPS[tab - 1]!);
-    const plate = find('GameObject', find('shop'));
-    if (tab === 1) {
-      const drill = find('Polisher', step);
-      plate.add(drill);
-      const head = find(`Polisher00${item}`, drill);
-      getScript(head, Animator)!.enabled = false;
-      setActive(head, true);
-      drill.position.set(0, 0, 0);
-      head.position.set(0, 0.07, -0.065);
-      head.rotation.set((75 * Math.PI) / 180, 0, 0);
-      head.scale.setScalar(1.2);
-      return undefined;
-    }
-    const tool = tab === 2 ? find('Ruler', step) : find('Knife002', find('Nail_yuan', step));
-    plate.add(tool);
-    const animator = getScript(tool, Animator);
-    if (animator) animator.enabled = false;
-    setActive(tool, true);
-    tool.position.set(0, tab === 2 ? 0.11 : -0.03, tab === 2 ? 0 : 0.01);
-    tool.rotation.set(tab === 2 ? (75 * Math.PI) / 180 : 0, tab === 2 ? 0 : Math.PI / 2, 0);
-    tool.scale.setScalar(1.2);
-    return wear(tool, `${tab}_${item}`);
+    const turntable = new Turntable(find('GameObject', find('shop')));
+    return turntable.changeShopTool(asked('tab', 1), asked('tool', 1) - 1);
   },
   cut() {
     openTable(1);
