@@ -11,6 +11,7 @@ import { showWorld, type World } from '../../../engine/world/World.ts';
 import { MainLayer } from '../screens/MainLayer.ts';
 import type { Salon } from '../screens/Salon.ts';
 import { SceneHelper } from '../screens/SceneHelper.ts';
+import { PRAISE_SOUNDS } from '../sound/SoundNames.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { moveOn, resetLevel } from '../state/progress.ts';
 import { forgetWin, settleWin } from '../state/win.ts';
@@ -99,19 +100,27 @@ export class NailSalonScene implements Salon {
 
   onStateLoaded(): void {
     GameGlobals.bLoadEnd = true;
-    this.fetchPictures();
+    this.fetchWanted();
     if (!GameGlobals.bTry) return;
     GameGlobals.bTry = false;
     this.initMainLayer();
   }
 
-  /** In the order in which they are seen: the offer of a special customer, the steps, the next customer's wish. */
-  private fetchPictures(): void {
+  /**
+   * In the order in which they are wanted: the offer of a special customer, the steps, what praises the player, and
+   * the next customer's wish.
+   */
+  private fetchWanted(): void {
     const { nCurScene, nTotalScene, bTryUse, notfirstGameTry } = GameGlobals;
     if (!bTryUse) GameGlobals.nTryuseScene = GameGlobals.getUseLevel();
     const offer = notfirstGameTry && !bTryUse ? [itemPicture(1, GameGlobals.nTryuseScene)] : [];
     const next = itemPicture(1, Math.min(nCurScene + 1, nTotalScene));
-    void loader.prefetch([...offer, ...picturesOf(GameGlobals._curData!), next]);
+    void loader.prefetch([
+      ...offer,
+      ...picturesOf(GameGlobals._curData!),
+      ...loader.listed(PRAISE_SOUNDS),
+      next,
+    ]);
   }
 
   initMainLayer(): void {

@@ -12,7 +12,7 @@ import { screenTimers } from '../../../engine/time/Timers.ts';
 import { AdControlRecord } from '../save/AdControlRecord.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { theSalon } from '../screens/Salon.ts';
-import { ALL_SOUNDS } from '../sound/SoundNames.ts';
+import { FIRST_SOUNDS } from '../sound/SoundNames.ts';
 import { switches } from '../sound/switches.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { itemPicture, ScenePaths, STEP_FILES } from '../tables/paths.ts';
@@ -75,7 +75,7 @@ export class LoadSceneView extends screenWith({ loadTxt: Label, progressBar: Nod
     // Whoever has played before is offered a special customer between menu and level.
     if (GameGlobals.notfirstGameTry) void steps.then(() => bring(ScenePaths.TryUseView));
     // The menu asks for its music itself.
-    void loader.prefetch(loader.listed(ALL_SOUNDS));
+    void loader.prefetch(loader.listed(FIRST_SOUNDS));
   }
 
   private check(): void {
