@@ -10,7 +10,10 @@ import { makePrefab } from '../../../../engine/world/prefabs.ts';
 import { Shape } from '../../../../tools/art/shape/Shape.ts';
 import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
 import { BEHAVIOURS, VILLAINS } from '../../play/level/behaviours.ts';
+import { Agent } from '../../play/person/Agent.ts';
 import { ClipName } from '../../play/person/ClipName.ts';
+import { Man } from '../../play/person/Man.ts';
+import { Woman } from '../../play/person/Woman.ts';
 import { WALKER } from '../../play/rules.ts';
 import type { NodeConfig } from '../../scene/NodeConfig.ts';
 import type { LevelRow } from '../../tables/rows.ts';
@@ -22,6 +25,7 @@ import { WATCHES } from '../watches/watches.ts';
 type Table<Row> = { data: Row[] };
 const SCENE = 'res/SceneJson/Scene.json';
 const ROWS = 'res/ConfigJson/LevelConfig.json';
+const PEOPLE = BEHAVIOURS.filter(([name]) => name in LOOKS);
 
 let scene: Map<string, NodeConfig>;
 let rows: LevelRow[];
@@ -69,7 +73,7 @@ const WIDE = 0.7;
 const BARREL = 0.9;
 /** Whoever walks passes below what stands higher. */
 const OVERHEAD = 1.8;
-const WALKERS = ['man', 'Coah', 'Ninja'];
+const WALKERS = PEOPLE.filter(([, kind]) => kind === Man).map(([name]) => name as string);
 
 /** Where waves may land: how far beside the middle, and how near and far from the player. */
 const ROAD = 2.5;
@@ -102,29 +106,25 @@ describe('models', () => {
     expect(getScript(model, Body), 'its body').toBeDefined();
   });
 
-  it.each([
-    ['Agent', [ClipName.qIdle, ClipName.qTurn, ClipName.takeTheShot]],
-    ['Terriest', [ClipName.qIdle, ClipName.qTurn, ClipName.takeTheShot]],
-    ['man', [ClipName.idle, ClipName.run]],
-    ['Coah', [ClipName.idle, ClipName.run]],
-    ['Ninja', [ClipName.idle, ClipName.run]],
-    ['Woman', [ClipName.idle, ClipName.turn, ClipName.run]],
-    ['Cop', [ClipName.idle, ClipName.turn, ClipName.run]],
-  ] as const)('%s knows every move that play asks for', (name, moves) => {
+  const ASKED = new Map<unknown, ClipName[]>([
+    [Agent, [ClipName.qIdle, ClipName.qTurn, ClipName.takeTheShot]],
+    [Man, [ClipName.idle, ClipName.run]],
+    [Woman, [ClipName.idle, ClipName.turn, ClipName.run]],
+  ]);
+
+  it.each(PEOPLE)('%s knows every move that play asks for', (name, kind) => {
     const animator = getScript(makePrefab(fileOf(name)).children[0]!, Animator)!;
-    const missing = [...moves, ClipName.attack, ClipName.underAttack, 'flung'].filter((move) => {
+    const missing = [...ASKED.get(kind)!, ClipName.attack, ClipName.underAttack, 'flung'].filter((move) => {
       animator.play(move);
       return animator.state !== move;
     });
     // Friends strike nobody.
-    const isFriend = name === 'Woman' || name === 'Cop';
-    expect(missing).toEqual(isFriend ? [ClipName.attack] : []);
+    expect(missing).toEqual(kind === Woman ? [ClipName.attack] : []);
   });
 });
 
 it('has people, hooks and watches that fit to one another', () => {
-  const PEOPLE = BEHAVIOURS.map(([name]) => name).filter((name) => name in LOOKS);
-  const people = PEOPLE.map((name) => [name, sizeOf(makePrefab(fileOf(name)))]);
+  const people = PEOPLE.map(([name]) => [name, sizeOf(makePrefab(fileOf(name)))]);
   const hooks = HOOK_NAMES.map((name) => [name, sizeOf(new Mesh(drawHook(name).geometry()))]);
   const watches = Object.entries(WATCHES).map(([name, draw]) => {
     const shape = new Shape();

@@ -1,3 +1,4 @@
+import type { PersonName } from '../../art/people/looks.ts';
 import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
 import type { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { Copter } from '../air/Copter.ts';
@@ -13,10 +14,22 @@ import { Plank } from '../prop/Plank.ts';
 import { Trunk } from '../prop/Trunk.ts';
 import { Wood } from '../prop/Wood.ts';
 
-const VILLAIN_KINDS: readonly (new () => EngineBehaviour)[] = [Agent, Man, Copter];
+type Kind = new () => EngineBehaviour;
+const VILLAIN_KINDS: readonly Kind[] = [Agent, Man, Copter];
+
+/** Who stands and shoots, who walks to the player, and who is a friend. */
+const PEOPLE: Record<PersonName, Kind> = {
+  Agent: Agent,
+  Woman: Woman,
+  man: Man,
+  Terriest: Agent,
+  Coah: Man,
+  Cop: Woman,
+  Ninja: Man,
+};
 
 /** What the things of a level do, by their prefabs. The order is that in which they announce themselves. */
-export const BEHAVIOURS: readonly [PrefabName, new () => EngineBehaviour][] = [
+export const BEHAVIOURS: readonly [PrefabName, Kind][] = [
   ['Wooden_Box', Box],
   ['WaterTankPlank_14', Wood],
   ['WaterTankPlank_25', Wood],
@@ -28,13 +41,7 @@ export const BEHAVIOURS: readonly [PrefabName, new () => EngineBehaviour][] = [
   ['Airship', AirShip],
   ['Plank_Plan', Plank],
   ['truck', Trunk],
-  ['Agent', Agent],
-  ['Woman', Woman],
-  ['man', Man],
-  ['Terriest', Agent],
-  ['Coah', Man],
-  ['Cop', Woman],
-  ['Ninja', Man],
+  ...(Object.entries(PEOPLE) as [PersonName, Kind][]),
   ['Explosive_Barrel', Explosive],
   ['Aircraft', Copter],
 ];
