@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createFont } from 'fonteditor-core';
 import { expect, it } from 'vitest';
 import type { LabelLayout, Layout, PackageFile } from '../../engine/flat/description.ts';
+import type { Share } from '../../engine/Share.ts';
 import { filesBelow } from './build/paths.ts';
 import { TEXT_FONT } from './fonts.ts';
 import { titleFont } from './titleFont.ts';
@@ -10,9 +11,12 @@ const FONTS = { title: titleFont(), text: TEXT_FONT };
 /** So little beyond its box is never seen. */
 const HAIR = 2;
 
-/** Texts with a box of their own in which they neither break their lines nor get smaller. */
+/** Words that get smaller to fit into their box stay as large as this: smaller ones look odd beside others. */
+const SMALLEST: Share = 0.75;
+
+/** Texts with a box of their own in which they don't break their lines. */
 function labelsIn(part: Layout): LabelLayout[] {
-  const own = part.is === 'label' && part.text && part.width && !part.wrap && !part.shrink ? [part] : [];
+  const own = part.is === 'label' && part.text && part.width && !part.wrap ? [part] : [];
   const components = 'components' in part ? Object.values(part.components ?? {}) : [];
   return [...own, ...[...(part.children ?? []), ...components].flatMap(labelsIn)];
 }
@@ -38,9 +42,12 @@ it('words are no wider than their box', () => {
   const faults = Object.entries(FONTS).flatMap(([font, file]) => {
     const own = labels.filter(({ face = 'title' }) => face === font);
     const measure = rulerFor(file, own.map(({ text }) => text).join(''));
-    return own.flatMap(({ path, text = '', fontSize = 30, width = 0 }) => {
-      const wide = Math.round(Math.max(...text.split('\n').map(measure)) * fontSize);
-      return wide > width + HAIR ? [`${path}: "${text}" is ${wide} wide, its box ${width}`] : [];
+    return own.flatMap(({ path, text = '', fontSize = 30, width = 0, shrink }) => {
+      const smallest = fontSize * (shrink ? SMALLEST : 1);
+      const wide = Math.round(Math.max(...text.split('\n').map(measure)) * smallest);
+      return wide > width + HAIR
+        ? [`${path}: "${text}" is ${wide} wide at a size of ${smallest}, its box ${width}`]
+        : [];
     });
   });
   expect(faults).toEqual([]);

@@ -76,6 +76,13 @@ it('courses on which a new shore rises begin with a flat piece, which hides noth
   expect(rises.filter((row) => !flat.includes(courseAt(row).pieces[0]!)).map((row) => row + 1)).toEqual([]);
 });
 
+it('no two classic races in a row end with the same piece', () => {
+  const ends = rows()
+    .slice(0, classicCourses())
+    .map((row) => courseAt(row).pieces.at(-1));
+  expect(ends.flatMap((piece, row) => (piece === ends[row - 1] ? [row + 1] : []))).toEqual([]);
+});
+
 it('nobody sinks into a gap between stairs, however fast he comes', () => {
   const row = rows().find((each) => courseAt(each).pieces[1] === 'StageStairs')!;
   LevelController.instance.loadLevel(courseAt(row));
