@@ -162,7 +162,7 @@ test('a host is known by its name before its adapter has come', async () => {
   expect(SdkManager.isTt).toBe(true);
   expect(SdkManager.getVersion()).toBe(3);
   expect(SdkManager.getQGameId()).toBe('qgame_1');
-  expect(await fetchAdapter('xiaomi')).toBeUndefined();
+  expect(await fetchAdapter('web')).toBeUndefined();
   while (!ended) await vi.advanceTimersByTimeAsync(1000);
   expect(state.sdk).toBeInstanceOf(TtPlatform);
 });

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { expect, it } from 'vitest';
 import { filesBelow } from '../build/paths.ts';
@@ -50,4 +51,31 @@ it('layouts hold every part that they move and switch themselves', () => {
     missing(tree).map((path) => `${name} in ${file} changes "${path}", which is not there`),
   );
   expect(faults).toEqual([]);
+});
+
+/** Where code says which script a name means, at once or for later. */
+const REGISTERED = /registerScript\(\s*'([^']+)'|^ +'?([\w/]+)'?: async \(\) =>/gm;
+
+it('each script that a layout names is there, and imported by its game: without it the part does nothing', () => {
+  const texts = CODE.map((file) => [file, readFileSync(file, 'utf8')] as const);
+  const registered = texts.flatMap(([home, text]) =>
+    [...text.matchAll(REGISTERED)].map(([, key, later]) => ({ key: key ?? later, home })),
+  );
+  const isThere = (wanted: string, game = '') => {
+    const isOfGame = (file: string) => file.startsWith(`games/${game}/`);
+    const isImported = (home: string) =>
+      texts.some(([file, text]) => isOfGame(file) && text.includes(`/${basename(home)}'`));
+    return registered.some(
+      ({ key, home }) => key === wanted && (home.startsWith('sdk/') || isOfGame(home) || isImported(home)),
+    );
+  };
+  const keysIn = ({ scripts = [], children }: Tree): string[] => [...scripts, ...children.flatMap(keysIn)];
+  const screens = places.filter(({ kind }) => kind !== 'script');
+  const missing = screens.flatMap(({ file, game, tree }) =>
+    keysIn(tree)
+      .filter((key) => !isThere(key, game))
+      .map((key) => `${file} names the script "${key}", which no code of its game registers or imports`),
+  );
+  expect(screens.flatMap(({ tree }) => keysIn(tree)).length).toBeGreaterThan(100);
+  expect(missing).toEqual([]);
 });
