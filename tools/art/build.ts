@@ -6,7 +6,7 @@ import { clean } from './build/clean.ts';
 import { makeStale } from './build/make.ts';
 import { findRecipes } from './build/recipes.ts';
 import { writeVersions } from './build/versions.ts';
-import { onSourceChange } from './build/watch.ts';
+import { buildOnChange } from './build/watch.ts';
 import { Workers } from './build/workers.ts';
 
 const words = process.argv.slice(2).filter((word) => word !== '--watch');
@@ -37,6 +37,5 @@ async function build(): Promise<boolean> {
   }
 }
 
-const fine = await build();
-if (process.argv.includes('--watch')) onSourceChange(build);
-else process.exitCode = fine ? 0 : 1;
+if (process.argv.includes('--watch')) buildOnChange(build);
+else process.exitCode = (await build()) ? 0 : 1;

@@ -27,6 +27,9 @@ const TYPES = {
   txt: 'text/plain',
 };
 
+/** Pages show these without importing them; the art build writes `version.json` last, when all that is new is there. */
+const RELOADS = /^(shell|phone|sdkConfig)\/|^built\/games\/\w+\/version\.json$/;
+
 /** Serves these files, and puts them into the build. */
 export function namedFiles(): Plugin {
   return {
@@ -45,8 +48,7 @@ export function namedFiles(): Plugin {
       });
       server.watcher.on('change', (file) => {
         makeAnew();
-        if (/^(shell|phone|sdkConfig)\//.test(relative(server.config.root, file)))
-          server.hot.send({ type: 'full-reload' });
+        if (RELOADS.test(relative(server.config.root, file))) server.hot.send({ type: 'full-reload' });
       });
     },
     async generateBundle() {
