@@ -4,6 +4,7 @@ import * as faceWear from '../../../../tools/art/figure/wear/faceWear.ts';
 import { skirt } from '../../../../tools/art/figure/wear/gear.ts';
 import * as hair from '../../../../tools/art/figure/wear/hair.ts';
 import * as hats from '../../../../tools/art/figure/wear/hats.ts';
+import type { PrefabName } from '../../load/_AllPrefabsNames.ts';
 import { WHITE } from '../colors.ts';
 import { earpiece, mask, veil } from './wear/disguise.ts';
 import * as gear from './wear/gear.ts';
@@ -18,7 +19,10 @@ const YELLOW = '#ffd23f';
 /** Brows of villains slant inwards, those of friends lie higher. */
 const FROWN = 16;
 
-/** Everybody by the name of his model. */
+/**
+ * Everybody by the name of his model. Whoever adds one is asked for its package (`PREFAB_PACKAGES`), his moves
+ * (`model.ts`) and what he does (`play/level/behaviours.ts`).
+ */
 export const LOOKS = {
   Agent: {
     name: 'Agent',
@@ -151,5 +155,5 @@ export const LOOKS = {
     laces: false,
     wears: [hair.short, gear.officersCap, gear.star5(YELLOW), gear.belt('#2b3558', YELLOW)],
   },
-} satisfies Record<string, Look>;
+} satisfies Partial<Record<PrefabName, Look>>;
 export type PersonName = keyof typeof LOOKS;
