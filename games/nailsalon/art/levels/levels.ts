@@ -25,7 +25,7 @@ export const LEVELS: Level[] = [
     thumb: 'ornament daisy',
   }),
   level('sunset stars', 'yuan', 'peach', { index: 'sticker stars', ring: 'sticker', sheet: 'sunset' }),
-  level('slanted mint', 'xieR', 'pistachio', { cut: true, middle: 'ornament heart' }),
+  level('slanted mint', 'xieR', 'apple', { cut: true, middle: 'ornament heart' }),
   level('cherry season', 'fang', 'lemon', {
     cut: true,
     middle: 'picture cherries',
