@@ -34,7 +34,8 @@ export const scope: Layout = group(
     {
       is: 'node',
       name: 'miaobg',
-      ...top(0, -220, 720, 1720),
+      // Higher than the tallest phone: whoever aims reaches no key beside it.
+      ...top(0, -360, 720, 2000),
       touch: 'solid',
       scripts: [{ is: 'LensShade' }],
     },
