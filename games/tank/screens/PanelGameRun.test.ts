@@ -30,7 +30,10 @@ describe('a battle', () => {
     await opens('fangqiBut');
     expect(level().actionState).toBe(LevelActionState.WaitingForStart);
     tap('btn_nothank');
-    pass(0.5);
+    pass(0.25);
+    // The box has gone. The game's title, which made way for it, isn't wanted in the battle.
+    expect(['fangqiBut', 'logo'].filter((name) => seen(name))).toEqual([]);
+    pass(0.25);
     expect(level().actionState).toBe(LevelActionState.Battle);
     expect(text('npcNum')).toBe(`${level().npcNum}/${level().npcNum}`);
     await winBattle();

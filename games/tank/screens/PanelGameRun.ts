@@ -166,7 +166,8 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     const { logo } = this;
     if (!box || !logo.visible) return;
     goOut(logo, { alpha: 0 });
-    box.once('removed', () => this.live && comeIn(logo, { alpha: 0 }));
+    // The offer of a tank leads into the battle, where nobody waits for a title.
+    box.once('removed', () => this.live && !this.hasBegun && comeIn(logo, { alpha: 0 }));
   }
 
   private ready(act: () => void): void {

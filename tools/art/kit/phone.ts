@@ -94,7 +94,15 @@ export function boxScreen(
     video,
     box = 'box',
     cover = 'cover',
-  }: { letters: number; video?: string; box?: string; cover?: string },
+    follows = false,
+  }: {
+    letters: number;
+    video?: string;
+    box?: string;
+    cover?: string;
+    /** It takes the place of another box: the game between them must not light up. */
+    follows?: boolean;
+  },
   children: Layout[],
   more: { behind?: Layout[]; before?: Layout[] } = {},
 ): PanelLayout {
@@ -115,7 +123,7 @@ export function boxScreen(
           name: 'in',
           auto: 1,
           steps: [
-            ...come([cover, 'behind'], { alpha: 0 }, { ms: 160 }),
+            ...come(follows ? ['behind'] : [cover, 'behind'], { alpha: 0 }, { ms: 160 }),
             ...come([box], { scale: 0.6, alpha: 0 }, { ms: 320, ease: 'backOut' }),
             ...come(titles, { shiftY: -60, alpha: 0 }, { ms: 260, at: 160, apart: 60, ease: 'bounceOut' }),
           ],

@@ -37,7 +37,7 @@ export default {
   ],
   barrels: [
     [4.9, 22.5],
-    [-5.2, 43],
+    [-3.4, 35],
   ],
   loose: [
     ['barricade', -3.6, 20, 10],

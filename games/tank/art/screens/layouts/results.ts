@@ -9,7 +9,7 @@ import { WIN_GOLD } from '../../../save/pay.ts';
 export const Win = boxScreen(
   'Win',
   'script/PanelWin',
-  { letters: 2, video: 'endWheel/btn_duobeilingqu/ad' },
+  { letters: 2, video: 'endWheel/btn_duobeilingqu/ad', follows: true },
   [
     { is: 'node', name: 'win', ...top(142, 186, 436, 436), touch: 'none' },
     blocks('title', '胜利', 136, top(0, 82, 720, 151), ['yellow', 'red']),
