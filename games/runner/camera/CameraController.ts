@@ -7,12 +7,12 @@ import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { clearView } from './clearView.ts';
 import { Pursuit } from './Pursuit.ts';
-import { between, FACES, RESULT, viewOf, WINNER, widen } from './views.ts';
+import { between, DAILY_RESULT, FACES, RESULT, viewOf, WINNER, widen } from './views.ts';
 
 /** Where the camera stands when a course begins to rise. */
 const FIRST_SPOT = new Vector(0, 7.616, -3.135);
 
-const PORTRAITS = { faces: FACES, winner: WINNER, result: RESULT };
+const PORTRAITS = { faces: FACES, winner: WINNER, result: RESULT, dailyResult: DAILY_RESULT };
 
 /** What a camera shows without a lift. */
 const WHOLE = { enabled: true, fullWidth: 1, fullHeight: 1, offsetX: 0, offsetY: 0, width: 1, height: 1 };

@@ -50,6 +50,8 @@ export const RESULT: Portrait = {
   lift: 0.32,
   swingMs: 600,
 };
+/** The daily result has more words over him, and less below. */
+export const DAILY_RESULT: Portrait = { ...RESULT, ahead: 3.6, lift: 0.27 };
 
 /** Width to height of the phone that views were composed for. */
 const DESIGN = 750 / 1334;

@@ -104,7 +104,7 @@ export class GameController extends Script<Object3D> {
 
   GameOver(): void {
     race.state = LevelState.GameOver;
-    CameraController.instance.show('result');
+    CameraController.instance.show(race.isDaily ? 'dailyResult' : 'result');
     TouchController.instance.Deactivate();
   }
 

@@ -1,13 +1,11 @@
 import { vi } from 'vitest';
-import { loader } from '../../../engine/load/loader.ts';
+import { breathe } from '../../../common/testing/breathe.ts';
 import { storage } from '../../../engine/storage.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
 import { GameController } from '../race/GameController.ts';
 import { LevelState } from '../race/LevelState.ts';
-import { modelFile, modelName } from '../runner/files.ts';
 import { onLoadShiyong } from '../save/chooseTryOut.ts';
 import { Global } from '../save/Global.ts';
-import { tryOut } from '../save/tryOut.ts';
 import { PUiPanel_Name } from '../screens/names.ts';
 import { UiManager } from '../screens/UiManager.ts';
 import { endVideos, pass } from './game.ts';
@@ -27,12 +25,11 @@ export async function toMenu(gold = 0, level = 5): Promise<void> {
   menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
   menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.btn_jingdianReal();
   onLoadShiyong();
-  // Its pieces, and the runner that is offered to be tried on, may still be on their way.
+  // Where a tap leads next may still be on its way: this course, today's daily one, or whoever is offered.
+  await breathe();
   await vi.waitUntil(() => {
     pass(0.5);
-    const dressed = Global.runners.every(({ m_IsLoad }) => m_IsLoad);
-    const offered = loader.get(modelFile(modelName(tryOut.SkinIndex)));
-    return dressed && offered && GameController.levelState === LevelState.WaitPlay;
+    return GameController.levelState === LevelState.WaitPlay;
   });
   pass(1);
 }

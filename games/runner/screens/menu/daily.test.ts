@@ -5,6 +5,8 @@ import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { loader } from '../../../../engine/load/loader.ts';
 import { storage } from '../../../../engine/storage.ts';
 import { seen } from '../../../../engine/testing/seen.ts';
+import { toStagePoint } from '../../../../engine/world/view.ts';
+import { CameraController } from '../../camera/CameraController.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { rowOf } from '../../course/rows.ts';
 import { GameController } from '../../race/GameController.ts';
@@ -17,8 +19,12 @@ import { writeNumber } from '../../save/texts.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { endVideos, openGame, pass, tap } from '../../testing/game.ts';
 import { menus, raceBegins, toMenu } from '../../testing/menu.ts';
+import { skipAhead } from '../../testing/plain.ts';
 import { Util } from '../../tool/Util.ts';
 import { PUiPanel_Name } from '../names.ts';
+
+/** How high the winner's crown is over his soles. */
+const CROWN = 0.5;
 
 beforeAll(openGame);
 beforeEach(() => toMenu());
@@ -177,6 +183,25 @@ describe('the daily challenge', () => {
     tap('btn_noThanks');
     pass(3);
     expect([endVideos(), Global.mianfei]).toEqual([1, 0]);
+  });
+
+  it('leaves the winner room between the words over him and the prizes below', () => {
+    open();
+    tap('btn_begin');
+    pass(1);
+    tap('btn_noThank');
+    pass(1);
+    if (seen('btn_nothank')) tap('btn_nothank');
+    skipAhead();
+    for (let tick = 0; tick < 600 && race.isOn; tick++) pass(1 / 60);
+    pass(1);
+    const soles = Global.player.owner.position;
+    const crown = soles.clone().setY(soles.y + CROWN);
+    const [top, bottom] = [crown, soles].map((at) => toStagePoint(CameraController.instance.owner, at).y);
+    const { _view } = menus.GetPanel(PUiPanel_Name.Panel_End_mode2)!;
+    const words = _view.children.find((part) => (part as Label).text === '今日挑战完成度')!;
+    expect(top).toBeGreaterThan(words.y + words.height);
+    expect(bottom).toBeLessThan(seen('board')!.y);
   });
 
   it('says what his place has added to the percent, and no more than was missing', async () => {
