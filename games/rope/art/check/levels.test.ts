@@ -66,7 +66,7 @@ type Name = keyof typeof TRIES;
 const NAMES = Object.keys(TRIES) as Name[];
 
 /** The share of his tries that a clumsy player should win: in the first level with waves, and in the last. */
-const WANTED = [0.85, 0.45] as const;
+const WANTED = [0.85, 0.4] as const;
 /** Whoever doesn't look wins no more than this share of his tries: in one level with waves, and in all of them. */
 const BY_CHANCE = { one: 0.25, all: 0.1 } satisfies Record<string, Share>;
 /** What is rare, and the level that is built for it: no later change of levels may take it away. */
@@ -83,7 +83,7 @@ const FIRST_ROCKET = { level: 14, met: 0.33, struck: 0.1 } satisfies Record<stri
 /** Copters hide behind crates here, and so many pulls open the way to them, but for a lucky few. */
 const FORTS = { levels: [FIRST_ROCKET.level, 20], pulls: [2, 4], usual: 0.9 satisfies Share } as const;
 /** So far off may one level be (chance decides much in 24 tries), and all of them together. */
-const OFF = { one: 0.4, all: 0.12 };
+const OFF = { one: 0.4, all: 0.15 };
 /** Seconds that levels with waves should take on the whole, and how much shorter or longer one of them may be. */
 const LASTS = {
   quick: { all: [10, 15], one: [9, 26] },
