@@ -301,7 +301,7 @@ export const LEVELS: Level[] = [
     idea: 'A show: the fort, and everybody who comes to its rescue.',
     place: 'Forest',
     things: [
-      stroll('Woman', [2.1, 10], [0.53, 10]),
+      stroll('Woman', [2.1, 10], [0.9, 10]),
       ...platform(1.6, 15),
       ...platform(-1.6, 15),
       ...several('Explosive_Barrel', [1.6, 15], [-1.6, 15]),
