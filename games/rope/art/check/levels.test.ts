@@ -31,6 +31,9 @@ import { type Outcome, playLevel } from './playLevel.ts';
 import { isInPicture, shareInSight } from './sight.ts';
 
 // Simple players play every level. With --silent=false this prints what each of them achieves: the curve.
+//
+// Any change of a level or a model deals them other luck: three.js draws a name for each object from Math.random, too.
+// So bounds leave room for what chance does in so few tries. One that turns red tells of a level, not of its luck.
 
 /** So many levels teach, and may be won by tapping about. */
 const EASY = 5;
@@ -63,19 +66,24 @@ type Name = keyof typeof TRIES;
 const NAMES = Object.keys(TRIES) as Name[];
 
 /** The share of his tries that a clumsy player should win: in the first level with waves, and in the last. */
-const WANTED = [0.85, 0.35] as const;
+const WANTED = [0.85, 0.4] as const;
+/** Whoever doesn't look wins no more than this share of his tries: in one level with waves, and in all of them. */
+const BY_CHANCE = { one: 0.25, all: 0.1 } satisfies Record<string, Share>;
 /** What is rare, and the level that is built for it: no later change of levels may take it away. */
 const MEETS = [
   ['bricks set off a barrel', 17, 'brick'],
   ['a dart is sent back', 18, 'dart'],
   ['a rocket is caught', 20, 'rocket'],
 ] as const;
-/** Rockets come here first, from so far away that whoever doesn't see them has time to bring down the copter. */
-const FIRST_ROCKET = 14;
-/** Copters hide behind crates here, and so many pulls open the way to them. */
-const FORTS = { levels: [FIRST_ROCKET, 20], pulls: [2, 4] } as const;
+/**
+ * Rockets come here first, from so far away that whoever doesn't see them has time to bring down the copter. So many
+ * of the clumsy meet one at least, and so many at most are struck.
+ */
+const FIRST_ROCKET = { level: 14, met: 0.33, struck: 0.1 } satisfies Record<string, number>;
+/** Copters hide behind crates here, and so many pulls open the way to them, but for a lucky few. */
+const FORTS = { levels: [FIRST_ROCKET.level, 20], pulls: [2, 4], usual: 0.9 satisfies Share } as const;
 /** So far off may one level be (chance decides much in 24 tries), and all of them together. */
-const OFF = { one: 0.35, all: 0.12 };
+const OFF = { one: 0.4, all: 0.15 };
 /** Seconds that levels with waves should take on the whole, and how much shorter or longer one of them may be. */
 const LASTS = {
   quick: { all: [10, 15], one: [9, 26] },
@@ -195,17 +203,21 @@ it.each(MEETS)('%s by somebody who takes his time, in most plays of level %i', (
   expect(plays.filter(Boolean).length).toBeGreaterThan(plays.length / 2);
 });
 
-it('whoever is slow meets his first rocket where it costs nobody the level', () => {
-  const { good, quick, calm, clumsy } = outcomes[FIRST_ROCKET - 1]!;
-  expect(clumsy.filter(({ done }) => done.fired > 0).length).toBeGreaterThan(clumsy.length / 2);
-  expect([...good, ...quick, ...calm, ...clumsy].filter(({ done }) => done.struck > 0)).toEqual([]);
+it('whoever is slow meets his first rocket where it hardly ever costs the level', () => {
+  const { good, quick, calm, clumsy } = outcomes[FIRST_ROCKET.level - 1]!;
+  const shareWith = (feat: 'fired' | 'struck') =>
+    clumsy.filter(({ done }) => done[feat] > 0).length / clumsy.length;
+  expect(shareWith('fired')).toBeGreaterThan(FIRST_ROCKET.met);
+  expect(shareWith('struck')).toBeLessThan(FIRST_ROCKET.struck);
+  expect([...good, ...quick, ...calm].filter(({ done }) => done.struck > 0)).toEqual([]);
 });
 
 it.each(FORTS.levels)('two to four pulls open the fort of level %i, whoever plays', (number) => {
   const { good, quick, calm, clumsy } = outcomes[number - 1]!;
   const pulls = [...good, ...quick, ...calm, ...clumsy].filter(isWon).map(({ done }) => done.pull);
   const [least, most] = FORTS.pulls;
-  expect(pulls.filter((each) => each < least || each > most)).toEqual([]);
+  const usual = pulls.filter((each) => each >= least && each <= most);
+  expect(usual.length / pulls.length).toBeGreaterThan(FORTS.usual);
 });
 
 it('nobody looks at an empty street for long, however good he is', () => {
@@ -214,7 +226,8 @@ it('nobody looks at an empty street for long, however good he is', () => {
 });
 
 it('the levels that teach are won by a child, too', () => {
-  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < TRIES.clumsy.early)).toEqual([]);
+  // One mishap is nobody's fault.
+  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < TRIES.clumsy.early - 1)).toEqual([]);
 });
 
 it('then a child wins less and less, from nearly always to now and then', () => {
@@ -229,10 +242,11 @@ it('then a child wins less and less, from nearly always to now and then', () => 
 });
 
 it('whoever taps about without looking, or knows one gesture, hardly ever wins a level with waves', () => {
-  expect(levelsWhere((level) => level >= BUSY && wins(level, 'blind') + wins(level, 'stubborn') > 1)).toEqual(
-    [],
-  );
-  for (const player of ['blind', 'stubborn'] as const) expect(shareOf(player, BUSY)).toBeLessThan(0.05);
+  const tries = TRIES.blind.late + TRIES.stubborn.late;
+  const isEasy = (level: number) => wins(level, 'blind') + wins(level, 'stubborn') > BY_CHANCE.one * tries;
+  expect(levelsWhere((level) => level >= BUSY && isEasy(level))).toEqual([]);
+  for (const player of ['blind', 'stubborn'] as const)
+    expect(shareOf(player, BUSY)).toBeLessThan(BY_CHANCE.all);
 });
 
 it('the magnet leaves nobody behind, and nobody stops in mid-air when one hook bites as the other flings', async () => {

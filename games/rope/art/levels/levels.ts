@@ -217,7 +217,7 @@ export const LEVELS: Level[] = [
     idea: 'They look over their fences: throw a board at the one beside them. A friend walks before them.',
     place: 'Forest',
     things: [
-      stroll('Cop', [2.4, 10.8], [0.5, 10.8]),
+      stroll('Cop', [2.4, 10.8], [0.8, 10.8]),
       ...fence(1.6, 13.2, 3),
       ...stack(1.6, 14.3, 2),
       put('Agent', 1.6, 14.3, { y: 2 }),
@@ -241,10 +241,10 @@ export const LEVELS: Level[] = [
       put('Explosive_Barrel', 1.7, 15.3, { y: ROOF }),
       put('Terriest', -2.3, 17.5),
       put('Agent', -2.4, 13.2),
-      stroll('Woman', [2.4, 10.4], [-1, 10.4]),
+      stroll('Woman', [2.4, 10.4], [-0.6, 10.4]),
       put('Aircraft', -1.5, 17, { y: 3.4 }),
       airship(7.3, 21),
-      wave(10, put('Terriest', 2.2, 12.2), put('Terriest', -2.2, 12.4), put('Coah', -1.9, 18)),
+      wave(10, put('Terriest', 1.7, 14, { y: ROOF }), put('Terriest', -2.2, 12.4), put('Coah', -1.9, 18)),
       wave(10, armInArm(-1, 16, 'man', 'man', 'man', 'man')),
       wave(
         10,
@@ -291,7 +291,7 @@ export const LEVELS: Level[] = [
       put('Agent', 2.2, 17.4),
       put('Terriest', -2.2, 17.2),
       airship(5.8, 19),
-      wave(12, copterFort(1.2, 13, 3, 9.6)),
+      wave(12, copterFort(1.2, 13, 3, 10.8)),
       wave(20, several('Ninja', [2.2, 12], [1.6, 14.4]), put('Terriest', -2.2, 15)),
       // Whoever knows only the side of the fort overlooks the one who comes on the other.
       wave(10, armInArm(1.7, 14.3, 'man', 'man', 'man'), put('Coah', -1.5, 9), put('Agent', 0.4, 17)),
@@ -301,7 +301,7 @@ export const LEVELS: Level[] = [
     idea: 'A show: the fort, and everybody who comes to its rescue.',
     place: 'Forest',
     things: [
-      stroll('Woman', [2.1, 10], [0.53, 10]),
+      stroll('Woman', [2.1, 10], [0.9, 10]),
       ...platform(1.6, 15),
       ...platform(-1.6, 15),
       ...several('Explosive_Barrel', [1.6, 15], [-1.6, 15]),
