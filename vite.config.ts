@@ -5,6 +5,7 @@ import { inPage } from './tools/vite/inPage.ts';
 import { lateWasm } from './tools/vite/lateWasm.ts';
 import { libraries } from './tools/vite/libraries.ts';
 import { namedFiles } from './tools/vite/namedFiles.ts';
+import { packModels } from './tools/vite/packModels.ts';
 import { pagesApart } from './tools/vite/pagesApart.ts';
 import { preload } from './tools/vite/preload.ts';
 
@@ -18,7 +19,14 @@ export default defineConfig({
   // Pages of their own: a missing file is a 404, never another page.
   appType: 'mpa',
   optimizeDeps: libraries,
-  plugins: [namedFiles(), inPage(), lateWasm(), preload(), pagesApart(['games/tank/hotel/index.html'])],
+  plugins: [
+    namedFiles(),
+    inPage(),
+    lateWasm(),
+    preload(),
+    pagesApart(['games/tank/hotel/index.html']),
+    packModels(),
+  ],
   // What the art build makes of the art folders; served and shipped as it is.
   publicDir: 'built',
   build: {

@@ -1,3 +1,4 @@
+import { gzipSync } from 'fflate';
 import type { Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loader } from './loader.ts';
@@ -82,6 +83,16 @@ test('a network that fails twice is tried again, and callers of the same file sh
   const both = Promise.all([loader.fetch('b.json'), loader.fetch('b.json')]);
   expect(await settle(both)).toEqual(['late', 'late']);
   expect(tries).toBe(3);
+});
+
+test('a file that was built packed arrives whole; one that was damaged on its way is asked for again', async () => {
+  const whole = Uint8Array.from({ length: 100_000 }, (_, at) => at % 251);
+  const packed = gzipSync(whole);
+  const damaged = packed.map((byte, at) => (at === packed.length >> 1 ? byte ^ 1 : byte));
+  let tries = 0;
+  net['packed.dat'] = () => new Response(++tries < 2 ? damaged : packed);
+  expect(await settle(loader.fetch('packed.dat'))).toEqual(whole);
+  expect(tries).toBe(2);
 });
 
 test('a missing file is no error: nothing comes, at once and without a notice', async () => {

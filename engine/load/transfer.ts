@@ -74,8 +74,31 @@ async function transfer(url: string, tell: (share: number) => void) {
       // The length is that of the packed file, what arrives is unpacked.
       if (length > 0) tell(Math.min(received / length, 1));
     }
-    return { type, bytes: new Uint8Array(await new Blob(parts).arrayBuffer()) };
+    return { type, bytes: await unpack(join(parts, received)) };
   } finally {
     clearTimeout(stall);
   }
+}
+
+function join(parts: readonly Uint8Array[], length: number): Uint8Array<ArrayBuffer> {
+  const whole = new Uint8Array(length);
+  let at = 0;
+  for (const part of parts) {
+    whole.set(part, at);
+    at += part.length;
+  }
+  return whole;
+}
+
+/** Builds hold files packed that no web server packs on their way. They begin with the mark of gzip. */
+async function unpack(bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array<ArrayBuffer>> {
+  if (bytes[0] !== 0x1f || bytes[1] !== 0x8b) return bytes;
+  const packed = new ReadableStream<Uint8Array<ArrayBuffer>>({
+    start(stream) {
+      stream.enqueue(bytes);
+      stream.close();
+    },
+  });
+  const whole = new Response(packed.pipeThrough(new DecompressionStream('gzip')));
+  return new Uint8Array(await whole.arrayBuffer());
 }

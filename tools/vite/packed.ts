@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Plugin } from 'vite';
 
-const TYPES = { js: 'text/javascript', css: 'text/css', json: 'application/json', wasm: 'application/wasm' };
+const TYPES = { js: 'text/javascript', css: 'text/css', json: 'application/json' };
 
 /** Packs texts and programs on their way, as web servers do and a preview does not. */
 export function packed(): Plugin {
