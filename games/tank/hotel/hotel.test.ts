@@ -35,42 +35,49 @@ function play(player: SimplePlayer, ticks: number, look = () => {}): void {
   }
 }
 
+/** Plays until everything is bought or the time is over. Says what was new, and after how many seconds of waiting. */
+function newsOf(player: SimplePlayer, minutes: number, look?: () => void) {
+  const { hotel } = game;
+  const news: { second: number; waited: number; what: string }[] = [];
+  const tell = (second: number, what: string) =>
+    news.push({ second, waited: second - (news.at(-1)?.second ?? 0), what });
+  let had = progressOf(hotel);
+  for (let second = 1; second <= minutes * 60 && !isAllBought(hotel); second++) {
+    play(player, SECOND, look);
+    const has = progressOf(hotel);
+    const what = has.filter((each) => !had.includes(each)).join();
+    if (what) tell(second, what);
+    had = has;
+  }
+  if (!isAllBought(hotel)) tell(minutes * 60, `nothing; he goes for ${player.aim}`);
+  return news;
+}
+const isSlow = ({ waited }: { waited: number }) => waited > 90;
+
 test(
   'a simple player has everything built in 25 to 45 minutes, and something new at least every 90 seconds',
   () => {
     game = openQuietly();
-    const { hotel } = game;
-    const watcher = new Watcher(hotel);
-    const player = new SimplePlayer(game);
-    const news = [{ second: 0, what: 'the beginning' }];
-    let [second, had] = [0, progressOf(hotel)];
-    while (second < 45 * 60 && !isAllBought(hotel)) {
-      play(player, SECOND, () => watcher.look());
-      second++;
-      const has = progressOf(hotel);
-      const what = has.filter((each) => !had.includes(each)).join();
-      if (what) news.push({ second, what });
-      had = has;
-    }
-    const slow = news.filter((each, at) => each.second - (news[at - 1]?.second ?? 0) > 90);
-    expect({ slow, complaints: [...watcher.complaints] }).toEqual({ slow: [], complaints: [] });
-    expect(isAllBought(hotel), `${news.at(-1)?.what} came last; he went for ${player.aim}`).toBe(true);
-    expect(second / 60).toBeGreaterThan(25);
+    const watcher = new Watcher(game.hotel);
+    const news = newsOf(new SimplePlayer(game), 45, () => watcher.look());
+    expect({ slow: news.filter(isSlow), complaints: [...watcher.complaints] }).toEqual({
+      slow: [],
+      complaints: [],
+    });
+    expect(isAllBought(game.hotel), `${news.at(-1)?.what} came last`).toBe(true);
+    expect(news.at(-1)!.second / 60).toBeGreaterThan(25);
   },
   PATIENCE,
 );
 
 test(
-  'whoever only follows the arrows on the floor has the second wing in twelve minutes',
+  'whoever only follows the arrows on the floor has the second wing in eight minutes, and never waits longer',
   () => {
     game = openQuietly();
-    const player = new Newcomer(game);
-    let minutes = 0;
-    for (; minutes < 12 && facilityOn(game.hotel.getHotelZoneById('zone2')!)!.selfLevel === 0; minutes++)
-      play(player, MINUTE);
-    expect(minutes, `He goes for ${player.aim}, and has ${progressOf(game.hotel).join(', ')}`).toBeLessThan(
-      15,
-    );
+    const news = newsOf(new Newcomer(game), 12);
+    expect(news.filter(isSlow)).toEqual([]);
+    const wing = news.find(({ what }) => what.includes('zone2 stands'));
+    expect(wing?.second).toBeLessThan(8 * 60);
   },
   PATIENCE,
 );

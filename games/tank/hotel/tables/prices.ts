@@ -56,16 +56,20 @@ export const STAY: readonly [number, number, number] = [20, 45, 80];
 export const TOILET = 5;
 export const PARKING = 15;
 
-/** Stars for what is new. Everything else gives one, so that nobody has 60 before the second wing stands. */
+/**
+ * Stars for what is new. Everything else gives one, so that nobody has 60 before the second wing stands. Arrows lead
+ * to a new wing before all else: with 30 and 60 stars, whoever follows them must earn enough for it.
+ */
 export const STARS = {
   wing: 5,
-  rooms: [4, 4, 4],
+  /** For each room, by its wing. */
+  rooms: [3, 3, 6],
   toilet: 5,
   post: 3,
   carPark: 5,
   firstWaiter: 2,
   handyman: 3,
-  firstUpgrade: 5,
+  firstUpgrade: 3,
   other: 1,
 } as const;
 

@@ -57,7 +57,7 @@ function follows(wing: number) {
     rooms: [
       [build(id('cleaner1'), true)],
       [build(id('toilet1'), true), employ(id('cleaner1'))],
-      [upgrade(id('room1'), true), ...(wing === 2 ? [upgrade('zone1cleaner1')] : [])],
+      [upgrade(id('room1')), ...(wing === 2 ? [upgrade('zone1cleaner1')] : [])],
     ],
     post: [build(id('room2'), true)],
     toilet: [build(id('room3'), true), employ('storeroom1')],
@@ -75,11 +75,11 @@ function wingTables(prices: WingPrices, at: number) {
     const isFirst = wing === 1 && number === 1;
     const row = {
       buildCost: gold(prices.rooms[place]!),
-      buildReward: stars(STARS.rooms[place]!),
+      buildReward: stars(STARS.rooms[at]!),
       buildEvent: next.rooms[place]!,
       upgradeCost: [prices.toLevel2[place]!, prices.toLevel3[place]!],
       upgradeReward: [stars(isFirst ? STARS.firstUpgrade : STARS.other), stars(STARS.other)],
-      upgradeEvent: [[upgrade(room), ...(number < 3 ? [upgrade(`${zone}room${number + 1}`)] : [])], []],
+      upgradeEvent: [[...(number < 3 ? [upgrade(`${zone}room${number + 1}`)] : []), upgrade(room)], []],
       upgradeBuff: gold(THIRD_LOOK),
       useValue: STAY,
     };
@@ -137,7 +137,8 @@ export const TABLES: HotelTables = {
     parking1: {
       buildCost: gold(CAR_PARK),
       buildReward: stars(STARS.carPark),
-      buildEvent: [upgrade('zone1room1', true), employ('parking1')],
+      // Arrows lead first to what the camera has shown: no other helper earns so much so early.
+      buildEvent: [upgrade('zone1room1'), employ('parking1', true)],
       employValues: PARKING_MEN,
       employReward: [stars(STARS.other), stars(STARS.other)],
       employEvent: [[employ('parking1')], []],
