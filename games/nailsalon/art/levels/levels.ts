@@ -166,7 +166,7 @@ export const LEVELS: Level[] = [
   level('wild gold', 'jian', 'honey', {
     cut: true,
     index: 'sticker leopard',
-    middle: 'ornament crown',
+    middle: 'ornament bow',
     ring: 'sticker zebra',
     thumb: 'sticker',
     little: 'ornament',

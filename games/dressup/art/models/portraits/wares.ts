@@ -16,7 +16,7 @@ const BANGLES = 8;
 /** Some are best seen from the side, or from above. */
 const SEEN: Record<number, [yaw: number, pitch: number]> = {
   2: [0, 22],
-  3: [0, 26],
+  3: [0, 52],
   8: [30, 34],
   7: [24, 8],
 };
