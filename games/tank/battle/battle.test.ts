@@ -5,6 +5,7 @@ import { getScript, isActive } from '../../../engine/script/life.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { storage } from '../../../engine/storage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
+import { turnOf } from '../../../engine/world/turns.ts';
 import { readRecord } from '../save/readRecord.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { soundFile } from '../sound/names.ts';
@@ -81,6 +82,17 @@ it('lets the parachute hang still for the last shot, which hits the tank in the 
   expect([shootAt(level, last), placeOf(last).y > 1, clock.scale]).toEqual([true, true, 0.5]);
   pass(8);
   expect([level.npcs.length, screens.opened]).toEqual([0, ['Box']]);
+});
+
+it.each([
+  ['aside', 9, 30, 45],
+  ['where the camera would come to', -3.1, 31.5, 25],
+  ['before the camera from the beginning', 2.4, 30, 45],
+])('swings round the last wreck until a tower would hide it: one %s', (_, x, z, degrees) => {
+  const { level } = play(tank(0, [0, 0, 40]), solid('tower', [1, 8, 1], [x, 4, z]));
+  expect(shootAt(level, level.npcs[0]!)).toBe(true);
+  pass(8);
+  expect(turnOf(level.levelCameraTrackNode!).y).toBeCloseTo(degrees, 0);
 });
 
 it('points to enemies with arrows in rows, the nearest one largest; that of whoever hits the player flares', () => {

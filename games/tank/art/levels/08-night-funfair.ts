@@ -60,7 +60,7 @@ export default {
       waits: true,
     },
     { is: 'tank6', from: 46, to: 35 },
-    { is: 'tank16', lands: [-2.6, 37] },
+    { is: 'tank16', lands: [1, 38.5] },
   ],
   waves: [
     { left: 4, enemies: steps(3) },

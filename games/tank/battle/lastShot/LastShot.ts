@@ -11,13 +11,14 @@ import { tagOf } from '../roster/trace.ts';
 import { PLAYER } from '../rules.ts';
 import { Projectile } from '../shells/Projectile.ts';
 import { placeOf, putAt } from '../space.ts';
+import { freeSwing } from './freeSwing.ts';
 import { Ride } from './Ride.ts';
 
 /** Time passes at this pace while the camera follows the shell. */
 const SLOW_MOTION = 0.5;
 /** How much faster it gets in each tick once the shell has struck: the blast is seen for three seconds, not for six. */
 const CATCHES_UP = 0.01;
-/** Degrees that the camera swings round the wreck: in a tick, and in all. */
+/** Degrees that the camera swings round the wreck: in a tick, and in all, if nothing comes before it. */
 const SWING = 0.5;
 const WIDEST = 45;
 const TANKS = new Set(['tank', 'tank6', 'tank16']);
@@ -32,6 +33,8 @@ export class LastShot {
   private isLevelRotate = false;
   private levelOriginValue = 0;
   private levelCameraTrackRotateValue = 0;
+  /** How far it can swing here. */
+  private free = WIDEST;
   private ride: Ride | null = null;
   private readonly home = { place: new Vector3(), turned: new Vector3() };
 
@@ -98,6 +101,7 @@ export class LastShot {
     if (this.isLevelRotate || !this.levelCameraTrackNode) return;
     this.isLevelRotate = true;
     this.levelOriginValue = turnOf(this.levelCameraTrackNode).y;
+    this.free = freeSwing(placeOf(this.level.scene.mainCamera), placeOf(this.levelCameraTrackNode), WIDEST);
   }
 
   private swing(rig: Object3D): void {
@@ -105,7 +109,7 @@ export class LastShot {
     this.levelCameraTrackRotateValue = Math.min(turned, WIDEST);
     const { x, z } = turnOf(rig);
     // Slower and slower, until it rests.
-    const eased = WIDEST * Math.sin((this.levelCameraTrackRotateValue / WIDEST) * (Math.PI / 2));
+    const eased = this.free * Math.sin((this.levelCameraTrackRotateValue / WIDEST) * (Math.PI / 2));
     turn(rig, x, this.levelOriginValue + MathUtils.clamp(eased, 0, WIDEST), z);
   }
 
