@@ -15,6 +15,8 @@ const SEES_AHEAD = 0.6;
 const ahead = new Vector3();
 /** How far behind him it may fall, however fast he runs. */
 const FARTHEST = RACE_VIEW.back - RACE_VIEW.ahead + 1.2;
+/** From nearer, or from before him, it soon falls back: whom the sea has put back sees himself again. */
+const NEAREST = RACE_VIEW.back - RACE_VIEW.ahead;
 /** How far aside of him it may be left, and look, when he runs across the way. */
 const ASIDE = 0.3;
 /** Share of the way that it changes its gaze and its width each second. */
@@ -51,7 +53,7 @@ export class Pursuit implements View {
     const course = Math.max(courseHeight(from), courseHeight(ahead.copy(from).setZ(from.z + SEES_AHEAD)));
     const least = Math.max(y + OVER_HIM.least, course + OVER_COURSE);
     from.y = keepNear(from.y, least, Math.max(y + OVER_HIM.most, least), delta);
-    from.z = keepNear(from.z, z - FARTHEST, z, delta);
+    from.z = keepNear(from.z, z - FARTHEST, z - NEAREST, delta);
     from.x = keepNear(from.x, x - ASIDE, x + ASIDE, delta);
 
     const adapt = (delta / 1000) * ADAPT;

@@ -118,6 +118,19 @@ describe('the camera', () => {
     }
   });
 
+  it('has him in the picture again soon after the sea has put him back', () => {
+    const { owner } = startRace({ z: 10 });
+    pass(1);
+    owner.position.x = 5;
+    while (owner.position.y < FLOOR) clock.step();
+    while (owner.position.y >= FLOOR) clock.step();
+    while (owner.position.y < FLOOR) clock.step();
+    pass(0.25);
+    const { y, behind } = playerSeen();
+    expect(behind).toBe(false);
+    expect(y).toBeLessThan(1);
+  });
+
   it('looks into the faces before a start and at the finish, and along the course in the race', () => {
     const towards = () => Math.sign(Math.round(camera().getWorldDirection(new Vector3()).z * 10));
     LevelController.instance.newloadLevel(0, CLASSIC);

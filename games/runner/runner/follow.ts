@@ -23,6 +23,8 @@ export function followRunner(runner: Player): void {
   const goal = new Vector3(x, watchedHeight(runner), z + ahead);
   const followed = runner.offesetPos.lerp(goal, (TICK / 1000) * FOLLOW);
   const near = keepNear(followed.y, goal.y - BELOW, goal.y + ABOVE, TICK);
-  runner.offesetPos = new Vector3(followed.x, near, followed.z);
+  // When the sea has put him back, it soon leaves the place where he fell.
+  const notBeyond = keepNear(followed.z, Number.NEGATIVE_INFINITY, goal.z, TICK);
+  runner.offesetPos = new Vector3(followed.x, near, notBeyond);
   CameraController.instance.cameraMove(runner.offesetPos, FORWARD, TICK);
 }
