@@ -301,7 +301,7 @@ export const LEVELS: Level[] = [
     idea: 'A show: the fort, and everybody who comes to its rescue.',
     place: 'Forest',
     things: [
-      stroll('Woman', [2.1, 10], [0.9, 10]),
+      stroll('Woman', [2.2, 10], [1.1, 10]),
       ...platform(1.6, 15),
       ...platform(-1.6, 15),
       ...several('Explosive_Barrel', [1.6, 15], [-1.6, 15]),
@@ -309,7 +309,7 @@ export const LEVELS: Level[] = [
       put('Terriest', 0.9, 15, { y: DECK }),
       put('Agent', -1.5, 15, { y: DECK }),
       put('Aircraft', 0, 18.6, { y: 4.8 }),
-      wave(3.5, armInArm(-0.7, 12.6, 'Ninja', 'Coah', 'man'), put('Agent', -2.35, 13), put('Ninja', 0, 18.5)),
+      wave(3.5, armInArm(-0.9, 12.6, 'Ninja', 'Coah', 'man'), put('Agent', -2.35, 13), put('Ninja', 0, 18.5)),
       wave(9, onCrates('Terriest', -0.1, 13, 2), onCrates('Agent', -1.8, 13, 2), put('man', -2.1, 12)),
       wave(9, armInArm(-1.5, 11.9, 'man', 'man', 'man'), put('Coah', 2.4, 12)),
     ],
