@@ -181,12 +181,13 @@ it('twenty looks in one visit, whatever comes between, are paid once each and le
   const [before] = rounds as [(typeof rounds)[0]];
   const grown = () =>
     Object.entries(held()).filter(([kind, count]) => count > before[kind]! + (BY_CHANCE[kind] ?? 0));
-  // Pictures that nobody has seen for a minute are given back, by the clock on the wall.
+  // Pictures that nobody has seen for a minute are given back; here that goes by the game's clock, too.
   await vi.waitFor(
     () => {
+      clock.step(60);
       clock.draw();
       expect(grown(), JSON.stringify(before)).toEqual([]);
     },
-    { timeout: 180_000, interval: 1000 },
+    { timeout: 180_000, interval: 100 },
   );
 });
