@@ -1,13 +1,12 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
 import { endVideos, hidePage, tap, watch } from '../../common/testing/player.ts';
-import { beginVisit, turnPhone } from '../../common/testing/visit.ts';
+import { beginVisit, heldAtRest, turnPhone } from '../../common/testing/visit.ts';
 import type { Label } from '../../engine/flat/Label.ts';
 import { getScript } from '../../engine/script/life.ts';
 import { storage } from '../../engine/storage.ts';
 import { deal } from '../../engine/testing/chance.ts';
 import { Finger } from '../../engine/testing/Finger.ts';
-import { held } from '../../engine/testing/held.ts';
 import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { VideoAdState } from '../../sdk/index.ts';
@@ -176,18 +175,11 @@ it('twenty looks in one visit, whatever comes between, are paid once each and le
       expect(JSON.parse(storage.get('mmCloth_tev')!), what).toMatchObject(due);
       expect(faults, what).toEqual([]);
     }
-    rounds.push(held());
+    rounds.push(heldAtRest());
   }
-  const [before] = rounds as [(typeof rounds)[0]];
-  const grown = () =>
-    Object.entries(held()).filter(([kind, count]) => count > before[kind]! + (BY_CHANCE[kind] ?? 0));
-  // Pictures that nobody has seen for a minute are given back; here that goes by the game's clock, too.
-  await vi.waitFor(
-    () => {
-      clock.step(60);
-      clock.draw();
-      expect(grown(), JSON.stringify(before)).toEqual([]);
-    },
-    { timeout: 180_000, interval: 100 },
+  const [before, after] = rounds as [(typeof rounds)[0], (typeof rounds)[0]];
+  const grown = Object.entries(after).filter(
+    ([kind, count]) => count > before[kind]! + (BY_CHANCE[kind] ?? 0),
   );
+  expect(grown, JSON.stringify(before)).toEqual([]);
 });

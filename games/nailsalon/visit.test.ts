@@ -1,10 +1,8 @@
 import { beforeAll, expect, it } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
 import { hidePage, pass, tap, watch } from '../../common/testing/player.ts';
-import { beginVisit, turnPhone } from '../../common/testing/visit.ts';
-import { stageRenderer } from '../../engine/stage/drawing.ts';
+import { beginVisit, heldAtRest, turnPhone } from '../../common/testing/visit.ts';
 import { Finger } from '../../engine/testing/Finger.ts';
-import { held } from '../../engine/testing/held.ts';
 import { seen } from '../../engine/testing/seen.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { VideoAdState } from '../../sdk/index.ts';
@@ -21,8 +19,6 @@ import { playOn } from './testing/plain.ts';
 const DRAWN = 4;
 /** Whoever still treats the same hand after so many acts is stuck. */
 const MOST_ACTS = 400;
-/** Pictures on the stage are kept for so many seconds after they were seen. */
-const IDLE = 61;
 /** What the player has saved up when the first customer comes. */
 const SAVED = 5000;
 const { State_Cut, State_Swear, State_Mill, State_Draw, State_Draw2, State_Beautify } = GameTables;
@@ -227,11 +223,7 @@ it('twenty customers in one visit, whatever comes between, pay once each and lea
       expect(kept(fresh), what).toEqual(due);
       expect(faults, what).toEqual([]);
     }
-    // What hasn't been drawn for that long is given back.
-    pass(IDLE);
-    clock.draw();
-    stageRenderer().gc.run();
-    rounds.push(held());
+    rounds.push(heldAtRest());
   }
   const [before, after] = rounds as [(typeof rounds)[0], (typeof rounds)[0]];
 
