@@ -26,6 +26,15 @@ import { PUiPanel_Name } from '../names.ts';
 /** How high the winner's crown is over his soles. */
 const CROWN = 0.5;
 
+/** Says no to every offer before the race. */
+function begin(): void {
+  tap('btn_begin');
+  pass(1);
+  tap('btn_noThank');
+  pass(1);
+  if (seen('btn_nothank')) tap('btn_nothank');
+}
+
 beforeAll(openGame);
 beforeEach(() => toMenu());
 
@@ -100,11 +109,7 @@ describe('the daily challenge', () => {
     expect(comeBack()).toEqual([0, 0]);
     await toMenu();
     open();
-    tap('btn_begin');
-    pass(1);
-    tap('btn_noThank');
-    pass(1);
-    if (seen('btn_nothank')) tap('btn_nothank');
+    begin();
     pass(1);
     expect(comeBack()).toEqual([1, 0]);
   });
@@ -187,11 +192,7 @@ describe('the daily challenge', () => {
 
   it('leaves the winner room between the words over him and the prizes below', () => {
     open();
-    tap('btn_begin');
-    pass(1);
-    tap('btn_noThank');
-    pass(1);
-    if (seen('btn_nothank')) tap('btn_nothank');
+    begin();
     skipAhead();
     for (let tick = 0; tick < 600 && race.isOn; tick++) pass(1 / 60);
     pass(1);
