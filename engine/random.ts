@@ -6,3 +6,9 @@ export function numbers(seed: number): (from?: number, to?: number) => number {
     return from + (state / 2147483647) * (to - from);
   };
 }
+
+/**
+ * What decides in play draws from here, what only looks lively from `Math.random`. A test can deal the same
+ * battle again, however many sparks fly.
+ */
+export const chance = { next: (): number => Math.random() };

@@ -1,3 +1,4 @@
+import { chance, numbers } from '../random.ts';
 import { clock } from '../time/Clock.ts';
 
 // What has to go the same way each time that a whole game is played. Spies in their places would remember
@@ -5,12 +6,9 @@ import { clock } from '../time/Clock.ts';
 
 /** From now on chance falls as it does for this seed (1 and above). Answers what draws the numbers. */
 export function deal(seed: number): () => number {
-  let state = seed;
-  Math.random = () => {
-    state = (state * 16_807) % 2_147_483_647;
-    return state / 2_147_483_647;
-  };
-  return Math.random;
+  Math.random = numbers(seed);
+  chance.next = numbers(seed);
+  return chance.next;
 }
 
 /** The page's watches go with the game's clock. */
