@@ -24,6 +24,7 @@ import { initSdkRoot } from '../start/panels.ts';
 import { state } from '../state.ts';
 import { fakePage, freshSdk } from '../testing/fixtures.ts';
 import { mayBeKnown } from './consent.ts';
+import { askCheck, isKnown } from './realNameServer.ts';
 
 const prefabs: Record<string, unknown> = {
   'sdkPref/privacy/fastISBN.json': fastISBN,
@@ -162,6 +163,21 @@ test('the real-name check refuses on the phone what cannot be right, and asks th
     '实名认证成功！',
   ]);
   expect(storage.get('morvik_ageAppropriateOk')).toBe('true');
+});
+
+test.each<[unknown, boolean]>([
+  [0, true],
+  ['0', true],
+  [2, false],
+  ['', false],
+  [null, false],
+  [undefined, false],
+])('the server answers %o about an identity: accepted %s', async (authenticationStatus, accepted) => {
+  servers.log = 'https://log.test';
+  const answer = JSON.stringify({ code: 200, data: { authenticationStatus } });
+  Object.assign(page, { fetch: async () => new Response(answer) });
+  const identity = { idNum: '11010119900307002X', realName: '李小乐', uuid: 'player' };
+  expect([await isKnown('player'), (await askCheck(identity)).passed]).toEqual([accepted, accepted]);
 });
 
 test('a server that does not answer keeps nobody out', async () => {

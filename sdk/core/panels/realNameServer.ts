@@ -17,7 +17,7 @@ const TIMEOUT_MS = 10_000;
 export async function isKnown(uuid: string): Promise<boolean> {
   const url = `${servers.log}/app/antiAddiction/authenticationQuery?uuid=${encodeURIComponent(uuid)}`;
   const reply = await ask({ url, timeout: TIMEOUT_MS });
-  return reply === undefined || [0, 1].includes(Number(reply.data?.authenticationStatus ?? 2));
+  return reply === undefined || ['0', '1'].includes(statusIn(reply));
 }
 
 /** Has a name and number checked. The message is for the player. */
@@ -39,11 +39,16 @@ export async function askCheck(identity: {
     timeout: TIMEOUT_MS,
   });
   const code = Number(reply?.code);
-  if (code === 200 && Number(reply?.data?.authenticationStatus) === 0) {
+  if (code === 200 && statusIn(reply) === '0') {
     return { passed: true, message: '实名认证成功！' };
   }
   if (code === 500 && reply?.msg) return { passed: false, message: reply.msg };
   return { passed: false, message: code === 200 ? '实名认证失败！' : '网络不通，请稍后再试' };
+}
+
+/** Compared as text: as numbers, an empty answer and none would count as 0, which lets the player in. */
+function statusIn(reply: Reply | undefined): string {
+  return String(reply?.data?.authenticationStatus);
 }
 
 async function ask(message: Message): Promise<Reply | undefined> {
