@@ -12,9 +12,9 @@ export function showMoreGameSpot(): Promise<boolean> {
   return state.sdk.showMoreGameSpot(false);
 }
 
-export function showMoreGameBtn(place?: Place): Promise<boolean | undefined> | undefined {
+export function showMoreGameBtn(place?: Place): Promise<void> | undefined {
   const node = nodeOf(place);
-  return node && state.sdk.showMoreGameBtn(node, false);
+  return node && state.sdk.showMoreGameBtn(node, false).then(() => {});
 }
 
 export function showMoreGameIcon(place?: Place): Promise<boolean> | undefined {

@@ -19,6 +19,15 @@ test.each([
   expect(state.sdk.isSliderBarLaunch()).toBe(true);
 });
 
+test('a banner that the host has loaded, but refuses to show, does not count as there', async () => {
+  const { host, wait } = await startInside('tt');
+  state.sdk.showBanner();
+  expect(state.sdk.hasBanner).toBe(true);
+  host.manner = 'refuses';
+  await wait();
+  expect(state.sdk.hasBanner).toBe(false);
+});
+
 test("the login's codes reach the server as the host gave them", async () => {
   const { sent } = await startInside('tt');
   const { searchParams } = new URL(sent.find(({ path }) => path.includes('getOpenId'))!.path, 'https://x');

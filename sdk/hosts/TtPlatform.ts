@@ -33,6 +33,7 @@ export class TtPlatform extends MiniProgramHost {
   protected override readonly banners = new Banners(this, {
     fresh: true,
     ready: loadsItself,
+    refusalEndsIt: true,
     seenBy: 'load',
     style: () => {
       const { screenWidth, screenHeight = 0 } = this.getSystemInfoSync();

@@ -6,6 +6,7 @@ import { SdkConfig } from '../spots/SdkConfig.ts';
 import { spotSettings } from '../spots/settings.ts';
 import { connect } from '../start/hostData.ts';
 import { state } from '../state.ts';
+import { SdkCache } from '../store/SdkCache.ts';
 import { fakePage, freshSdk } from '../testing/fixtures.ts';
 import { SdkUser } from '../user/SdkUser.ts';
 import type { GameConfig } from './record.ts';
@@ -111,6 +112,13 @@ test('a user stays after half a day or enough videos, and gets the interstitials
   expect(SdkUser.checkUserType()).toBe(false);
   vi.advanceTimersByTime(1);
   expect(SdkUser.checkUserType()).toBe(true);
+});
+
+test('a stored user without a time is known from the next start on', () => {
+  SdkUser.getSaveData().time = 0;
+  SdkUser.init();
+  expect(SdkUser.checkUserType()).toBe(false);
+  expect(SdkCache.getItem(SdkUser.UserDataKay, '')).toContain(`"time":${Date.now()}`);
 });
 
 test('at night, users from campaigns get other interstitials; the times stay until a new record comes', () => {

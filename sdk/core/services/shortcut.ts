@@ -73,8 +73,12 @@ export async function addInstallShortcut(place: Place): Promise<boolean> {
   return true;
 }
 
-/** Fills a place on a game's screen with the key, and hides the place if there is none. */
+/** Fills a place on a game's screen with the key, and hides the place if there is none. Nobody waits for it. */
 export async function fastAddShortcutBtn(place: Node2D): Promise<void> {
+  void fillOrHide(place);
+}
+
+async function fillOrHide(place: Node2D): Promise<void> {
   if (profile.hidesShortcut) {
     const offered = Boolean(page.tavoSdk) && isPlatform(SHORTCUT_HOSTS + PlatformFlags.web);
     if (offered) await addInstallShortcut(place);

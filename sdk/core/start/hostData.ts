@@ -37,6 +37,7 @@ export function _initPlatformSdk(adapter: PlatformBase): void {
     adapter.ptVersion = (page[`${ptName}GameVersion`] as number | undefined) ?? 1;
     state._qGameId = text(page[`${ptName}qGameId`]);
   }
+  if (ptName === 'ios' || ptName === 'web') state._qGameId = '';
   if (ptName === 'ios') adapter.ptVersion = (page.iosGameVersion as number | undefined) ?? 1;
   if (ptName === 'web') adapter.ptAdConfig = { nativeid: ['123'] };
 

@@ -13,11 +13,13 @@ import { TtPlatform } from '../../hosts/TtPlatform.ts';
 import { fakeNames } from '../../hosts/testing/FakeHost.ts';
 import '../scripts.ts';
 import { PlatformFlags } from '../constants.ts';
+import { PlatformBase } from '../host/PlatformBase.ts';
 import type { Page } from '../page.ts';
 import { SdkManager } from '../SdkManager.ts';
 import { state } from '../state.ts';
 import { SdkCache } from '../store/SdkCache.ts';
 import { fakePage, freshSdk } from '../testing/fixtures.ts';
+import { connect } from './hostData.ts';
 import { fetchAdapter, foreignHost, miniGameHosts } from './hosts.ts';
 
 const record = JSON.stringify({
@@ -146,6 +148,18 @@ test('each host of mini-games has a sign, an adapter, a fake, and something agre
       `missing for the ${game} in sdkConfig/hosts.ts`,
     ).toEqual([]);
   }
+});
+
+test.each([
+  ['web', ''],
+  ['ios', ''],
+  ['android', 'game7'],
+])('on %s the id of a game is "%s"', (name, id) => {
+  fakePage({ oppoGetOnlineDataId: 'game7' });
+  const adapter = new PlatformBase();
+  adapter.ptName = name;
+  connect(adapter, {});
+  expect(SdkManager.getQGameId()).toBe(id);
 });
 
 test('each host has a bit of its own', () => {

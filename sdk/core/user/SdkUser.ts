@@ -32,12 +32,19 @@ function addVideoCount(): void {
   if (checkUserType()) applySpotConfig();
 }
 
+/** Notes the first start as the time from which on the user is known. */
+function init(): void {
+  const user = type.getSaveData();
+  // Older records may not say it. Then it is today, or the user would at once be one who stays.
+  user.time ||= Date.now();
+  type.setSaveData();
+}
+
 /** What kind of user plays. It decides over interstitials, launch videos and ad widgets. */
 export const SdkUser = {
   ...type,
   VideoCountKey,
-  /** Notes the first start as the time from which on the user is known. */
-  init: () => void type.getSaveData(),
+  init,
   checkUserType,
   getVideoCount,
   addVideoCount,

@@ -16,6 +16,8 @@ interface BannerWays {
   seenBy: 'load' | 'show';
   /** Since when a banner counts as there. Without this, it does as soon as the host is asked for it. */
   thereBy?: 'load' | 'show';
+  /** A banner that the host won't show no longer counts as there. */
+  refusalEndsIt?: true;
   /** After this, the banner comes back by itself. */
   comesBackAfter?: 'hide' | 'close';
   /** Seconds; the host refuses to change its ads more often. */
@@ -125,13 +127,15 @@ export class Banners {
   private async present(banner: AdUnit, id: string): Promise<void> {
     this.wasAsked = true;
     adTrackPust('request', 'banner', id);
-    const { ready, seenBy, thereBy, seen } = this.ways;
+    const { ready, seenBy, thereBy, refusalEndsIt, seen } = this.ways;
     const shown = await succeeds(async () => {
       if (ready) await ready(banner);
       await banner.show();
     });
     // Another banner may have taken its place by now.
-    if (!shown || seenBy !== 'show' || this.bannerADs?.get(id) !== banner) return;
+    if (this.bannerADs?.get(id) !== banner) return;
+    if (!shown && refusalEndsIt) this.platform.hasBanner = false;
+    if (!shown || seenBy !== 'show') return;
     if (thereBy === 'show') this.platform.hasBanner = true;
     adTrackPust('show', 'banner', id);
     seen?.(id);
