@@ -24,9 +24,6 @@ const AD_MARKS: Record<number, { skin: string; ratio: number; faint?: boolean }>
   [AdMarkType.video]: { skin: 'sdkRes/sdk/video.png', ratio: 27 / 29, faint: true },
 };
 
-/** Where the mark sits on a button. */
-const ON_CORNER = { x: -12, y: -16 };
-
 /** A check box with a video mark that can be laid over two buttons of any screen. */
 export class AdReceiveCheckBox extends Script<Node2D> {
   /** How often one was offered since the page began. */
@@ -96,8 +93,7 @@ export async function layOver(
   widget.name = 'adReceiveCheckBox';
   parent.addChild(widget);
   if (boxPos) widget.child('checkBox')?.position.copyFrom(boxPos);
-  // By itself, the mark sits on the corner of the button that claims with a video.
-  widget.child('ad')?.position.copyFrom(adPos ?? widget.fromStage(btn1.toStage(ON_CORNER)));
+  if (adPos) widget.child('ad')?.position.copyFrom(adPos);
   getScript(widget, AdReceiveCheckBox)?.init(btn1, btn2, tips);
   return widget;
 }

@@ -2,13 +2,14 @@ import { getScript } from '../../../engine/script/life.ts';
 import { showBlockNode } from '../../core/adRequests.ts';
 import { makePrefab } from '../../core/services/prefabs.ts';
 import { state } from '../../core/state.ts';
-import { maySeeWidgets } from '../offer.ts';
+import { isMeantForPlayer, maySeeWidgets } from '../offer.ts';
 import { SdkAD } from '../SdkAD.ts';
 import { AdGridChest, CHESTS } from './AdGridChest.ts';
 import type { Prize } from './prizes.ts';
 
 /** Opens the chests if the settings allow it now. Answers when they are closed. */
 export async function openChests(data: Prize[], callback: (prize: Prize) => void): Promise<void> {
+  if (!isMeantForPlayer()) return;
   if (data.length < CHESTS) return console.error('showAdGridChest config lenth 小于9, length:', data.length);
   const { showGridChest, showCount = 0 } = state.adGridChest;
   if (!maySeeWidgets() || !showGridChest) return;

@@ -87,7 +87,7 @@ async function overButtons(): Promise<void> {
     );
   };
   const [claim, other] = [button('button-play', 620), button('button-quiet', 750)];
-  await showAdReceiveCheckBox(screen, claim, other, '看视频翻倍', { x: 220, y: 500 });
+  await showAdReceiveCheckBox(screen, claim, other, '看视频翻倍', { x: 220, y: 500 }, { x: 173, y: 604 });
 }
 
 async function sideBar(bySideBar: boolean, hasReward: boolean): Promise<void> {

@@ -22,7 +22,13 @@ export const adReceiveCheckBox: Layout = {
         text('看视频翻倍', 30, top(80, 22, 190, 44), { name: 'tips', align: 'left', shrink: true }),
       ],
     },
-    { is: 'picture', name: 'ad', skin: 'sdkRes/sdk/videoAd.png', width: 65, height: 48, touch: 'none' },
+    {
+      is: 'picture',
+      name: 'ad',
+      skin: 'sdkRes/sdk/videoAd.png',
+      ...top(282, 20, 65, 48),
+      touch: 'none',
+    },
   ],
 };
 
