@@ -14,6 +14,8 @@ export interface Profile {
   heedsLanguage: boolean;
   /** Inside the app, the place of the add-to-desktop key is hidden rather than left as it is. */
   hidesShortcut: boolean;
+  /** In test mode, the key of the side-bar reward opens its page; otherwise it only logs the tap. */
+  opensSideBarInTests: boolean;
 }
 
 const STANDARD: Profile = {
@@ -23,6 +25,7 @@ const STANDARD: Profile = {
   keepsHallStatus: true,
   heedsLanguage: true,
   hidesShortcut: false,
+  opensSideBarInTests: true,
 };
 
 /** The rope game keeps the ways of an older SDK. */
@@ -33,6 +36,7 @@ const ROPE: Profile = {
   keepsHallStatus: false,
   heedsLanguage: false,
   hidesShortcut: true,
+  opensSideBarInTests: false,
 };
 
 /** The profile of the game that runs. */

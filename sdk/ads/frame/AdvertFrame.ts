@@ -118,11 +118,16 @@ export class AdvertFrame {
       this.close(before === AdLoadState.none ? 3 : 0);
       return;
     }
+    this.logInfo('隐藏检测 ', unit.shown, this.type, before);
     unit.loadState = AdLoadState.none;
     if (byHost) unit.shown = false;
     else unit.hide();
+    this.logInfo(byHost ? '已关闭，不再隐藏' : '隐藏成功');
     if (before === AdLoadState.none) this.reload(3);
-    else if (before === AdLoadState.loaded && this.type !== FrameType.instant) this.loadAd();
+    else if (before === AdLoadState.loaded && this.type !== FrameType.instant) {
+      this.loadAd();
+      this.logInfo('触发重新加载');
+    }
   }
 
   /** Ends the ad object; a new one may follow after so many seconds. */
@@ -179,9 +184,10 @@ export class AdvertFrame {
       {
         load: (result) => this.onLoad(unit, () => loadCall?.(result)),
         late: () => this.onLate(),
-        seen: () => this.onSeen(unit),
+        seen: (byPromise) => this.onSeen(unit, byPromise),
         close: (data) => this.onClose(unit, data),
         error: (error) => this.onError(unit, error, errorCall),
+        answers: (what, ...details) => this.logInfo(what, ...details),
       },
       this.habits.closesByHiding,
     );
@@ -194,8 +200,10 @@ export class AdvertFrame {
     if (this.unit && param) this.unit.ad.setParam(param);
     this.unit ??= this.create(this._showOpt);
     const { unit } = this;
+    if (!unit) return;
+    this.logInfo('\n', unit.loadState);
     // One that is still loading is shown when the host has it.
-    if (!unit || unit.loadState === AdLoadState.loading) return;
+    if (unit.loadState === AdLoadState.loading) return;
     if (unit.loadState === AdLoadState.loaded || this.type === FrameType.instant) this.showAd(unit);
     else this.loadAd();
     if (!this.habits.refreshesItself) this.laterShow();
@@ -203,7 +211,6 @@ export class AdvertFrame {
 
   loadAd(): void {
     const { isSpot, loadsByPromise } = this.habits;
-    this.logInfo('加载');
     this.unit?.load({ byPromise: loadsByPromise, patient: isSpot });
   }
 
@@ -213,7 +220,9 @@ export class AdvertFrame {
     this.logInfo('加载触发');
     if (this.type === FrameType.instant) {
       // This kind is on the screen as soon as the host has it.
-      if (!this._isShow) unit.hide();
+      if (this._isShow) return;
+      unit.hide();
+      this.logInfo('不需要显示');
       return;
     }
     if (!isNative && unit.loadState === AdLoadState.loaded) return;
@@ -222,6 +231,7 @@ export class AdvertFrame {
     const wanted = this._isShow && !this.first.running;
     if (wanted && !unit.shown) this.showAd(unit);
     if (!wanted && unit.shown) unit.hide();
+    this.logInfo('加载状态为可用');
     if (isNative && !state.isPure) this.laterShow();
   }
 
@@ -241,14 +251,15 @@ export class AdvertFrame {
     unit.show();
   }
 
-  private onSeen(unit: HostUnit): void {
+  private onSeen(unit: HostUnit, byPromise: boolean): void {
+    const how = byPromise ? 'Promise展示' : '展示';
     if (this.habits.needsQueue && !isInAdQueue(this)) {
-      this.logInfo('展示但不在队列里,隐藏');
+      this.logInfo(`${how}但不在队列里,隐藏`);
       unit.hide();
       return;
     }
     if (!this.habits.isNative) this.track('show');
-    this.logInfo('展示', Date.now());
+    this.logInfo(how, Date.now());
     if (this.habits.needsNudge) nudge(unit.ad);
   }
 
@@ -286,7 +297,9 @@ export class AdvertFrame {
       this.close(HARDLY_EVER_S);
       this.next.start(next.banner, () => {
         this.rest.stop();
-        if (this._isShow) askForBannerAgain();
+        if (!this._isShow) return;
+        this.logInfo('报错后刷新');
+        askForBannerAgain();
       });
     } else this.hide(!failed);
   }
@@ -294,7 +307,9 @@ export class AdvertFrame {
   private laterShow(): void {
     if (this.refresh <= 0) return;
     this.next.start(this.refresh, () => {
-      if (this.habits.isNative && !needLoadNative()) this.laterShow();
+      const { isNative } = this.habits;
+      if (isNative) logInfo('原生检测', needLoadNative());
+      if (isNative && !needLoadNative()) this.laterShow();
       else this.reshow();
     });
   }

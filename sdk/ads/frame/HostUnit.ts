@@ -21,10 +21,12 @@ export interface AdNews {
   load(result?: unknown): void;
   /** It takes too long to load. */
   late(): void;
-  /** The host has shown it. */
-  seen(): void;
+  /** The host has shown it; `byPromise` if it has only promised so at first. */
+  seen(byPromise: boolean): void;
   close(data?: unknown): void;
   error(error: AdError): void;
+  /** What the host has answered, for the log. */
+  answers(what: string, ...details: unknown[]): void;
 }
 
 /**
@@ -60,15 +62,25 @@ export class HostUnit {
     if (this.used) this.news.error((error ?? {}) as AdError);
   };
 
+  /** A promise that the host doesn't keep. */
+  private readonly refuse = (error?: unknown): void => {
+    if (this.used) this.news.answers('Promise展示错误', error);
+    this.fail(error);
+  };
+
   /** `byPromise`: the promise is the host's only word that the ad is there. */
   load({ byPromise = false, patient = false } = {}): void {
     this.loadState = AdLoadState.loading;
     const answer = this.ad.load();
+    if (!answer || patient) this.news.answers('内置加载');
+    else if (!(answer instanceof Promise)) this.news.answers('加载');
     if (!(answer instanceof Promise)) return;
     answer.then(() => {
       this.loading.stop();
-      if (byPromise && this.used) this.news.load();
-    }, this.fail);
+      if (!this.used) return;
+      if (!patient) this.news.answers('Promise加载成功');
+      if (byPromise) this.news.load();
+    }, this.refuse);
     if (!patient && this.loadState === AdLoadState.loading)
       this.loading.start(LONGEST_LOAD_S, () => this.news.late());
   }
@@ -82,8 +94,8 @@ export class HostUnit {
   show(): void {
     this.shown = true;
     const answer = this.ad.show();
-    const seen = () => (this.used ? this.news.seen() : this.ad.hide());
-    if (answer instanceof Promise) answer.then(seen, this.fail);
+    const seen = () => (this.used ? this.news.seen(answer instanceof Promise) : this.ad.hide());
+    if (answer instanceof Promise) answer.then(seen, this.refuse);
     else seen();
   }
 

@@ -1,6 +1,5 @@
 import { showBanner } from '../../core/adRequests.ts';
 import type { HostAd } from '../../core/host/hostAd.ts';
-import { logInfo } from '../../core/log.ts';
 import { state } from '../../core/state.ts';
 import { showCustom, showCustomWx } from '../hostAds/custom.ts';
 
@@ -11,7 +10,6 @@ const NUDGE_MS = 100;
 
 /** A banner has failed a while ago, and somebody still wants one. */
 export function askForBannerAgain(): void {
-  logInfo('报错后刷新');
   const { isCustomFast } = state;
   state.isCustomFast = false;
   if (isCustomFast && state.isWx) showCustomWx(0);

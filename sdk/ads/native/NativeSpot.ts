@@ -110,6 +110,7 @@ export class NativeSpot extends Script<Node2D> {
 
 /** Shows a picture of the web when it has come. */
 async function draw(place: Slot, address: string): Promise<void> {
+  logInfo('===111=getOnlineSpriteTexture==222=', address, place.name === 'icon');
   if (await loadUrl(address)) place.url = address;
   else console.error('===========资源加载失败========', address);
 }

@@ -1,6 +1,8 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import type { Picture } from '../../../engine/flat/Picture.ts';
 import { Script } from '../../../engine/script/Script.ts';
+import { logInfo } from '../../core/log.ts';
+import { profile } from '../../core/profile.ts';
 import { state } from '../../core/state.ts';
 import { SdkEvent } from '../../core/tools/SdkEvent.ts';
 import { isSliderBarLaunch } from '../../core/widgets.ts';
@@ -25,9 +27,14 @@ export class SliderBarBtn extends Script<Node2D> {
   }
 
   addEvent(): void {
-    this.owner.onTap(this, () => void showSliderBarPage());
+    this.owner.onTap(this, this.press);
     SdkEvent.on(SdkEvent.Type.onGameShow, this.setTipsNode, this);
     SdkEvent.on(EVENT_RECEIVE, this.setTipsNode, this);
+  }
+
+  private press(): void {
+    if (state.isTestMode && !profile.opensSideBarInTests) logInfo('测试模式-点击SliderBarBtn');
+    else void showSliderBarPage();
   }
 
   override onDestroy(): void {

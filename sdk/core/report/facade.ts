@@ -1,3 +1,4 @@
+import { logInfo } from '../log.ts';
 import { state } from '../state.ts';
 import { type AdTrackAction, reportAdTrackPust } from './adRecords.ts';
 import { _assetsReport, type AssetsOption } from './assets.ts';
@@ -33,7 +34,7 @@ export function setCustomEvent(eventCode: string | number, eventName?: string): 
 
 export function customGeEvent(name: string, event: unknown): void {
   if (state.geReportFlag === 1) sendToKit(name, event);
-  else console.log('customGeEvent off, geReportFlag:', state.geReportFlag);
+  else logInfo('customGeEvent off, geReportFlag:', state.geReportFlag);
 }
 
 // Pledged: games of older SDKs set these, and nothing reads them.

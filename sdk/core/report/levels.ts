@@ -9,11 +9,29 @@ import { SdkCache } from '../store/SdkCache.ts';
 import { gameCustomEvents } from './events.ts';
 import { LevelAction } from './levelRecord.ts';
 
-/** How each report calls itself: on the console, in the log, in storage, to the player, on the server. */
+/** How each report calls itself: on the console, to the player, in the log, in storage, on the server. */
 const WORDS = {
-  [LevelAction.begin]: { line: 'levelEvent-gameBegin:', name: '游戏开始', dec: '开始', event: '_in' },
-  [LevelAction.finish]: { line: 'levelEvent-gameFinish:', name: '游戏过关', dec: '过关', event: '_win' },
-  [LevelAction.fail]: { line: 'levelEvent-gameFail:', name: '游戏失败', dec: '失败', event: '_fail' },
+  [LevelAction.begin]: {
+    line: 'levelEvent-gameBegin:',
+    name: '游戏开始',
+    log: '游戏开始 level : ',
+    dec: '开始',
+    event: '_in',
+  },
+  [LevelAction.finish]: {
+    line: 'levelEvent-gameFinish:',
+    name: '游戏过关',
+    log: '游戏过关 level: ',
+    dec: '过关',
+    event: '_win',
+  },
+  [LevelAction.fail]: {
+    line: 'levelEvent-gameFail:',
+    name: '游戏失败',
+    log: '游戏失败 level:',
+    dec: '失败',
+    event: '_fail',
+  },
 };
 const LONGEST_MODE = 15;
 
@@ -65,7 +83,7 @@ function report(level: number, mode: string, action: LevelAction): void {
   }
   gameCurrLvInfo(mode, level, words.dec);
   if (mode.length > LONGEST_MODE) state.sdk.showToast('模式最长15个字符');
-  logInfo(`模式   mode:${mode}   ${words.name} level: ${level}`);
+  logInfo(`模式   mode:${mode}   ${words.log}${level}`);
   state.sdk.jniLevel(level, mode, action);
 }
 

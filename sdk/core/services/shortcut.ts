@@ -81,7 +81,10 @@ export async function fastAddShortcutBtn(place: Node2D): Promise<void> {
 async function fillOrHide(place: Node2D): Promise<void> {
   if (profile.hidesShortcut) {
     const offered = Boolean(page.tavoSdk) && isPlatform(SHORTCUT_HOSTS + PlatformFlags.web);
-    if (offered) await addInstallShortcut(place);
+    if (offered) {
+      await addInstallShortcut(place);
+      console.log('numChildren', place.childCount);
+    }
     if (!offered || place.childCount === 0) place.visible = false;
   } else if (addShortcutCheck() && !(await addInstallShortcut(place))) place.visible = false;
 }

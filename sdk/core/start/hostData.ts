@@ -1,3 +1,4 @@
+import { VERSION } from 'pixi.js';
 import { stage } from '../../../engine/stage/stage.ts';
 import { SdkAD } from '../../ads/SdkAD.ts';
 import type { HostName } from '../constants.ts';
@@ -19,6 +20,7 @@ export function connect(adapter: PlatformBase, options: StartOptions): void {
   _initPlatformSdk(adapter);
   logInfo('平台 ', adapter.ptName);
   logInfo('sdk版本 ', state.SDKVersionString);
+  logInfo('PixiJS版本 ', VERSION);
   initPlatform();
   DotManager.init();
   SdkAD.init();
