@@ -29,7 +29,8 @@ test('a host that forgets the end of such a video plays no other, and the game g
   const { host, wait } = await startInside('oppo', openedWith({ l: '2' }));
   await wait(LONGEST_VIDEO_MS);
   expect(host.ads[0]!.timesShown).toBe(1);
-  expect(state.onlineData).toBeDefined();
+  // What asks for it comes over the network, which the clock knows nothing of.
+  await vi.waitFor(() => expect(state.onlineData).toBeDefined(), { timeout: 10_000 });
 });
 
 test.each([

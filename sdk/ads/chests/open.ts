@@ -9,6 +9,7 @@ import type { Prize } from './prizes.ts';
 
 /** Opens the chests if the settings allow it now. Answers when they are closed. */
 export async function openChests(data: Prize[], callback: (prize: Prize) => void): Promise<void> {
+  // For whom there are no chests, their list doesn't matter.
   if (!isMeantForPlayer()) return;
   if (data.length < CHESTS) return console.error('showAdGridChest config lenth 小于9, length:', data.length);
   const { showGridChest, showCount = 0 } = state.adGridChest;
