@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { breathe } from '../../common/testing/breathe.ts';
 import { hidePage, pass, tap, watch } from '../../common/testing/player.ts';
 import { beginVisit, heldAtRest, turnPhone } from '../../common/testing/visit.ts';
@@ -192,16 +192,16 @@ async function finish(turns: Turn[]): Promise<void> {
   clock.draw();
 }
 
-/** Each of the three has looks of her own, and they take turns. */
+/** Each of the three has looks of her own. */
 function meetEveryone(): void {
-  const { nShowScene } = GameGlobals;
-  for (const level of [1, 2, 3]) {
-    GameGlobals.nShowScene = level;
+  const chance = vi.spyOn(Math, 'random');
+  for (const drawn of [0, 0.4, 0.8]) {
+    chance.mockReturnValue(drawn);
     NailSalonScene.instance.changeCam(false);
     clock.step();
     clock.draw();
   }
-  GameGlobals.nShowScene = nShowScene;
+  chance.mockRestore();
 }
 
 it('twenty customers in one visit, whatever comes between, pay once each and leave nothing behind', async () => {

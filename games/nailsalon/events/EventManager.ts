@@ -3,6 +3,8 @@ import { Dispatcher } from '../../../engine/Dispatcher.ts';
 interface Events {
   /** The player's coins have changed. */
   changeGold: [];
+  /** A video has brought a tool after its player had left the shop. */
+  lateTool: [];
   /** A number that came with a reward. */
   cut: [number];
 }

@@ -31,17 +31,14 @@ export class Customer {
     parts.mainNode.add(people);
   }
 
-  /**
-   * Lets the level's customer come in, or nobody be there. What she waves with is what lies on the table then. They
-   * take turns, so that a level brings the same one whenever it is opened.
-   */
+  /** Lets any of them come in, or nobody be there. What she waves with is what lies on the table then. */
   playWommenAni(isShown: boolean): void {
     const { looks, nails } = this;
     for (const node of [...looks.flat(), nails]) setActive(node, false);
     if (!isShown) return;
     const isPolished = GameGlobals._curData?.GameState[0] === GameTables.State_Cut;
     part<SolidMesh>(nails, 'mesh').material.color.copy(isPolished ? NAILS.old : NAILS.bare);
-    const who = (GameGlobals.nShowScene - 1) % KINDS;
+    const who = Math.floor(Math.random() * KINDS);
     for (const node of [...looks[who]!, nails]) {
       setActive(node, true);
       playAnimations(node, 'In');

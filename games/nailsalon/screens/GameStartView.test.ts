@@ -9,6 +9,7 @@ import { keepDays } from '../save/gifts.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { part } from '../scene/Parts.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
+import { GameTables } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { holdGame } from '../testing/level.ts';
@@ -36,14 +37,18 @@ it('whoever opens the game before midnight and the sign-in after it finds the gi
   await goOnUntil(() => seen('getBtn'));
 });
 
-it('a level has the same customer whenever it is opened, and the next one has another', async () => {
-  const seenAt = [];
-  for (const level of [4, 4, 5]) {
-    await beginAnew({ nCurScene: level, nShowScene: level });
-    const { mainNode } = NailSalonScene.instance.parts;
-    seenAt.push([1, 2, 3].find((who) => isActive(part(mainNode, `Woman00${who}`))));
-  }
-  expect(seenAt).toEqual([1, 1, 2]);
+it('any of the customers comes in, and the hand on the table is hers', async () => {
+  await beginAnew();
+  const salon = NailSalonScene.instance;
+  const { mainNode, skin } = salon.parts;
+  const met = [0, 0.4, 0.99].map((chance) => {
+    vi.spyOn(Math, 'random').mockReturnValueOnce(chance);
+    salon.changeCam(false);
+    const who = [1, 2, 3].filter((each) => isActive(part(mainNode, `Woman00${each}`)));
+    return [who, skin.material.color.getHex()];
+  });
+  const skins = GameTables.HandColor.map((colour) => colour.getHex());
+  expect(met).toEqual(skins.map((colour, at) => [[at + 1], colour]));
 });
 
 it('whoever was further in a newer version goes on with the last level that there is', async () => {

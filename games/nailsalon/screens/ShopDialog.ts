@@ -50,11 +50,13 @@ export class ShopDialog extends screenWith(parts) {
     screenTimers.loop(TURN_MS, this, () => salon.shopRotY());
     this.freshTab(GameGlobals.nShopTab || 1);
     EventManager.Ins.on('changeGold', this, this.updateBtnSt);
+    EventManager.Ins.on('lateTool', this, this.lookAgain);
   }
 
   override onDisable(): void {
     screenTimers.clearAll(this);
     EventManager.Ins.off('changeGold', this, this.updateBtnSt);
+    EventManager.Ins.off('lateTool', this, this.lookAgain);
     GameGlobals.bBtnClicked = false;
     theSalon().changeCam(false);
     void SceneHelper.Ins.sceneOpen(ScenePaths.GameStartView, true, { fromscene: SceneFrom.shop_scene });
@@ -92,6 +94,10 @@ export class ShopDialog extends screenWith(parts) {
     this.updateBtnSt();
   }
 
+  private lookAgain(): void {
+    this.listClick(this.itemSelect);
+  }
+
   private updateBtnSt(): void {
     const { currSelect, itemSelect } = this;
     const isLocked = this.isLocked(itemSelect);
@@ -121,7 +127,13 @@ export class ShopDialog extends screenWith(parts) {
       GameGlobals.nCurUsing = tool;
       return this.isLocked(tool) && this.take();
     };
-    if (this.isLocked(tool)) this.watchVideo(take, { late: () => keepTool(kind, tool) });
+    const late = () => {
+      const isNew = keepTool(kind, tool);
+      // The player may have come back to where it still has its lock.
+      if (isNew) EventManager.Ins.emit('lateTool');
+      return isNew;
+    };
+    if (this.isLocked(tool)) this.watchVideo(take, { late });
     // A video that was asked for before has brought it meanwhile.
     else this.listClick(tool);
   }

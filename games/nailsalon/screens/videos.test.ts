@@ -117,11 +117,11 @@ describe.each(OFFERS)('$name for a video', ({ reach, video, without, has, at }) 
 });
 
 it.each([
-  ['btnSign', 'getMoreBtn'],
-  ['btnShop', 'videoBtn'],
+  ['btnSign', 'getMoreBtn', [2 * Number(adwards[0]), 0]],
+  ['btnShop', 'videoBtn', [0, 4]],
 ])(
   'a video that comes when the screen of %s is open again leaves nothing there to be had twice',
-  async (key, video) => {
+  async (key, video, had) => {
     await beginAnew({ nCurScene: 3 });
     const reach = async () => {
       tap(key);
@@ -137,8 +137,9 @@ it.each([
     await reach();
     endVideos();
     pass(1);
-    if (seen(video)) tap(video);
-    expect([endVideos(), Boolean(seen(video))]).toEqual([0, false]);
+    expect([seen(video), seen('selectBtn')]).toEqual([undefined, undefined]);
+    // He looks at the tool just now, so it is in use.
+    expect([gold(), GameGlobals.shopSelect[GameTables.State_Cut]]).toEqual(had);
   },
 );
 

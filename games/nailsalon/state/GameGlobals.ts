@@ -1,19 +1,18 @@
-import type { Object3D } from 'three';
 import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { LocalStore } from '../save/LocalStore.ts';
 import { NAIL_SHAPES, namesOf } from '../tables/choices.ts';
 import { GameTables, ToolState } from '../tables/GameTables.ts';
 import { LEVEL_TABLE, type LevelRecord, type LevelTable } from '../tables/LevelRecord.ts';
-import { freshChoices, freshTools } from './fresh.ts';
+import { freshChoices, freshLevel, freshTools } from './fresh.ts';
 import { keptLists, keptNumbers } from './kept.ts';
 
 const SHAPES = namesOf(NAIL_SHAPES);
 /** Late levels, which are offered on trial once the showpieces at the end have been. */
 const [LATE_FROM, SHOWPIECES] = [25, 7];
 
-/** How the game stands at the moment. Salon, painters and screens read and write it. */
-export class GameGlobals {
+/** What outlasts a level. */
+class Lasting {
   // The way through the levels.
   /** The level record that is played now or next. */
   static nCurScene = 1;
@@ -26,6 +25,8 @@ export class GameGlobals {
   /** 1 when all records have been played in their order. */
   static nPassGame = 0;
   static _curData: LevelRecord | undefined;
+  /** A level was given up. */
+  static bClickReset = false;
 
   // Levels on trial, for a video.
   static nTryuseScene = 1;
@@ -33,64 +34,13 @@ export class GameGlobals {
   static nTryUseCount = 1;
   /** A level has been started on this device before. */
   static notfirstGameTry = false;
-  /** The level is played on trial. */
-  static bTryUse = false;
-  /** A trial was accepted and has not begun yet. */
-  static bTry = false;
   /** The weekday on which the offers were last counted anew. */
   static _tempDay = -1;
-
-  // The level that runs.
-  /** The first step of the level stands on the table. */
-  static bLoadEnd = false;
-  static bStart = false;
-  static bGameWin = false;
-  /** The last nail is done: the level is won, and can't be given up any more. */
-  static isOver = false;
-  /** The step that is played (`GameTables`), its number from 1, and how many there are. */
-  static nGameState = 1;
-  static nStateSteps = 1;
-  static nStateLen = 1;
-  /** How far the step is, from 1 (`phases.ts`). */
-  static nSteps = 1;
-  /** From 0. */
-  static sNailShape = 0;
-  /** Fingers that are worked on, and which of them is now, from 1. */
-  static nDrawLen = 0;
-  static nCurFinger = 1;
-  /** Points for what the customer wished. */
-  static taskScore = 0;
-  /** Steps in which she got something else, by their numbers from 1. */
-  static missedSteps: number[] = [];
-  /** What she got and was as happy with, by the numbers of such steps. */
-  static otherGifts: Record<number, number> = {};
-  /** She is still coming in: the level can't be given up yet. */
-  static bPlayerMove = true;
-  static bAdtoEnd = false;
-  static bClickReset = false;
-
-  // What has been chosen: in the list and as polish from 0, the others from 1.
-  static nLookSelect = 0;
-  static nSweared = 0;
-  static nSelectDraw = 1;
-  static nSelectPaper = 1;
-  static nSelectBeauty = 1;
-
-  // The finger and the tool under it.
-  static bMouseMoving = false;
-  static curTool: Object3D | undefined;
-  static bParticling = false;
-  static bPlayingAni = false;
-  /** The picture or sticker is done. */
-  static bDrawed = false;
-  /** The hint to drag has been heeded. */
-  static bShowSlider = false;
 
   // Menu and shop.
   /** A screen has been asked for and is not closed yet. */
   static bBtnClicked = false;
   static readonly nTotalCoins = 1000;
-  static nShopTab = 1;
   /** The tool that is selected in the shop, from 0. */
   static nCurUsing = 0;
   /** The tools of each kind, each by its `ToolState`. */
@@ -156,6 +106,9 @@ export class GameGlobals {
     storage.set('TempDay', String(today));
   }
 }
+
+/** How the game stands at the moment. Salon, painters and screens read and write it. */
+export const GameGlobals = Object.assign(Lasting, freshLevel());
 
 /** A kept whole number, with or without quotes round it. */
 function count(key: string): number | undefined {

@@ -1,4 +1,5 @@
 import { storage } from '../../../engine/storage.ts';
+import { freshLevel } from './fresh.ts';
 import { GameGlobals } from './GameGlobals.ts';
 
 const anyLevel = () => 1 + Math.floor(Math.random() * GameGlobals.nTotalScene);
@@ -24,33 +25,5 @@ export function moveOn(): void {
 
 /** Puts everything back that belongs to one level. */
 export function resetLevel(): void {
-  Object.assign(GameGlobals, {
-    bLoadEnd: false,
-    bStart: false,
-    bGameWin: false,
-    isOver: false,
-    bMouseMoving: false,
-    bPlayingAni: false,
-    bParticling: false,
-    bShowSlider: false,
-    bDrawed: false,
-    bTryUse: false,
-    bTry: false,
-    bAdtoEnd: false,
-    bPlayerMove: true,
-    nSteps: 1,
-    nStateLen: 1,
-    nStateSteps: 1,
-    nCurFinger: 1,
-    nDrawLen: 0,
-    nLookSelect: 0,
-    nSweared: 0,
-    taskScore: 0,
-    missedSteps: [],
-    otherGifts: {},
-    nShopTab: 1,
-    nSelectBeauty: 1,
-    nSelectDraw: 1,
-    nSelectPaper: 1,
-  } satisfies Partial<typeof GameGlobals>);
+  Object.assign(GameGlobals, freshLevel());
 }

@@ -16,6 +16,7 @@ import '../look/index.ts';
 import { castSmallShadows } from '../look/shadows.ts';
 import { Turntable } from '../scene/Turntable.ts';
 import { NAIL_SHAPES, namesOf } from '../tables/choices.ts';
+import { offerViews } from './offerViews.ts';
 
 // For developers: the salon's models as the game shows them, without a game. `?see=` names a view; `shape`,
 // `colour`, `tool`, `finger` and `customer` choose what is in it.
@@ -202,6 +203,7 @@ const VIEWS: Record<string, () => void | Promise<void>> = {
   },
 };
 
+offerViews(Object.keys(VIEWS));
 showWorld(world);
 await VIEWS[params.get('see') ?? 'menu']!();
 Object.assign(globalThis, { world, find, play, show, makePrefab, setActive, ready: true });

@@ -9,6 +9,7 @@ import { Main } from '../start/Main.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import { ScenePaths } from '../tables/paths.ts';
+import { offerViews } from './offerViews.ts';
 
 // For developers: each screen by itself, over an empty salon. `?see=` names its file, `level` and `step` choose
 // what it shows, and `hint` one of the hints of a level.
@@ -69,4 +70,5 @@ async function show(): Promise<void> {
   hints[asked('hint', 0)]?.();
 }
 
+offerViews(Object.values(ScenePaths));
 void new Main(salon).start();

@@ -14,6 +14,8 @@ export const RIDE = {
   paces: [1, 1.4, 1.6, 1.8],
   /** How long it lasts, and until the next one stands there. */
   minutes: 3,
+  /** Where it could be the unicycle or the carpet, it is the carpet so often. */
+  carpetShare: 0.49 satisfies Share,
 } as const;
 
 /** Between two who come to a line, and for how long each is served there. */

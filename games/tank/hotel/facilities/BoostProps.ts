@@ -125,8 +125,11 @@ export class BoostProps extends Script3D implements BoostRole {
   /** Another ride than the last one, if there is one, on any pad that is open. */
   private showNextRide(): void {
     const count = this.jiesuoxiangguan + 1;
-    const others = RIDES.slice(0, count).filter((ride) => ride !== this.ride);
-    this.showRide(anyOf(this.pads.slice(0, count)), anyOf(others) ?? this.ride);
+    const [one = this.ride, other = one] = RIDES.slice(0, count).filter((ride) => ride !== this.ride);
+    const pad = anyOf(this.pads.slice(0, count));
+    // After the horse comes the unicycle or the carpet.
+    const share = this.ride.model === 'MuMa' ? RIDE.carpetShare : 0.5;
+    this.showRide(pad, Math.random() < 1 - share ? one : other);
   }
 
   private showRide(pad: Object3D | undefined, ride: Ride): void {

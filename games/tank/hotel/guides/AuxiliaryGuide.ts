@@ -35,6 +35,8 @@ const LOOK = 50;
 const LOOK_FOR_GOLD = 20;
 /** So near (units), the player has seen the storeroom. */
 const THERE = 1;
+/** Nobody is sent to gold that is further away (units). */
+const FAR = 100;
 
 /** Points to what the player can have next, or to gold when he has none. */
 export class AuxiliaryGuide {
@@ -221,8 +223,8 @@ export class AuxiliaryGuide {
       ...hotel.levelAllHotelToilets.map((node) => roleOn(node, 'toilet')),
       roleOn(hotel.levelHotelParkingNode, 'parking'),
     ].flatMap((pile) => (pile?.getStoreMoney() && pile.getStoreTargetNode()) || []);
-    const far = (pile: Object3D) => placeOf(pile).distanceToSquared(from);
-    return piles.sort((one, other) => far(one) - far(other))[0];
+    const far = (pile: Object3D) => placeOf(pile).distanceTo(from);
+    return piles.filter((pile) => far(pile) < FAR).sort((one, other) => far(one) - far(other))[0];
   }
 }
 

@@ -25,8 +25,6 @@ const GUIDES: Readonly<Record<Lesson, Guide | null>> = {
   [Lesson.Employ]: employGuide,
   [Lesson.BuildRoom]: buildRoomGuide,
 };
-/** So near, the player has found the place that is marked for him. */
-const THERE = 0.8;
 /** The last picture. It stays until the player pays for toilets. */
 const SAVE_FOR_TOILETS = 6;
 /** Share of the way that the camera goes in a frame when it follows somebody. */
@@ -44,9 +42,9 @@ export class GameGuides {
   readonly trail: ArrowTrail;
 
   private running: Generator<void, void> | null = null;
-  /** Marks the place where the player must go. */
+  /** Marks the place where the player must go, and what is there. */
   private marker: Object3D | null = null;
-  private isMarked = false;
+  private marked: Object3D | null = null;
 
   constructor(private readonly hotel: HotelDirector) {
     this.trail = new ArrowTrail(hotel);
@@ -103,17 +101,16 @@ export class GameGuides {
     this.hotel.hud?.showGuideUI(guideId !== null, { guideId: guideId ?? 0 });
   }
   mark(node: Object3D | null | undefined): void {
-    this.isMarked = Boolean(node);
+    this.marked = node ?? null;
     if (!node && !this.marker) return;
     this.marker ??= this.hotel.spawn('GuideSign', placeOf(this.hotel.playerControl));
     if (node) placeOf(node, this.marker.position);
     this.showMarker();
   }
-  /** Whoever stands there sees himself instead, and the price below him. */
+  /** Whoever pays there sees himself instead, and the price below him. */
   private showMarker(): void {
-    if (!this.marker) return;
-    const isThere = this.marker.position.distanceTo(this.hotel.playerControl.position) < THERE;
-    setActive(this.marker, this.isMarked && !isThere);
+    const { marker, marked } = this;
+    if (marker) setActive(marker, marked !== null && !this.hotel.touching.isOn(marked));
   }
   /** Goes after a node for a frame, or, with a share of 1, stays with it. */
   follow(node: Object3D, share = FOLLOW): void {

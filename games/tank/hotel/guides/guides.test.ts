@@ -1,10 +1,12 @@
 import { Vector3 } from 'three';
 import { afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { isActive } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { EarningFacility } from '../facilities/EarningFacility.ts';
 import { facilityOn } from '../facilities/Facility.ts';
+import { BUILD } from '../facilities/offers.ts';
 import { ConfigTables } from '../tables/ConfigTables.ts';
 import { FIRST_ROOM_IS_CLEAN } from '../tables/gameEvents.ts';
 import { WINGS } from '../tables/prices.ts';
@@ -119,6 +121,35 @@ it('whoever is sent to fetch gold for his first cleaners finds enough of it, how
     const desk = facilityOn(game.hotel.getReceptionNode()!) as EarningFacility;
     expect(desk.getStoreMoney()).toBeGreaterThanOrEqual(WINGS[0]!.post);
   }
+});
+
+it('the marker over a sign makes way for him where he pays, and nowhere else', () => {
+  game.end();
+  UserStore.userData = { gameGuides: [1, 1, 1], levelGuideId: TourStep.AllDone };
+  game = openQuietly();
+  const { hotel } = game;
+  hotel.levelEventTrigger('offer build zone1room2');
+  const room = facilityOn(hotel.getHotelRoomNode('zone1room2')!)!;
+  const sign = room.getBuildCamera()!;
+  room.signOf(BUILD)!.value = 9999;
+  hotel.gameGuides.mark(sign);
+  const marker = hotel.owner.children.find(({ name }) => name === 'GuideSign')!;
+  hotel.purse.add(5000);
+  const stands = [0, 0.6, 0.7, 0.9].flatMap((far) => [
+    [far, 0],
+    [-far, 0],
+    [0, far],
+    [0, -far],
+  ]);
+  const told = stands.map(([x, z]) => {
+    hotel.playerControl.position.copy(placeOf(sign)).add(new Vector3(x, 0, z));
+    clock.step(2);
+    const { selfBuildValue } = room;
+    clock.step(10);
+    return { x, z, pays: room.selfBuildValue < selfBuildValue, isMarked: isActive(marker) };
+  });
+  expect(told.filter(({ pays, isMarked }) => pays === isMarked)).toEqual([]);
+  expect(new Set(told.map(({ pays }) => pays)).size).toBe(2);
 });
 
 it('rows of events that say nothing do nothing', () => {

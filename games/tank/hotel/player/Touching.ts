@@ -78,6 +78,13 @@ export class Touching {
     }
   }
 
+  /** Whether he is on the sign, or at the pile, that this is a part of. */
+  isOn(part: Object3D | null): boolean {
+    const touched = [...Object.values(this.signs), this.pile?.parent];
+    for (let node = part; node; node = node.parent) if (touched.includes(node)) return true;
+    return false;
+  }
+
   private get desk() {
     return roleOn(this.hotel.levelHotelReceptionNode, 'desk');
   }
