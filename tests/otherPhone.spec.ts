@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { test } from './app.ts';
-import { place, playUntil, use } from './stage.ts';
+import { pass, place, use } from './stage.ts';
 
 // A real phone brings a script of its own, and never quite the one that the app's own phone has.
 
@@ -40,6 +40,10 @@ test("another phone's script opens a game, which goes by its settings, gets its 
     MODULES,
   );
   expect(props).toBe(2);
-  if (await place(page, 'btn_nothank')) await use(page, 'btn_nothank');
-  await playUntil(page, 'btn_putonglingqu');
+  await expect(async () => {
+    // An outfit to try on may be offered first.
+    if (await place(page, 'btn_nothank')) await use(page, 'btn_nothank');
+    await pass(page, 5);
+    expect(await place(page, 'btn_putonglingqu')).toBeTruthy();
+  }).toPass({ intervals: [0] });
 });

@@ -18,6 +18,7 @@ interface VideoNews {
 /** Puts the functions on the page that the phone calls. */
 export function answerPhone(video: VideoNews): void {
   logInfo('h5-设置全局函数');
+  // Where begins are told, an advert isn't taken for the video that is still on its way.
   let tellsBegin = false;
   page.cpp_Calljs = (type, yes) => {
     logInfo(`=====morvik_oc_Calljs===================${type}  ${yes}`);
