@@ -4,7 +4,7 @@ import { chromium } from './tools/browser/chromium.ts';
 /** Journeys that bring browsers of their own. */
 const OTHERS = ['safari.spec.ts', 'oldest.spec.ts'];
 /** Journeys that need fingers, or are the same at a desk. */
-const ON_PHONES = ['enlarged.spec.ts', 'lost.spec.ts', 'newGame.spec.ts'];
+const ON_PHONES = ['enlarged.spec.ts', 'lost.spec.ts', 'newGame.spec.ts', 'otherPhone.spec.ts'];
 
 /** The journeys of players, on a phone and at a desk, in Safari's engine, and in the oldest browser. */
 export default defineConfig({

@@ -48,5 +48,5 @@ function sayReady(): void {
   document.dispatchEvent(new Event(BRIDGE_READY));
 }
 
-// A page may bring the runtime twice: once by itself, once through its game.
+// A phone may have put its own there before.
 if (!page.phoneBridge) start();

@@ -49,6 +49,12 @@ test('texts that come later reach the game, the online record before its call ha
   expect(heard).toEqual(['{"data":{}}']);
 });
 
+test('a record reaches the game as JSON text', async () => {
+  phone({ umid: 'game7' });
+  expect(await bridge.getHeader()).toBe('{"umid":"game7"}');
+  expect(await new Promise((resolve) => bridge.getStatusInfo(resolve))).toBe('{"umid":"game7"}');
+});
+
 test.each([
   ['fails', () => phone('broken', 'error')],
   ['is missing', () => delete page.phoneBridge],

@@ -23,13 +23,14 @@ export function askDevice(
   }
 }
 
-/** The same for answers in text; the empty text if there is none. */
+/** The same for answers in text; the empty text if there is none. A record is taken as its JSON text. */
 export function askForText(action: string, ...args: unknown[]): Promise<string> {
   return new Promise((resolve) => {
     askDevice(
       action,
       args,
-      (answer) => resolve(String(answer ?? '')),
+      (answer) =>
+        resolve(answer && typeof answer === 'object' ? JSON.stringify(answer) : String(answer ?? '')),
       () => resolve(''),
     );
   });

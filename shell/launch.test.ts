@@ -11,6 +11,13 @@ test.each([
     { bundle: 'games/rope', url: 'x' },
     '/app/games/rope/index.html',
   ],
+  [
+    'a game folder with a slash at its end',
+    WEB,
+    { bundle: 'games/rope/', url: '' },
+    '/app/games/rope/index.html',
+  ],
+  ['a game that comes as JSON text', WEB, '{"bundle":"games/rope","url":""}', '/app/games/rope/index.html'],
   ['a folder by its address', WEB, { bundle: '', url: 'more/game' }, '/app/more/game/index.html'],
   [
     'a page on the web',
@@ -47,7 +54,7 @@ test.each([
   ['a page made by a script', WEB, { bundle: '', url: 'blob:https://phone.example/1' }],
   ['nothing', WEB, { bundle: '', url: '' }],
   ['no record', WEB, undefined],
-  ['a text', WEB, '{"bundle":"games/rope"}'],
+  ['a text that holds no record', WEB, 'games/rope'],
 ])('refuses %s', (_, base, answer) => {
   expect(() => launchAddress(answer, base)).toThrow();
 });

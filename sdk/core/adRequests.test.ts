@@ -22,6 +22,12 @@ function inHall(given: Partial<Page> = {}) {
   return page;
 }
 
+/** The phone shows something over the game, and doesn't say what. */
+function coverAndLeave(page: Page): void {
+  page.morvik_cpp_Calljs_setMusic?.(false);
+  page.morvik_cpp_Calljs_setMusic?.(true);
+}
+
 /** What toasts say. */
 const lines = () =>
   stage.children.flatMap(({ children }) =>
@@ -195,6 +201,7 @@ test.each([
   ['is still on its way', 29_000, () => {}, 1],
   ['has got lost', 30_000, () => {}, 2],
   ['has begun and crashed', 9000, (page: Page) => page.cpp_Calljs?.(2300), 2],
+  ['has covered the game and gone, without a word', 9000, coverAndLeave, 2],
 ])('whoever asks again while a video %s makes the phone bring %i in all', async (_, ms, tell, videos) => {
   const showReward = vi.fn();
   const page = inHall({ showReward });
@@ -209,6 +216,19 @@ test.each([
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
   SdkManager.showVideoAd();
   expect(showReward).toHaveBeenCalledTimes(videos + 1);
+});
+
+test('where the phone tells of each begin, an advert is not taken for the video that is still on its way', async () => {
+  const showReward = vi.fn();
+  const page = inHall({ showReward });
+  SdkManager.showVideoAd();
+  page.cpp_Calljs?.(2300);
+  page.cpp_Calljs?.(2200, true);
+  SdkManager.showVideoAd();
+  coverAndLeave(page);
+  await vi.advanceTimersByTimeAsync(9000);
+  SdkManager.showVideoAd();
+  expect(showReward).toHaveBeenCalledTimes(2);
 });
 
 test('a phone that refuses the video which is still awaited tells whoever has asked last', async () => {

@@ -70,7 +70,6 @@ test('the rope game asks the hall each time', async () => {
 });
 
 test.each<[string, Partial<Page>]>([
-  ['keeps silent', { getStatusInfo: () => {} }],
   ['answers nonsense', { getStatusInfo: (take) => take?.('') }],
   ['has no such function', {}],
   ['has no bridge', { phoneBridge: undefined }],
@@ -80,6 +79,16 @@ test.each<[string, Partial<Page>]>([
   void PlatformT.geth5Data(heard);
   await vi.advanceTimersByTimeAsync(2000);
   expect(heard.mock.calls).toEqual([[undefined]]);
+});
+
+test('a hall that needs its time is heard all the same: what is switched off there must not play on', async () => {
+  inHall({ getStatusInfo: (take) => setTimeout(take, 5000, JSON.stringify(settings)) });
+  const heard = vi.fn();
+  void PlatformT.geth5Data(heard);
+  await vi.advanceTimersByTimeAsync(4900);
+  expect(heard).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(heard.mock.calls).toEqual([[settings]]);
 });
 
 test('a bridge that comes late still answers the game that waits', async () => {

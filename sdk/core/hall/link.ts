@@ -6,10 +6,10 @@ import { state } from '../state.ts';
 import type { AudioInfo } from '../TavoSdk.ts';
 import { askDevice, callBridge } from './device.ts';
 import { isYes } from './isYes.ts';
-import { wait, within } from './within.ts';
+import { wait } from './within.ts';
 
 const RETRY_MS = 500;
-/** A game that waits for the hall's settings goes on with its own after this long. */
+/** For so long, a bridge that is missing may still come. */
 const PATIENCE_MS = 2000;
 
 /** Leaves the game for the hall. */
@@ -26,15 +26,14 @@ export function updateStatusInfo(text: string): void {
   callBridge('updateStatusInfo', [text]);
 }
 
-/** What the hall says of its sound settings, or nothing if it doesn't answer in time. */
+/**
+ * What the hall says of its sound settings, or nothing if it can't tell. It may take its time: what the player has
+ * switched off there must not play for the whole visit.
+ */
 export async function getStatusInfo(): Promise<Partial<AudioInfo> | undefined> {
   if (!state.isWebsub) return undefined;
-  return within(PATIENCE_MS, askForStatus());
-}
-
-async function askForStatus(): Promise<Partial<AudioInfo> | undefined> {
   const until = Date.now() + PATIENCE_MS;
-  for (let tries = profile.statusTries; tries > 0 && Date.now() < until; ) {
+  for (let tries = profile.statusTries; tries > 0 && (state.h5BridgeLoaded || Date.now() < until); ) {
     if (state.h5BridgeLoaded) {
       const status = await askOnce();
       if (status) return status;

@@ -18,10 +18,13 @@ interface VideoNews {
 /** Puts the functions on the page that the phone calls. */
 export function answerPhone(video: VideoNews): void {
   logInfo('h5-设置全局函数');
+  // Where begins are told, an advert isn't taken for the video that is still on its way.
+  let tellsBegin = false;
   page.cpp_Calljs = (type, yes) => {
     logInfo(`=====morvik_oc_Calljs===================${type}  ${yes}`);
     if (Number(type) === VIDEO_BEGINS) {
       SdkAD.waitForVideo();
+      tellsBegin = true;
       video.begins();
     }
     if (Number(type) === VIDEO_ENDED) {
@@ -39,6 +42,7 @@ export function answerPhone(video: VideoNews): void {
       sound.pause();
       // Not every phone says that a video begins. Who comes back from it must not press before its reward is there.
       SdkAD.waitForVideo();
+      if (!tellsBegin) video.begins();
     }
   };
 }

@@ -1,16 +1,22 @@
 import { servers } from '../../../sdkConfig/servers.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
+import { state } from '../state.ts';
 import { webRoot } from '../webRoot.ts';
 import { wait } from './within.ts';
 
 /** The bridge to the phone: its functions for the page, and the runtime that carries their calls. */
-const BRIDGE = ['commJs/bridge.js', 'commJs/runtime.js'];
+const FUNCTIONS = 'commJs/bridge.js';
+const RUNTIME = 'commJs/runtime.js';
 
-/** Brings the bridge onto the page. It goes on without the bridge if there is none. */
+/**
+ * Brings the bridge onto the page. It goes on without the bridge if there is none. A runtime that is there already
+ * stays alone: a second one wouldn't know what the first has been asked.
+ */
 export async function loadBridge(): Promise<void> {
   const root = bundleRoot();
-  if (root) await Promise.all(BRIDGE.map((file) => loadRemoteScriptWithAsync(root + file)));
+  const files = state.h5BridgeLoaded ? [FUNCTIONS] : [FUNCTIONS, RUNTIME];
+  if (root) await Promise.all(files.map((file) => loadRemoteScriptWithAsync(root + file)));
 }
 
 /** The page's own origin, unless a setting names a host; that one has to be safe from changes on the way. */
