@@ -229,6 +229,8 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.spray.playParticle(false);
     if (this.tool === 'brush') this.brush.playAni('shake');
     this.emit('works', null);
+    // Whoever dabs or holds the tool still moves too little to be told before.
+    this.onCompleteCheck();
   }
 
   private lean(degrees: number): void {

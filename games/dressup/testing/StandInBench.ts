@@ -39,6 +39,7 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
     this.isDown = true;
   }
   release(): void {
+    if (this.isDown && this.ticks > ENOUGH) this.emit('covered');
     this.isDown = false;
   }
   updateGame(): void {
