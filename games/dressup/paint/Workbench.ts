@@ -330,7 +330,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   /** Looks how much is covered. */
   private onCompleteCheck(): void {
     const share = this.coverage.done / this.sheet.pixels;
-    if (this.tool === 'brush') this.emit('progress', Math.min(share / ENOUGH, 1));
+    if (this.tool === 'brush') this.emit('progress', share / ENOUGH);
     if (share > ENOUGH) this.emit('covered');
   }
 

@@ -46,7 +46,7 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
     if (!this.isDown) return;
     this.place.hanger.rotation.y += 0.02;
     this.ticks++;
-    this.emit('progress', Math.min(this.ticks / ENOUGH, 1));
+    this.emit('progress', this.ticks / ENOUGH);
     if (this.ticks > ENOUGH) this.emit('covered');
   }
   takeLook(): Texture {
