@@ -229,6 +229,8 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     this.spray.playParticle(false);
     if (this.tool === 'brush') this.brush.playAni('shake');
     this.emit('works', null);
+    // Whoever dabs or holds the tool still moves too little to be told before.
+    this.onCompleteCheck();
   }
 
   private lean(degrees: number): void {
@@ -328,7 +330,7 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
   /** Looks how much is covered. */
   private onCompleteCheck(): void {
     const share = this.coverage.done / this.sheet.pixels;
-    if (this.tool === 'brush') this.emit('progress', Math.min(share / ENOUGH, 1));
+    if (this.tool === 'brush') this.emit('progress', share / ENOUGH);
     if (share > ENOUGH) this.emit('covered');
   }
 

@@ -168,7 +168,10 @@ it('the can sprays only while it is held, also when it comes to hand again', () 
   expect(seen).toEqual([false, false, true]);
 });
 
-/** Where a finger is on the stage in a tick, if it is down. It may heed where the garment is shown to be bare. */
+/**
+ * Where a finger is on the stage in a tick, if it is down; the same place again while it rests there. It may heed where
+ * the garment is shown to be bare.
+ */
 type Finger = (tick: number, bare: number | null) => { x: number; y: number } | null;
 
 /** Seconds until a finger has covered the garment. */
@@ -182,12 +185,12 @@ function paint({ world, bench }: ReturnType<typeof begin>, finger: Finger): numb
     bare = height;
   });
   let tick = 0;
-  for (let isDown = false; !isDone && tick < 1800; tick++) {
+  for (let before: ReturnType<Finger> = null; !isDone && tick < 1800; tick++) {
     const at = finger(tick, bare);
     if (!at) bench.release();
-    else if (isDown) bench.move(at.x, at.y, 1);
-    else bench.press(at.x, at.y);
-    isDown = at !== null;
+    else if (!before) bench.press(at.x, at.y);
+    else if (at !== before) bench.move(at.x, at.y, 1);
+    before = at;
     bench.updateGame();
     clock.step();
   }
@@ -218,6 +221,24 @@ it.each<[ToolName, string, number, number]>([
 ])('with the %s, whoever draws line by line %s the garment is done with it', (tool, _way, from, to) => {
   const seconds = ModelData.map(({ id }) => drawLines(id, tool, from, to));
   expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(15);
+});
+
+it.each<[ToolName, string, number]>([
+  ['spray', 'dabs', 12],
+  ['brush', 'holds still in one place after the other', 60],
+])('with the %s, whoever %s is told when the garment is done', (tool, _way, ticks) => {
+  const seconds = ModelData.map(({ id }) => {
+    const stand = begin(id, tool);
+    const [upper, lower] = stand.bench.clothEnds;
+    const places = [0.5, 0.25, 0, 0.25, 0.5, 0.75, 1, 0.75].map((depth) =>
+      toStagePoint(stand.world.camera!, new Vector3(0, upper + (lower - upper) * depth, IN_FRONT_OF_AXIS)),
+    );
+    return paint(stand, (tick) => {
+      const touch = Math.floor(tick / (ticks + LIFTED_TICKS));
+      return tick % (ticks + LIFTED_TICKS) < ticks ? places[touch % places.length]! : null;
+    });
+  });
+  expect(Math.max(...seconds), seconds.map((one) => one.toFixed(1)).join(' ')).toBeLessThan(25);
 });
 
 it('whoever rubs far beyond both ends of a garment paints them, and sees its other sides, too', () => {

@@ -7,7 +7,7 @@ import type { ToolName } from '../paint/rules.ts';
 export interface BenchEvents {
   /** Enough is painted. */
   covered: [];
-  /** How far the pattern is, from 0 to 1. */
+  /** How far the pattern is: beyond 1 it is done. */
   progress: [share: number];
   /**
    * Where the garment is still bare in front, as a height of the world and a way to the right of its axis, while the

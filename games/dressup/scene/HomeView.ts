@@ -28,7 +28,7 @@ export class HomeView {
     this.beside = (['spThink', 'btnColor', 'btnPattern', 'btnJewelry'] as const).map((name) =>
       this.part(name, Node2D),
     );
-    for (const [name, by] of Object.entries(LOWER)) lowerOnTall(this.part(name, Node2D), by, 'y');
+    for (const [name, by] of Object.entries(LOWER)) lowerOnTall(this.part(name, Node2D), by);
     // Only this host has gifts.
     this.part('btnGift', Node2D).visible = gSdk.isTT;
     this.part('spMoveChange', Panel).transition('ani4').play({ times: 0 });

@@ -122,6 +122,7 @@ export class MainScene extends screenWith(PARTS) {
     dressing.on('leave', this, this.leaveStep);
     dressing.on('finish', this, () => this.finale.goBackToModel(dressing.look.jewelryId));
     room.bench.on('covered', dressing, dressing.beReady);
+    room.bench.on('covered', runView, runView.hideTip);
     room.bench.on('progress', runView, runView.updateProgress_brush);
     room.bench.on('bare', this, (height, aside = 0) => {
       runView.pointTo(height === null ? null : room.onCloth(height, aside));

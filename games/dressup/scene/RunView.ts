@@ -92,11 +92,12 @@ export class RunView {
     screenTweens.to(chip.scale, { x: 1, y: 1 }, POP.ms, { ease: 'backOut' });
   }
 
-  /** Shows how much of the pattern is on, from 0 to 1. */
+  /** Shows how much of the pattern is on; beyond 1 it is done. */
   updateProgress_brush(value: number): void {
     const [bar, number] = [this.progress.childAt(0)!, this.progress.childAt(1) as Label];
-    bar.width = value * BAR_WIDTH;
-    number.text = `${Math.floor(value * 100)}%`;
+    const share = Math.min(value, 1);
+    bar.width = share * BAR_WIDTH;
+    number.text = `${Math.floor(share * 100)}%`;
   }
 
   /** Points at what is still bare, wherever that is on the stage by now; null once the player gets on. */

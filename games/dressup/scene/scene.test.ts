@@ -325,6 +325,24 @@ it('whoever has pressed the button can paint at once, but not by pressing it twi
   finger.up();
 });
 
+it('a finger that stays on the garment as the step ends offers no next one, nor when it lifts', () => {
+  chooseAt(gState.SPRAY_CHOOSE);
+  playStep();
+  until(() => !seen('lockSprite'));
+  finger.down(360, 600);
+  until(() => seen('btn_next'));
+  pass(500);
+  expect(seen('paintTip')?.alpha, 'nobody has to paint on').toBe(0);
+  new Finger(2).tap(seen('btn_next')!);
+  const isOffered = () => {
+    clock.step();
+    return Boolean(seen('btn_next'));
+  };
+  expect(Array.from({ length: 60 }, isOffered)).not.toContain(true);
+  finger.up();
+  expect([state(), isOffered()]).toEqual([gState.BRUSH_CHOOSE, false]);
+});
+
 it('shows how to paint until somebody does, also to who has pressed the button before twice', () => {
   start();
   until(() => state() === gState.CLOTH_CHOOSE);

@@ -17,7 +17,7 @@ import { UIManager } from './UIManager.ts';
 /** The place of the bright garment. */
 const DRESS_Y = 40;
 /** The screen stands before anything moves, and the player sees for so long what came of it. */
-const FILL = { after: 300, ms: 1000, staysMs: 500 };
+const FILL = { after: 300, ms: 1000, staysMs: 200 };
 /** Where the good news begins to rise, below the rate's upper edge. */
 const TIP_Y = 140;
 /** A garment that is given pops in, and wants to be looked at. */

@@ -50,6 +50,7 @@ export class SignDialog extends screenWith(parts) {
   static setMainSceneProped(): void {
     SignDialog.onSignDay();
     SignDialog.signData!.prop = 1;
+    SignDialog.saveSign();
     SignDialog.mianPoped = true;
   }
   static get mainProped(): boolean {

@@ -18,13 +18,15 @@ it('leads from units of the design to a smaller frame and back', () => {
   expect(display.screenToDesign(640, 1134)).toEqual({ x: 720, y: 1280 });
 });
 
-it('keeps parts lower on a tall phone, and only as long as the window is tall', () => {
+it('keeps parts lower on a tall phone, and only as long as the window is tall, however a transition has shifted them', () => {
   const part = new Node2D();
   lowerOnTall(part, 120);
   const places = [1560, 1280, 1560].map((height) => {
+    part.shiftY = -140;
     stage.resize(720, height);
     stage.events.emit('resize');
-    return part.shiftY;
+    part.shiftY = 0;
+    return part.y;
   });
   expect(places).toEqual([120, 0, 120]);
 });

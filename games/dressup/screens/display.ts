@@ -77,14 +77,14 @@ export const display = new Display();
 /** So much lower do screens stand on tall phones, below the camera. */
 export const BELOW_CAMERA = 120;
 
-/**
- * Keeps a part so much lower as long as the phone is a tall one: below its camera. Where transitions shift the part, its
- * place has to be moved instead.
- */
-export function lowerOnTall(part: Node2D, by: number, field: 'y' | 'shiftY' = 'shiftY'): void {
-  const usual = part[field];
+/** Keeps a part so much lower as long as the phone is a tall one: below its camera. */
+export function lowerOnTall(part: Node2D, by: number): void {
+  let lowered = 0;
   onTall(part, (isTall) => {
-    part[field] = usual + (isTall ? by : 0);
+    // From wherever it is: a transition may have shifted it.
+    part.y -= lowered;
+    lowered = isTall ? by : 0;
+    part.y += lowered;
   });
 }
 

@@ -13,7 +13,7 @@ import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen, text } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
-import { VideoAdState } from '../../../sdk/index.ts';
+import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { keepWin } from '../save/mystery.ts';
@@ -298,6 +298,21 @@ it('the sign-in that comes by itself takes no offer away but waits for the next 
   expect(kept().popSignTime).toBeGreaterThan(0);
   EventManager.getIns().emit('EVENT_START');
   expect(seen('getBtn')).toBeUndefined();
+});
+
+it('the hall hears of the switches as the settings close, unless it has yet to tell its own', async () => {
+  const tell = vi.spyOn(PlatformT, 'updateH5Data').mockReturnValue();
+  const told = [];
+  for (const loaded of [false, true]) {
+    PlatformT.loaded = loaded;
+    await open(UIManager.SETTING);
+    tap('btnClose');
+    pass(1);
+    told.push(tell.mock.calls.length);
+  }
+  PlatformT.loaded = false;
+  tell.mockRestore();
+  expect(told).toEqual([0, 1]);
 });
 
 describe('the mystery garment', () => {

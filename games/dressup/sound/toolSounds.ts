@@ -12,7 +12,7 @@ export function followBench(bench: Bench): void {
     if (tool) sounds.playSound(SOUNDS[tool], 0);
   });
   bench.on('progress', bench, (share) => {
-    if (share === 1 && !completeProgress) sounds.playSound(SoundManager.correct);
-    completeProgress = share === 1;
+    if (share > 1 && !completeProgress) sounds.playSound(SoundManager.correct);
+    completeProgress = share > 1;
   });
 }

@@ -39,13 +39,14 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
     this.isDown = true;
   }
   release(): void {
+    if (this.isDown && this.ticks > ENOUGH) this.emit('covered');
     this.isDown = false;
   }
   updateGame(): void {
     if (!this.isDown) return;
     this.place.hanger.rotation.y += 0.02;
     this.ticks++;
-    this.emit('progress', Math.min(this.ticks / ENOUGH, 1));
+    this.emit('progress', this.ticks / ENOUGH);
     if (this.ticks > ENOUGH) this.emit('covered');
   }
   takeLook(): Texture {

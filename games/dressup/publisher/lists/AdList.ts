@@ -13,20 +13,6 @@ import { JUMP, jumpTo } from './jump.ts';
 
 const NONE = -1;
 
-export interface AdListOptions {
-  /** Which of the publisher's lists is shown. */
-  adType: keyof ExportLists;
-  /** The list scrolls by itself. */
-  autoScroll?: boolean;
-  scrollDir?: number;
-  /** Games that only Android has. */
-  iosFilterAppIds?: readonly unknown[];
-  /** So many games are shown, whatever the list holds. */
-  maxNum?: number;
-  /** Rests after each row. */
-  isClockPendulum?: boolean;
-}
-
 /** Makes a list show the publisher's other games: it wanders by itself, and a tap leads to the game. */
 export class AdList extends Script<List> {
   static readonly SCROLL_NONE = 0;
@@ -53,9 +39,12 @@ export class AdList extends Script<List> {
   /** From one row to the next. */
   unitValue = 0;
 
-  private options: AdListOptions = { adType: 'endPage' };
   private readonly looks = new Map<number, Looks>();
   private autoScroll = false;
+  private scrollDir = AdList.SCROLL_NONE;
+  private iosFilterAppIds: readonly unknown[] = [];
+  private maxNum: number | undefined;
+  private isClockPendulum = false;
   private inAutoScroll = false;
   private passedTime = 0;
   private changeValue = 0;
@@ -73,21 +62,33 @@ export class AdList extends Script<List> {
     this.owner.off('pointerdown', this.onMouseAd, this);
   }
 
-  /** Asks the publisher's client for the games, and shows them when they come. */
-  requestAdData(options: AdListOptions): void {
-    this.options = options;
-    this.autoScroll = options.autoScroll ?? false;
-    this.owner.sideways = options.scrollDir === AdList.SCROLL_HORIZONTAL;
+  /**
+   * Asks the publisher's client for the games of one of its lists, and shows them when they come.
+   * `autoScroll` lets them scroll by themselves, and `isClockPendulum` rest after each row. `iosFilterAppIds` are games
+   * that only Android has. With `maxNum`, so many are shown, whatever the list holds. `_isRandomSelect` does nothing:
+   * whoever lifts a finger beside all games is led to none.
+   */
+  requestAdData(
+    adType: keyof ExportLists,
+    autoScroll = false,
+    scrollDir = AdList.SCROLL_NONE,
+    iosFilterAppIds: readonly unknown[] = [],
+    maxNum?: number,
+    _isRandomSelect = false,
+    isClockPendulum = false,
+  ): void {
+    Object.assign(this, { autoScroll, scrollDir, iosFilterAppIds, maxNum, isClockPendulum });
+    this.owner.sideways = scrollDir === AdList.SCROLL_HORIZONTAL;
     globalThis.qx?.sdk?.loadAd((lists) => {
       if (this.destroyed) return;
-      this.adData = readRows(lists[options.adType]);
+      this.adData = readRows(lists[adType]);
       this.initHotIds();
       this.freshAdList();
     });
   }
 
   freshAdList(): void {
-    const { iosFilterAppIds = [], maxNum, scrollDir = AdList.SCROLL_NONE } = this.options;
+    const { iosFilterAppIds, maxNum, scrollDir } = this;
     if (!/Android/i.test(navigator.userAgent))
       this.adData = this.adData.filter(({ appid }) => !iosFilterAppIds.includes(appid));
     if (maxNum !== undefined && this.adData.length > 0) takeSoMany(this.adData, maxNum);
@@ -176,7 +177,7 @@ export class AdList extends Script<List> {
       }
     }
     owner.scroll += this.scrollSpeed;
-    if (this.options.isClockPendulum && this.unitValue > 0) this.restAfterRow();
+    if (this.isClockPendulum && this.unitValue > 0) this.restAfterRow();
   }
 
   private restAfterRow(): void {

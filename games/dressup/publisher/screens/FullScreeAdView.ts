@@ -63,7 +63,6 @@ export class FullScreeAdView extends ScreenScript {
   }
   private fill(name: PartPath, scrollDir: number): void {
     const list = this.owner.find(name);
-    if (list instanceof List)
-      addScript(list, AdList).requestAdData({ adType: 'endPage', autoScroll: true, scrollDir });
+    if (list instanceof List) addScript(list, AdList).requestAdData('endPage', true, scrollDir);
   }
 }

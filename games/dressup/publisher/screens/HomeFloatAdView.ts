@@ -23,7 +23,7 @@ export class HomeFloatAdView extends screenWith({ adList: List, closeBtn: Node2D
   }
 
   override onStart(): void {
-    addScript(this.adList, AdList).requestAdData({ adType: 'endPage', maxNum: MOST_GAMES });
+    addScript(this.adList, AdList).requestAdData('endPage', false, AdList.SCROLL_NONE, [], MOST_GAMES);
   }
 
   closeView(): void {
