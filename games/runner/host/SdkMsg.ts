@@ -1,7 +1,8 @@
 export type HostWord = 'wechat' | 'qq' | 'tt' | 'oppo' | 'vivo' | 'pc';
 const HOST_NUMBERS: Partial<Record<HostWord, number>> = { wechat: 0, qq: 1, tt: 2, oppo: 3, vivo: 4 };
 
-/** Hosts, their videos and their ads drawn from parts, as that way numbered them. Pledged. */
+// How hosts were numbered before the SDK, and what their videos and native ads were for. Pledged.
+
 export enum Platform {
   WeiXin = 0,
   QQ = 1,
