@@ -14,6 +14,7 @@ import { risesWithCourse } from '../runner/places.ts';
 import { onLoadShiyong } from '../save/chooseTryOut.ts';
 import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
+import { SkinType } from '../tables/kinds.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { paletteOf, showPalette } from './palettes.ts';
 import { bringLate, RISE_DEPTH, rise } from './rise.ts';
@@ -164,6 +165,11 @@ export class LevelController extends Script<Object3D> {
     if (!confetti) return;
     setActive(confetti, false);
     setActive(confetti, true);
+  }
+
+  /** The body that a number means. Pledged. */
+  isSkinType(skinType: number): SkinType {
+    return skinType in SkinType ? skinType : SkinType.Man;
   }
 
   /** Takes a piece and puts it into the scene; without a place it keeps its own. */

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../../../engine/load/loader.ts';
-import { findNode } from '../../../engine/script/find.ts';
+import { childNamed, findNode } from '../../../engine/script/find.ts';
 import { getScript, isActive, setActive } from '../../../engine/script/life.ts';
 import { GameController } from '../race/GameController.ts';
 import { CLASSIC, DAILY, LevelState } from '../race/LevelState.ts';
@@ -130,7 +130,14 @@ describe('a course', () => {
     expect(scenery.palette).toBe(0);
   });
 
-  it('lines rivals up on the start and on the first pieces, which rise with them', () => {
+  it.each([
+    ['on the first pieces, which rise with them', PIECES],
+    ['nowhere in particular, where these have no places', ['Bare', 'Bare', 'Bare']],
+  ])('lines rivals up on the start and %s', (_, pieces) => {
+    const bare = piece('Bare');
+    bare.remove(childNamed(bare, '_EnemyPos')!);
+    addTemplate(bare);
+    setCourse(pieces);
     build();
     const heights = Global.playerEnemyList.map(({ owner }) => Math.round(owner.position.y));
     expect(heights).toEqual([6, 6, -9, -9, -9]);

@@ -1,6 +1,29 @@
 export type HostWord = 'wechat' | 'qq' | 'tt' | 'oppo' | 'vivo' | 'pc';
 const HOST_NUMBERS: Partial<Record<HostWord, number>> = { wechat: 0, qq: 1, tt: 2, oppo: 3, vivo: 4 };
 
+// How hosts were numbered before the SDK, and what their videos and native ads were for. Pledged.
+
+export enum Platform {
+  WeiXin = 0,
+  QQ = 1,
+  OPPO = 2,
+  VIVO = 3,
+}
+export enum VideoType {
+  Skip = 0,
+  GetTimesCoin = 1,
+  GetSkinCoin = 2,
+  GetKey = 3,
+  Hint = 4,
+}
+export enum NativeType {
+  Skin = 0,
+  Receive = 1,
+  LevelList = 2,
+  Menu = 3,
+  Game = 4,
+}
+
 /**
  * The way to hosts from before the SDK. Screens still ask it where they run; it always answers "pc",
  * and whatever they ask of the host does nothing. Pledged.

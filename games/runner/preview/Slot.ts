@@ -1,7 +1,6 @@
 import type { Object3D } from 'three';
 import type { Holder } from '../../../engine/flat/Holder.ts';
 import { getScript, setActive } from '../../../engine/script/life.ts';
-import { tweens } from '../../../engine/time/Tweens.ts';
 import { Animator } from '../../../engine/world/Animator.ts';
 import { PreviewSlot } from '../../../engine/world/PreviewSlot.ts';
 import type { World } from '../../../engine/world/World.ts';
@@ -10,12 +9,10 @@ import { crownOf, fetchModel } from '../runner/outfit.ts';
 /** Frames a runner who stands half a unit before the camera. */
 const VIEW = { eye: { y: 0.25, z: 0.47 }, fov: 60 };
 
-/** A runner who turns round shows his face first, then his back, so often and so fast (ms for a turn). */
-const ROUNDS = { times: 4, ms: 5000 };
-
 export interface Pose {
   z: number;
   scale: number;
+  showsBack?: boolean;
 }
 
 /** A camera of its own with one runner before it, shown inside a screen. */
@@ -30,20 +27,11 @@ export class Slot extends PreviewSlot {
   get animator(): Animator | undefined {
     return this.model && getScript(this.model, Animator);
   }
-
-  /** Shows him from all sides. */
-  turnRound(): void {
-    if (!this.model) return;
-    const { rotation } = this.model;
-    const { times, ms } = ROUNDS;
-    tweens.stop(rotation);
-    rotation.y = 0;
-    tweens.to(rotation, { y: 2 * Math.PI }, ms, { ease: 'sineInOut', times });
-  }
 }
 
-function place(model: Object3D, { z, scale }: Pose): Object3D {
+function place(model: Object3D, { z, scale, showsBack }: Pose): Object3D {
   model.position.set(0, 0, z);
+  model.rotation.y = showsBack ? Math.PI : 0;
   model.scale.setScalar(scale);
   const crown = crownOf(model);
   if (crown) setActive(crown, false);

@@ -65,7 +65,6 @@ export class UICameraController extends Script<Object3D> {
       wearTrail(model, Global.DanceIndex, skinIndex);
     } else if (key === TRY_OUT_SLOT) {
       slot.animator?.play(AnimType.run);
-      slot.turnRound();
       wearSpray(model, tryOut.SkinType);
       wearTrail(model, tryOut.DanceIndex, tryOut.SkinIndex - 1);
     } else slot.animator?.play(AnimType.Idle);
@@ -115,6 +114,6 @@ function worldOf(key: number): World {
 function poseOf(key: number, type: number): Pose {
   if (key === SHOP_SLOT && type !== UnlockType.StoreType) return { z: -0.4, scale: DANCING.scale };
   if (key === SHOP_SLOT) return { z: 0, scale: 1 };
-  if (key === TRY_OUT_SLOT) return { z: -0.4, scale: 1.25 };
+  if (key === TRY_OUT_SLOT) return { z: -0.4, scale: 1.25, showsBack: true };
   return { z: -0.1, scale: 1 };
 }

@@ -1,3 +1,4 @@
+import { Vector3 } from 'three';
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { Holder } from '../../../engine/flat/Holder.ts';
 import { isActive } from '../../../engine/script/life.ts';
@@ -44,6 +45,17 @@ describe('a preview', () => {
     expect([animator?.state, model?.scale.x]).toEqual(['showback', 1.1]);
     previews().CameraPlayerAni('dance');
     expect([animator?.state, model?.scale.x]).toEqual(['dance', 1.4]);
+  });
+
+  it.each([
+    ['the back of who is on offer, with his spray', TRY_OUT_SLOT, -1],
+    ['the face of who is a prize', REWARD_SLOT, 1],
+  ])('shows %s', async (_, slot, towardsUs) => {
+    const bring = slowModels(27);
+    previews().GetOrInitCamera(slot, 'Player27', holder(), 0);
+    await bring(27);
+    const looks = previews().CameraDic.get(slot)!.model!.getWorldDirection(new Vector3());
+    expect(looks.z).toBeCloseTo(towardsUs);
   });
 
   it('keeps none of those that were shown before', async () => {

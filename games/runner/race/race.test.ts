@@ -23,8 +23,7 @@ beforeAll(() => {
     race.on(event, null, () => told.push([event, Global.Gold]));
 });
 beforeEach(() => {
-  Global.level = 0;
-  Global.Gold = 0;
+  Global.DeBugsaveScore();
   told = [];
 });
 

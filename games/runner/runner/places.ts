@@ -9,9 +9,9 @@ const SPARE_START = new Vector3(0.5, 6.3, -1.3);
 /** Rivals from this number on have their places in the course. */
 const FIRST_ON_COURSE = 2;
 
-/** He stands on a piece that comes out of the sea. What lies before the first piece is there already. */
-export function risesWithCourse({ isEnemy, EnemyId, m_pos }: Player): boolean {
-  return isEnemy && EnemyId >= FIRST_ON_COURSE && m_pos.z >= 0;
+/** He stands on a piece that comes out of the sea. */
+export function risesWithCourse({ isEnemy, EnemyId }: Player): boolean {
+  return isEnemy && EnemyId >= FIRST_ON_COURSE;
 }
 
 /** Where the last two come in again ahead of the player. On a course without two such places nobody does. */

@@ -84,14 +84,15 @@ export class Global {
 
   /** Reads the save; whatever is missing or damaged begins anew. */
   static readScore(): void {
-    for (const field of ['level', 'Gold'] as const) Global[field] = readCount(field);
-    for (const field of DAILY_KEYS) Global[field] = Math.max(readNumber(field), 0);
     Global.SkinIndex = readWorn('SkinIndex', UnlockType.StoreIndex);
-    Global.SkinType = readWorn('SkinType', UnlockType.StoreType);
-    Global.DanceIndex = readWorn('DanceIndex', UnlockType.DanceIndex);
+    Global.level = readCount('level');
+    for (const field of DAILY_KEYS) Global[field] = Math.max(readNumber(field), 0);
     Global.paidRun = readNumber('paidRun');
     if (Global.paidRun !== PaidRun.none) Global.mianfei = 0;
     Global.checkDay(readNumber('specialLevel'));
+    Global.SkinType = readWorn('SkinType', UnlockType.StoreType);
+    Global.DanceIndex = readWorn('DanceIndex', UnlockType.DanceIndex);
+    Global.Gold = readCount('Gold');
     Global.StoreIndexList = readOwned(UnlockType.StoreIndex);
     Global.DanceIndexList = readOwned(UnlockType.DanceIndex);
     Global.StoreTypeList = readOwned(UnlockType.StoreType);
@@ -150,7 +151,8 @@ export class Global {
   static saveScore(): void {
     for (const field of ['SkinIndex', 'SkinType', 'DanceIndex', 'Gold', 'level', 'specialGold'] as const)
       writeNumber(field, Global[field]);
-    for (const { key } of Object.values(OWNED)) storage.set(key, Global[key as 'StoreIndexList']);
+    for (const list of ['StoreIndexList', 'StoreTypeList', 'DanceIndexList'] as const)
+      storage.set(list, Global[list]);
   }
 
   /** Makes an item the player's own, and saves. */

@@ -27,9 +27,9 @@ export function wireScene(scene: World): void {
   Global.mainScene = scene;
   Global.sceneRoot = childNamed(Global.mainScene, 'SceneRoot') as Object3D;
   addScript(Global.sceneRoot, AudioController, { hostPlayer: 'qg' in globalThis ? qgTools : undefined });
-  addScript(Global.sceneRoot, TouchController);
   const course = addScript(Global.sceneRoot, LevelController);
   const referee = addScript(Global.sceneRoot, GameController);
+  addScript(Global.sceneRoot, TouchController);
   race.on('built', referee, referee.startGame);
   race.on('moved', course, course.showLatePieces);
   race.on('moved', referee, referee.keepTogether);

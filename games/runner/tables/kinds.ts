@@ -18,6 +18,14 @@ export const FIRST_PRIZE: Readonly<Record<UnlockType, number>> = {
   [UnlockType.StoreType]: 15,
 };
 
+/** Bodies that a runner can have. Pledged. */
+export enum SkinType {
+  Man = 1,
+  Fat = 2,
+  Muscle = 3,
+  Thin = 4,
+}
+
 /** How an item is earned. */
 export enum UnlockShopType {
   Gold = 0,

@@ -69,19 +69,23 @@ it('a double tap on the batteries uses one', () => {
   expect([Global.speedUpProp, Global.player.m_speedWAdd > 0.03]).toEqual([1, true]);
 });
 
-it('says how to use a battery until the line', () => {
+it('says how to use a battery from the moment when there is one until the line', () => {
+  const isSaid = () => Boolean(seen('speedUpTxt'));
+  Global.clearSpeedUpProp();
   tap('btn_kaishitiaozhan');
   pass(1);
   tap('btn_adGet');
+  expect(isSaid()).toBe(false);
   endVideos();
+  expect(isSaid()).toBe(true);
   pass(4);
   if (seen('btn_nothank')) tap('btn_nothank');
   pass(0.1);
-  expect(seen('speedUpTxt')).toBeTruthy();
+  expect(isSaid()).toBe(true);
   skipAhead();
   while (!Global.player.isvictory) pass(1 / 60);
   pass(0.3);
-  expect([race.isOn, seen('speedUpTxt')]).toEqual([true, undefined]);
+  expect([race.isOn, isSaid()]).toEqual([true, false]);
 });
 
 it.each([

@@ -48,10 +48,8 @@ export class RaceDisplay {
     const { way, face } = this;
     const share = z / LevelController.instance.EndPos.z;
     way.value = Math.round(share * WAY_STEPS) * (way.max / WAY_STEPS);
-    const isUnderWay = share < 1;
-    this.joystick.seen = isUnderWay;
-    // The hint how to use a battery.
-    this.view.child('speedUpTxt')!.visible = isUnderWay && Global.speedUpProp > 0;
+    this.joystick.seen = share < 1;
+    this.showHint();
     face.x = MathUtils.lerp(this.faceFrom, way.width - face.width / 2, MathUtils.clamp(share, 0, 1));
   }
 
@@ -87,6 +85,7 @@ export class RaceDisplay {
   }
 
   updateSpeedUpItem(): void {
+    this.showHint();
     const props = this.view.child('jump_speedUpUi') as Panel;
     const bar = props.child('jumpProgress') as Bar;
     if (race.isOn && bar.value < Global.jumptimes) this.view.transition('Charging').play();
@@ -96,6 +95,11 @@ export class RaceDisplay {
     if (race.isOn && charged.page !== Global.speedUpProp)
       this.view.transition(charged.page < Global.speedUpProp ? 'Charged' : 'Spent').play();
     charged.page = Global.speedUpProp;
+  }
+
+  /** Says how to use a battery, as long as there is one and a way to run. */
+  private showHint(): void {
+    this.view.child('speedUpTxt')!.visible = race.way < 1 && Global.speedUpProp > 0;
   }
 
   private showPlace(): void {
