@@ -28,6 +28,7 @@ import { EnemyArrow } from './hud/scopeParts.ts';
 import { GameRunUI } from './hud/view.ts';
 import type { PanelName } from './names.ts';
 import { endOthers } from './openPanel.ts';
+import { placeLogo } from './placeLogo.ts';
 import { fetchCommander } from './preview/cheer.ts';
 import { tankInBattle } from './preview/tankInBattle.ts';
 import { UiHub } from './UiHub.ts';
@@ -80,6 +81,8 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.bindButtons();
     this.refreshUI();
     SoundPlayer.playMusic('BGM');
+    placeLogo(this.logo);
+    placeLogo(this.cover_logo);
     this.logo.visible = !SdkNativeUtils.isNative;
     addScript(this.video_gold, fast_videoAd_icon);
     globalThis.tavoSdk?.showH5ReturnBtn(this.hall);
