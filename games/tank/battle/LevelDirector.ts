@@ -1,4 +1,4 @@
-import type { Object3D, Vector3 } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../engine/script/find.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { stage } from '../../../engine/stage/stage.ts';
@@ -228,9 +228,10 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
     this.lastShot.cameraRoatate();
   }
 
-  /** Where a point of the world is seen on the stage. */
-  scenePosToScreenPos(point: Vector3): { x: number; y: number } {
-    return toStagePoint(this.scene.mainCamera, point);
+  /** Where a point of the world is seen on the stage; its z is 0. */
+  scenePosToScreenPos(point: Vector3): Vector3 {
+    const { x, y } = toStagePoint(this.scene.mainCamera, point);
+    return new Vector3(x, y, 0);
   }
   /** All colliders under a point of the stage, near to far. Pledged. */
   cameraRayScene(x: number, y: number): Hit[] {

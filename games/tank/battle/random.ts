@@ -1,6 +1,8 @@
+import { chance } from '../../../engine/random.ts';
+
 /** Any number from `least` up to `most`. */
 export function between(least: number, most: number): number {
-  return least + Math.random() * (most - least);
+  return least + chance.next() * (most - least);
 }
 
 /** Any number up to `most`, to either side. */

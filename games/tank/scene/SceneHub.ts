@@ -1,5 +1,6 @@
 import type { Object3D, PerspectiveCamera } from 'three';
 import { loader } from '../../../engine/load/loader.ts';
+import { chance } from '../../../engine/random.ts';
 import { childNamed } from '../../../engine/script/find.ts';
 import { setActive } from '../../../engine/script/life.ts';
 import { takeScene } from '../../../engine/world/prefabs.ts';
@@ -80,7 +81,7 @@ export class SceneHub {
   }
 
   static RandomFloat(min: number, max: number): number {
-    return min + Math.random() * (max - min);
+    return min + chance.next() * (max - min);
   }
 
   /** Midnight before now, in the player's own time. */

@@ -11,6 +11,7 @@ import { SceneHub } from '../scene/SceneHub.ts';
 import { BATTLE_SOUNDS } from '../sound/names.ts';
 import { gameSound } from '../sound/switches.ts';
 import { LATER_FILES } from './names.ts';
+import { placeLogo } from './placeLogo.ts';
 import { UiHub } from './UiHub.ts';
 
 const BAR_WIDTH = 500;
@@ -24,6 +25,7 @@ export class PanelFirst extends screenWith(FirstUI) {
   override onEnable(): void {
     UiHub.firstUI = this;
     this.owner.zIndex = Z_ORDER;
+    placeLogo(this.logo);
     this.logo.visible = !SdkNativeUtils.isNative;
     void this.load();
   }

@@ -123,10 +123,13 @@ describe('a battle', () => {
     level().attackEnemy(level().playerControl, 100, level().npcs[0]!, level().playerControl.position);
     pass(0.2);
     expect([seen('coverHint')?.visible, seen('zhiyin2')]).toEqual([true, undefined]);
-    // The finger that aims stays where it is.
-    new Finger(2).tap(seen('fanHuiBut')!);
+    // The finger that aims stays where it is; the other one hides him before it is lifted.
+    const out = seen('fanHuiBut')!.toStage({ x: 88, y: 52 });
+    const other = new Finger(2).down(out.x, out.y);
+    expect(level().aimState).toBe(0);
     pass(0.5);
     expect([seen('coverHint'), level().aimState]).toEqual([undefined, 0]);
+    other.up();
     finger.up();
     expect(level().tankZiDanNum()).toBe(PLAYER.shells);
   });

@@ -1,7 +1,7 @@
 import type { Container } from 'pixi.js';
 import { countTo } from '../../../common/screens/celebrate.ts';
 import { bounce, comeIn, goOut } from '../../../common/screens/motion.ts';
-import { screenWith } from '../../../common/screens/ScreenScript.ts';
+import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
@@ -28,6 +28,7 @@ import { EnemyArrow } from './hud/scopeParts.ts';
 import { GameRunUI } from './hud/view.ts';
 import type { PanelName } from './names.ts';
 import { endOthers } from './openPanel.ts';
+import { placeLogo } from './placeLogo.ts';
 import { fetchCommander } from './preview/cheer.ts';
 import { tankInBattle } from './preview/tankInBattle.ts';
 import { UiHub } from './UiHub.ts';
@@ -80,6 +81,8 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.bindButtons();
     this.refreshUI();
     SoundPlayer.playMusic('BGM');
+    placeLogo(this.logo);
+    placeLogo(this.cover_logo);
     this.logo.visible = !SdkNativeUtils.isNative;
     addScript(this.video_gold, fast_videoAd_icon);
     globalThis.tavoSdk?.showH5ReturnBtn(this.hall);
@@ -91,7 +94,7 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     this.touchRoot.on('pointerdown', aiming.touch, aiming);
     this.miaobg.on('pointerdown', aiming.touchScope, aiming);
     this.firebangDing();
-    this.onTap(this.fanHuiBut, this.fanHui);
+    this.fanHuiBut.on('pointerdown', this.fanHui, this);
     this.onTap(this.goldButton, this.watchForGold);
     this.onTap(this.shopButton, this.openShop);
     this.onTap(this.setBtn, () => this.ready(() => void this.ask('set')));
@@ -227,8 +230,9 @@ export class PanelGameRun extends screenWith(GameRunUI) implements FurtherHud {
     });
   }
 
-  /** The player leaves the scope without a shot. */
+  /** The player leaves the scope without a shot, as soon as he presses: he may be under fire. */
   fanHui(): void {
+    ScreenScript.click();
     SceneHub.levelManager?.takeCover();
   }
 

@@ -1,6 +1,8 @@
 import { MathUtils, type Object3D } from 'three';
+import { Simulation } from '../../../../engine/bodies/solver/index.ts';
 import { isActive } from '../../../../engine/script/life.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
+import { moveBodies } from '../../../../engine/world/solid/contacts.ts';
 import type { LevelDirector } from '../../battle/LevelDirector.ts';
 import { placeOf } from '../../battle/space.ts';
 import { openRealLevel } from '../../battle/testing/realLevel.ts';
@@ -37,15 +39,6 @@ export const TURNS = 30;
 /** Nobody plays longer, in seconds, if nothing else is said. */
 const LONGEST = 120;
 
-/** Chance that falls the same way each time. A spy would remember every call. */
-export function deal(seed: number): void {
-  let state = seed * 7919 + 1;
-  Math.random = () => {
-    state = (state * 48271) % 2147483647;
-    return state / 2147483647;
-  };
-}
-
 /**
  * Lets somebody play a level to its end, without waiting for a clock. Who has no habits does nothing. `activeLevel` is
  * how far the player has come: those who have seen all levels meet more enemies.
@@ -57,6 +50,9 @@ export async function fight(
 ): Promise<Fight> {
   UserStore.userData = { activeLevel };
   const { level, screens, end } = await openRealLevel(number);
+  // Pieces fall as they do on a new page, whoever has fought before.
+  const bodies = new Simulation();
+  moveBodies((share) => bodies.step(share));
   level.gameStart();
   clock.step(5);
   const marksman = habits && new Marksman(level, habits);

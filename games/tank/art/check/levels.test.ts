@@ -1,12 +1,14 @@
 import { MathUtils, Vector3 } from 'three';
 import { beforeAll, expect, it } from 'vitest';
+import { numbers } from '../../../../engine/random.ts';
 import { getScript, setActive } from '../../../../engine/script/life.ts';
+import { deal } from '../../../../engine/testing/chance.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
 import { EnemyCarSquad } from '../../battle/enemies/EnemyCarSquad.ts';
 import { PLAYER, SHELL } from '../../battle/rules.ts';
 import { allLevels, openRealLevel } from '../../battle/testing/realLevel.ts';
 import { UserStore } from '../../save/UserStore.ts';
-import { deal, type Fight, fight, TURNS } from './fight.ts';
+import { type Fight, fight, TURNS } from './fight.ts';
 import type { Happening } from './Happenings.ts';
 import { MARKSMEN } from './marksmen.ts';
 
@@ -28,7 +30,13 @@ const HARD = 8;
 /** How often a level is played to see what is met there. */
 const PLAYS = 7;
 
-/** Lets somebody play levels, each so often. Chance falls the same way each time. */
+/** Any other number deals all battles anew: the bounds hold with each that was tried. */
+const LUCK = 7919;
+
+/** Chance falls the same way each time that a level is played for the first time, for the second, and so on. */
+const dealBattle = (level: number, time = 0) => deal((level + time * 100) * LUCK);
+
+/** Lets somebody play levels, each so often. */
 async function playAll(
   name: keyof typeof MARKSMEN,
   from: number,
@@ -39,7 +47,7 @@ async function playAll(
   for (const level of levels.slice(from - 1, to)) {
     const fights: Fight[] = [];
     for (let time = 0; time < times; time++) {
-      deal(level + time * 100);
+      dealBattle(level, time);
       fights.push(await fight(level, MARKSMEN[name]));
     }
     all.push(fights);
@@ -61,8 +69,18 @@ const wins = (fights: Fight[]) => mean(fights, ({ won }) => Number(won));
 const faulty = (from: number, all: Fight[][], isRight: (fights: Fight[]) => boolean) =>
   all.flatMap((fights, at) => (isRight(fights) ? [] : [from + at]));
 
-// What players are to feel stands behind each bound. Any change of a level or a model deals other luck, since three.js
-// draws a name for each object from Math.random, too: the bounds leave room for what that does in so few battles.
+// What players are to feel stands behind each bound. Whoever changes a level deals its battles anew: the bounds leave
+// room for what luck does in so few.
+
+it('a battle goes the same way however many sparks fly and nodes its models have', async () => {
+  const fights: Fight[] = [];
+  for (const sparks of [1, 2]) {
+    dealBattle(HARD);
+    Math.random = numbers(sparks);
+    fights.push(await fight(HARD, MARKSMEN.clumsy));
+  }
+  expect(fights[1]).toEqual(fights[0]);
+});
 
 it('a good marksman wins every level with the first tank, and is in danger all the same', async () => {
   const all = await playAll('good', 1, 3);
@@ -82,18 +100,18 @@ it('a good marksman wins every level with the first tank, and is in danger all t
 
 it('whoever stays in his cover while squads fire keeps most of his health', async () => {
   const all = await playAll('careful', FIRST_WITH_WAVES, 2);
-  // 400.
-  expect(faulty(FIRST_WITH_WAVES, all, (fights) => mean(fights, ({ health }) => health) > 300)).toEqual([]);
+  // 430, and 350 to 400 where it is least.
+  expect(faulty(FIRST_WITH_WAVES, all, (fights) => mean(fights, ({ health }) => health) > 340)).toEqual([]);
 });
 
 it('a clumsy one wins most battles, the late ones with a third of his health', async () => {
   const all = await playAll('clumsy', FIRST_WITH_WAVES, 12);
   const late = all.splice(HARD - FIRST_WITH_WAVES).flat();
-  // 90 of 100, early as late.
-  expect(wins(all.flat())).toBeGreaterThan(0.6);
-  expect(wins(late)).toBeGreaterThan(0.6);
-  // 150 to 185 of 500. Losses are too rare to be counted on: in so few battles there may be none.
-  expect(mean(late, ({ health }) => health)).toBeLessThan(270);
+  // 95 of 100, early as late.
+  expect(wins(all.flat())).toBeGreaterThan(0.85);
+  expect(wins(late)).toBeGreaterThan(0.75);
+  // 145 to 185 of 500. Losses are too rare to be counted on: in so few battles there may be none.
+  expect(mean(late, ({ health }) => health)).toBeLessThan(220);
 });
 
 /** What only some levels have: where players meet it, and who of them does so in most plays. */
@@ -110,7 +128,7 @@ const MET: [what: Happening, level: number, who: keyof typeof MARKSMEN][] = [
 it.each(MET)('in most plays %s (level %i, %s)', async (what, level, who) => {
   let met = 0;
   for (let time = 0; time < PLAYS; time++) {
-    deal(level + time * 100);
+    dealBattle(level, time);
     const { happened } = await fight(level, MARKSMEN[who]);
     met += Number(happened.has(what));
   }
@@ -126,14 +144,15 @@ it('a clumsy one who is told how to take cover wins nearly all battles, with mor
 
 it('a slow newcomer wins the first battles, and has some health left', async () => {
   const first = await playAll('slow', 1, 6, FIRST);
-  // 98 of 100, with 450 in the first and 90 to 160 from the third on.
-  expect(wins(first.flat())).toBeGreaterThan(0.8);
-  expect(faulty(1, first, (fights) => mean(fights, ({ health }) => health) > 30)).toEqual([]);
+  // 97 of 100 at least, with 450 in the first and 75 to 160 from the third on.
+  expect(wins(first.flat())).toBeGreaterThan(0.9);
+  expect(faulty(1, first, (fights) => mean(fights, ({ health }) => health) > 60)).toEqual([]);
 });
 
-it('a slow one wins half of the late battles', async () => {
+it('a slow one wins two of three late battles', async () => {
   const late = await playAll('slow', HARD, 12);
-  expect(wins(late.flat())).toBeGreaterThan(0.3);
+  // 55 to 75 of 100.
+  expect(wins(late.flat())).toBeGreaterThan(0.45);
   expect(faulty(HARD, late, (fights) => wins(fights) > 0)).toEqual([]);
 });
 
@@ -167,7 +186,7 @@ it('nobody is hit by what he has not seen', async () => {
 it('whoever is left alone for a minute can still be hit', async () => {
   const faults: string[] = [];
   for (const number of levels) {
-    deal(number);
+    dealBattle(number);
     UserStore.setUserData('activeLevel', UserStore.levelMax + 1);
     const { level, end } = await openRealLevel(number);
     level.gameStart();

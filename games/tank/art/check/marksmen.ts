@@ -1,4 +1,5 @@
 import { MathUtils, type Object3D, Vector3 } from 'three';
+import { chance } from '../../../../engine/random.ts';
 import { getScript, isActive } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { castRayAll } from '../../../../engine/world/rays.ts';
@@ -122,7 +123,7 @@ export class Marksman {
   private targets(): Object3D[] {
     const there = this.level.npcs.filter(isActive);
     if (this.seconds > (this.habits.spares ?? 0)) return there;
-    this.spared ??= there[Math.floor(Math.random() * there.length)];
+    this.spared ??= there[Math.floor(chance.next() * there.length)];
     return there.filter((unit) => unit !== this.spared);
   }
 
@@ -256,4 +257,4 @@ function isFiring(unit: Object3D): boolean {
   return flyer.selfMoveState !== Move.Go || way < SEEN_COMING * FLYER_SPEED;
 }
 
-const spread = () => Math.random() * 2 - 1;
+const spread = () => chance.next() * 2 - 1;

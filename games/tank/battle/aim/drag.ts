@@ -18,12 +18,12 @@ export function turnRig(rig: Object3D, middle: Vector3, dx: number, dy: number):
   turn(rig, pitch, yaw, z);
 }
 
-/** Lets the view come back to the middle of the battlefield. */
-export function comeBack(rig: Object3D, { x, y }: Vector3): void {
+/** Lets the view come back to the middle of the battlefield, or to where else it was turned before. */
+export function comeBack(rig: Object3D, { x, y }: Vector3, ms = COMES_BACK): void {
   const from = turnOf(rig);
   const to = new Vector3(x, y, from.z);
   const now = new Vector3();
   const step = (share: number) => turn(rig, ...now.lerpVectors(from, to, share).toArray());
   // The rig is the tween's owner: whatever else turns it stops this.
-  tweens.to(rig, {}, COMES_BACK, { ease: 'quadInOut', step });
+  tweens.to(rig, {}, ms, { ease: 'quadInOut', step });
 }

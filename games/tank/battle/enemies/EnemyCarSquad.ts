@@ -1,4 +1,5 @@
 import { type Object3D, Vector3 } from 'three';
+import { chance } from '../../../../engine/random.ts';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { addScript, getScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
@@ -154,7 +155,7 @@ export class EnemyCarSquad extends Enemy {
 
   private fire(): void {
     const isQuick = this.shuangLianJi > 0;
-    if (!isQuick && Math.random() > 0.5) this.shuangLianJi = PAIR;
+    if (!isQuick && chance.next() > 0.5) this.shuangLianJi = PAIR;
     timers.once(isQuick ? QUICK : this.cd + between(0, HESITATION), this, this.addZiDan);
   }
 

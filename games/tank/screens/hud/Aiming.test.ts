@@ -1,3 +1,4 @@
+import { MathUtils } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Hands } from '../../../../common/testing/Hands.ts';
 import { Finger } from '../../../../engine/testing/Finger.ts';
@@ -107,6 +108,26 @@ describe('a battle', () => {
     pass(0.6);
     finger.up();
     expect(level().tankZiDanNum()).toBe(PLAYER.shells - 1);
+  });
+
+  it('shows who has slid from the lens to the way out what he aimed at', () => {
+    const yaw = () => MathUtils.radToDeg(SceneHub.mainCameraTranslate.rotation.y);
+    const { x, y } = beginFight();
+    finger.down(x, y);
+    pass(0.6);
+    finger.move(x - 40, y).move(x - 80, y);
+    const aimed = yaw();
+    pass(0.3);
+    const out = seen('fanHuiBut')!.toStage({ x: 88, y: 52 });
+    for (let share = 0.1; share < 1; share += 0.1)
+      finger.move(MathUtils.lerp(x - 80, out.x, share), MathUtils.lerp(y, out.y, share));
+    // His thumb rolls as it rests there.
+    pass(0.3);
+    finger.move(out.x - 20, out.y);
+    expect(yaw()).toBeGreaterThan(aimed + 15);
+    finger.up();
+    pass(0.5);
+    expect([level().aimState, yaw()]).toEqual([0, expect.closeTo(aimed)]);
   });
 
   it('stays in the player’s hands, whatever several fingers do', () => {

@@ -6,6 +6,7 @@ import { SceneHub } from '../../scene/SceneHub.ts';
 import { SoundPlayer } from '../../sound/SoundPlayer.ts';
 import type { PanelGameRun } from '../PanelGameRun.ts';
 import { UiHub } from '../UiHub.ts';
+import { LastAim } from './LastAim.ts';
 
 /** Turns one finger into what the battle does: press, drag, let go. */
 export class Aiming {
@@ -13,6 +14,8 @@ export class Aiming {
   private finger: number | null = null;
   /** Where it was last. */
   private readonly place = { x: 0, y: 0 };
+
+  private readonly lastAim = new LastAim(this.hud);
 
   constructor(private readonly hud: PanelGameRun) {}
 
@@ -67,10 +70,12 @@ export class Aiming {
     if (this.hud.loadGame || this.finger !== null) return false;
     this.finger = pointerId;
     this.pointAt(event);
+    this.lastAim.begin(event.global);
     followFinger(pointerId, {
       move: (moved) => {
         if (this.finger !== pointerId || UiHub.winUI) return;
         this.pointAt(moved);
+        this.lastAim.follow(moved.global);
         SceneHub.levelManager?.touchMouseMove();
       },
       up: ({ type, global }) => {
@@ -81,7 +86,10 @@ export class Aiming {
         // Whom the phone has interrupted hasn't fired, nor has who takes his finger from the lens to the way out.
         if (!level?.levelCameraTrackNode) {
           if (type !== 'pointerup') level?.miaoZhunLiKai();
-          else if (miaoRoot.visible && fanHuiBut.covers(global)) this.hud.fanHui();
+          else if (miaoRoot.visible && fanHuiBut.covers(global)) {
+            this.hud.fanHui();
+            this.lastAim.lookBack();
+          }
         }
         level?.touchMouseUp();
       },

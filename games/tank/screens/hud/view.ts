@@ -72,4 +72,5 @@ export const GameRunUI = {
   coverHint: Node2D,
 
   loadPanel: Node2D,
+  cover_logo: Node2D,
 };

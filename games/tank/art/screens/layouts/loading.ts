@@ -12,11 +12,15 @@ const scenery: Layout[] = [
     height: BACKDROP.height,
     stretch: { centerX: 0, centerY: 0 },
   }),
-  picture('logo-tank', top(80, 205, 560, 173), { name: 'logo' }),
-  title('放大瞄准，一炮命中!', 36, top(110, 388, 500, 48), '#1F4A86', {
-    name: 'motto',
-    face: 'text',
-    bold: true,
+  picture('logo-tank', top(80, 205, 560, 173), {
+    name: 'logo',
+    children: [
+      title('放大瞄准，一炮命中!', 36, top(30, 183, 500, 48), '#1F4A86', {
+        name: 'motto',
+        face: 'text',
+        bold: true,
+      }),
+    ],
   }),
 ];
 

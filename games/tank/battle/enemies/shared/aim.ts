@@ -1,4 +1,5 @@
 import type { Object3D, Vector3 } from 'three';
+import { chance } from '../../../../../engine/random.ts';
 import { childNamed } from '../../../../../engine/script/find.ts';
 import { endLife } from '../../../../../engine/script/life.ts';
 import { flash } from '../../effects.ts';
@@ -41,7 +42,7 @@ export function aimPoint(level: LevelDirector, scatter: Scatter): Vector3 {
 /** Beside the tank or over it, where its owner sees that he is being shot at. */
 function miss(level: LevelDirector, point: Vector3): void {
   const spots = childNamed(level.playerControl, 'MissRoot')?.children ?? [];
-  const spot = spots[Math.floor(Math.random() * spots.length)];
+  const spot = spots[Math.floor(chance.next() * spots.length)];
   if (!spot) return;
   if (spot.name === 'MissFront' || spot.name === 'MissTail') {
     placeOf(spot, point).y += toEitherSide(0.7);
