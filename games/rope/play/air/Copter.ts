@@ -87,10 +87,12 @@ export class Copter extends GameObject {
   /** Flung, it dies of whatever it touches next, or far out. */
   override ApplyImpulse(force: Vector3): void {
     this.TryFly(force);
-    AudioProxy.instance.stopSound('PlayerRopeDim');
     this.isDead = true;
     this._isApplyForce = true;
     this.beTrigger(false);
+    // What its own rocket or a dart brings down hung on no hook: whoever does waits for his swipe.
+    if (!this.isHit) return;
+    AudioProxy.instance.stopSound('PlayerRopeDim');
     MesManager.event(ESceneEvent.NPC_ApplyImpulse, [force, true]);
   }
 
