@@ -1,5 +1,6 @@
 import { Vector3 } from 'three';
 import { beforeAll, expect, it, vi } from 'vitest';
+import { chance } from '../../../../engine/random.ts';
 import type { Share } from '../../../../engine/Share.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { deal, setWatches } from '../../../../engine/testing/chance.ts';
@@ -32,8 +33,11 @@ import { isInPicture, shareInSight } from './sight.ts';
 
 // Simple players play every level. With --silent=false this prints what each of them achieves: the curve.
 //
-// Any change of a level or a model deals them other luck: three.js draws a name for each object from Math.random, too.
-// So bounds leave room for what chance does in so few tries. One that turns red tells of a level, not of its luck.
+// Each battle has its own luck, whatever else changes. Bounds hold for other seeds, too: one that turns red tells of a
+// level, not of its luck.
+
+/** Another one deals every battle anew. */
+const SEED = 0;
 
 /** So many levels teach, and may be won by tapping about. */
 const EASY = 5;
@@ -119,12 +123,14 @@ function wanted(level: number): number {
   return first + ((last - first) * (level - BUSY)) / (outcomes.length - 1 - BUSY);
 }
 
+/** Each battle has its own number, and luck that nothing before it touches. */
+const dealBattle = (number: number) => deal(1 + (SEED * 10_000 + number) * APART);
+
 async function tryOut(level: number, name: Name): Promise<Outcome[]> {
   const { players, early, late } = TRIES[name];
   const tries: Outcome[] = [];
   for (let nth = 0; nth < (level < BUSY ? early : late); nth++) {
-    // Each try has its own luck, whatever was played before.
-    deal(1 + (level * 100 + nth) * APART);
+    dealBattle(level * 100 + nth);
     tries.push(await playLevel(level, players[nth % players.length]!()));
   }
   return tries;
@@ -183,7 +189,7 @@ it('whoever has seen all levels finds the lessons of the first as full as the ot
   for (let row = 0; row < BUSY; row++)
     for (const [name, player] of Object.entries({ quick, calm })) {
       drawNext(row);
-      deal(1 + row * APART);
+      dealBattle(row);
       const { end, seconds } = await playLevel(outcomes.length, player);
       if (end !== 'won' || isOff(seconds, LASTS[name as keyof typeof LASTS].one))
         slips.push(`${row + 1}: ${name} has ${end} in ${seconds} s`);
@@ -194,7 +200,7 @@ it('whoever has seen all levels finds the lessons of the first as full as the ot
 /** Behind the last level the game draws any: now it will be this. */
 function drawNext(row: number): void {
   MainDataProxy.instance.data.level = outcomes.length;
-  Math.random = () => (row + 0.5) / outcomes.length;
+  chance.next = () => (row + 0.5) / outcomes.length;
   MesManager.event(ESceneEvent.GetRandomLevel);
 }
 
@@ -252,7 +258,7 @@ it('whoever taps about without looking, or knows one gesture, hardly ever wins a
 it('the magnet leaves nobody behind, and nobody stops in mid-air when one hook bites as the other flings', async () => {
   const slips: string[] = [];
   for (let level = BUSY; level < outcomes.length; level++) {
-    deal(1 + level * APART);
+    dealBattle(level);
     const { end, stuck } = await playLevel(level, { ...quick, hasMagnet: true });
     if (end === 'bored' || stuck > 0) slips.push(`${level + 1}: ${end}, ${stuck} stuck`);
   }
@@ -270,7 +276,7 @@ it.each([
       await beginLevel(level);
       for (const villain of [...roster.enemies].keys())
         for (const after of times) {
-          deal(1 + (level * 100 + villain) * APART);
+          dealBattle(level * 100 + villain);
           const { end } = await playLevel(
             level,
             { ...curious(villain, after), hasMagnet },

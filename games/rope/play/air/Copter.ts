@@ -1,5 +1,6 @@
 import { Color, Mesh, MeshLambertMaterial, type Object3D, Quaternion, Vector3 } from 'three';
 import type { Body } from '../../../../engine/bodies/Body.ts';
+import { chance } from '../../../../engine/random.ts';
 import { addScript, getScript, isDestroyed, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
@@ -104,7 +105,7 @@ export class Copter extends GameObject {
       if (push.y < 0) push.y *= down;
       rigidBody.angularDamping = THROW.spinDamping;
       rigidBody.linearDamping = THROW.damping;
-      const [x, y, z] = [0, 0, 0].map(() => Math.random() - 0.5) as [number, number, number];
+      const [x, y, z] = [0, 0, 0].map(() => chance.next() - 0.5) as [number, number, number];
       this.push(rigidBody, push, new Vector3(x, y, z));
       console.log('钩子击飞：', this.owner.name);
     }
