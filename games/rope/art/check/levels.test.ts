@@ -33,8 +33,8 @@ import { isInPicture, shareInSight } from './sight.ts';
 
 // Simple players play every level. With --silent=false this prints what each of them achieves: the curve.
 //
-// Each battle has its own luck, whatever else changes. Bounds hold for other seeds, too: one that turns red tells of a
-// level, not of its luck.
+// Each battle has its own luck, whatever else changes. Bounds hold for all seeds from 0 to 11: one that turns red tells
+// of a level, not of its luck.
 
 /** Another one deals every battle anew. */
 const SEED = 0;
@@ -70,9 +70,9 @@ type Name = keyof typeof TRIES;
 const NAMES = Object.keys(TRIES) as Name[];
 
 /** The share of his tries that a clumsy player should win: in the first level with waves, and in the last. */
-const WANTED = [0.85, 0.4] as const;
+const WANTED = [0.85, 0.45] as const;
 /** Whoever doesn't look wins no more than this share of his tries: in one level with waves, and in all of them. */
-const BY_CHANCE = { one: 0.25, all: 0.1 } satisfies Record<string, Share>;
+const BY_CHANCE = { one: 0.15, all: 0.05 } satisfies Record<string, Share>;
 /** What is rare, and the level that is built for it: no later change of levels may take it away. */
 const MEETS = [
   ['bricks set off a barrel', 17, 'brick'],
@@ -83,15 +83,15 @@ const MEETS = [
  * Rockets come here first, from so far away that whoever doesn't see them has time to bring down the copter. So many
  * of the clumsy meet one at least, and so many at most are struck.
  */
-const FIRST_ROCKET = { level: 14, met: 0.33, struck: 0.1 } satisfies Record<string, number>;
+const FIRST_ROCKET = { level: 14, met: 0.5, struck: 0.05 } satisfies Record<string, number>;
 /** Copters hide behind crates here, and so many pulls open the way to them, but for a lucky few. */
-const FORTS = { levels: [FIRST_ROCKET.level, 20], pulls: [2, 4], usual: 0.9 satisfies Share } as const;
+const FORTS = { levels: [FIRST_ROCKET.level, 20], pulls: [2, 4], usual: 0.95 satisfies Share } as const;
 /** So far off may one level be (chance decides much in 24 tries), and all of them together. */
-const OFF = { one: 0.4, all: 0.15 };
+const OFF = { one: 0.35, all: 0.1 };
 /** Seconds that levels with waves should take on the whole, and how much shorter or longer one of them may be. */
 const LASTS = {
-  quick: { all: [10, 15], one: [9, 26] },
-  calm: { all: [18, 28], one: [14, 34] },
+  quick: { all: [10, 15], one: [9, 18] },
+  calm: { all: [18, 28], one: [15, 32] },
 } as const;
 /** Seconds that somebody may wait for the next villain. */
 const LONELY = 2.5;
@@ -232,8 +232,7 @@ it('nobody looks at an empty street for long, however good he is', () => {
 });
 
 it('the levels that teach are won by a child, too', () => {
-  // One mishap is nobody's fault.
-  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < TRIES.clumsy.early - 1)).toEqual([]);
+  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < TRIES.clumsy.early)).toEqual([]);
 });
 
 it('then a child wins less and less, from nearly always to now and then', () => {
@@ -244,7 +243,7 @@ it('then a child wins less and less, from nearly always to now and then', () => 
   ).toEqual([]);
   expect(Math.abs(shareOf('clumsy', BUSY) - (WANTED[0] + WANTED[1]) / 2)).toBeLessThan(OFF.all);
   const middle = Math.floor((BUSY + outcomes.length) / 2);
-  expect(shareOf('clumsy', BUSY, middle) - shareOf('clumsy', middle)).toBeGreaterThan(0.05);
+  expect(shareOf('clumsy', BUSY, middle) - shareOf('clumsy', middle)).toBeGreaterThan(0.1);
 });
 
 it('whoever taps about without looking, or knows one gesture, hardly ever wins a level with waves', () => {
