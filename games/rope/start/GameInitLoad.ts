@@ -10,6 +10,7 @@ import { PUIPack, type TypedUrl } from '../load/PUIPack.ts';
 import type { OnProgress } from '../load/ResLoad.ts';
 import { ResLoadItem } from '../load/ResLoadItem.ts';
 import { PACKAGE } from '../screens/base/BaseSingleUICon.ts';
+import { bindComponents } from '../screens/pui/bindings.ts';
 import { BuildConfigTs } from '../tables/BuildConfigTs.ts';
 import { ConfigT } from '../tables/ConfigT.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
@@ -46,6 +47,7 @@ export class GameInitLoad extends BaseInitLoad {
   }
 
   protected override getLoadItems(): ResLoadItem[] {
+    bindComponents();
     const files = new NeededItem(neededFiles(), EResLoadModel.D2, 'GameMain', () => {
       readFiles();
       this.begins?.();

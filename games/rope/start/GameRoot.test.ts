@@ -34,6 +34,8 @@ beforeAll(async () => {
 function keepBooks(): void {
   let before = { level: 0, money: 0 };
   let [wins, chests] = [0, 0];
+  // A video that ends late pays the rest of the win before.
+  let rest = 0;
   MesManager.on(EUIEvent.ShowUICom, faults, () => {
     wins++;
   });
@@ -43,8 +45,10 @@ function keepBooks(): void {
   MesManager.on(ESceneEvent.GameStart, faults, () => {
     const { level, money } = MainDataProxy.instance.data;
     const [won, paid] = [level - before.level, money - before.money];
-    if (won !== wins || won > 1 || paid > wins * 500 + chests)
+    const most = wins * 500 + chests;
+    if (won !== wins || won > 1 || paid > most + rest)
       faults.push(`${wins} wins and ${chests} coins in chests: ${won} levels on, ${paid} coins`);
+    rest = Math.max(0, most - paid);
     before = { level, money };
     [wins, chests] = [0, 0];
   });

@@ -2,6 +2,7 @@ import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos } from '../../../common/testing/player.ts';
 import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { chance } from '../../../engine/random.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen } from '../../../engine/testing/seen.ts';
@@ -14,10 +15,10 @@ import { MesManager } from '../bus/MesManager.ts';
 import { roster } from '../play/level/roster.ts';
 
 // Somebody in a hurry, with a bad phone: he presses whatever he sees, taps while screens move, leaves in the
-// middle and comes back. `Math.random` decides; with a seed in it, a bad day can be lived through again.
+// middle and comes back. `chance` decides; with a seed in it, a bad day can be lived through again.
 
 const finger = new Finger();
-const int = (most: number) => Math.floor(Math.random() * most);
+const int = (most: number) => Math.floor(chance.next() * most);
 const one = <Item>(list: readonly Item[]) => list[int(list.length)];
 const HEIGHTS = [1000, 1334, 1624];
 const SWIPES = [

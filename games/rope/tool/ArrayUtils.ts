@@ -1,3 +1,4 @@
+import { chance } from '../../../engine/random.ts';
 /** What lists can't do by themselves. Pledged. */
 export class ArrayUtils {
   /** Each item once, where it first stood. */
@@ -46,7 +47,7 @@ export class ArrayUtils {
   /** Shuffles the list itself. */
   static upsetArray<Item>(list: Item[]): Item[] {
     for (let at = list.length - 1; at > 0; at--) {
-      const other = Math.floor(Math.random() * (at + 1));
+      const other = Math.floor(chance.next() * (at + 1));
       [list[at], list[other]] = [list[other]!, list[at]!];
     }
     return list;
@@ -62,7 +63,7 @@ export class ArrayUtils {
     });
     const drawn: Item[] = [];
     while (drawn.length < Math.min(count, list.length) && tickets.length > 0) {
-      const winner = tickets[Math.floor(Math.random() * tickets.length)]!;
+      const winner = tickets[Math.floor(chance.next() * tickets.length)]!;
       drawn.push(list[winner]!);
       tickets = tickets.filter((ticket) => ticket !== winner);
     }

@@ -1,3 +1,4 @@
+import { chance } from '../../../engine/random.ts';
 /** Chance and numbers; angles in degrees. Pledged. */
 export class MathUtils {
   static readonly Deg2Rad = 0.0175;
@@ -5,7 +6,7 @@ export class MathUtils {
 
   /** A real number from `min` up to but without `maxAddOne`. */
   static Random(min: number, maxAddOne: number): number {
-    return (maxAddOne - min) * Math.random() + min;
+    return (maxAddOne - min) * chance.next() + min;
   }
 
   /** A whole number from `min` up to but without `maxAddOne`. */

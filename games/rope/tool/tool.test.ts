@@ -1,4 +1,5 @@
 import { describe, expect, it, test, vi } from 'vitest';
+import { chance } from '../../../engine/random.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { ArrayUtils } from './ArrayUtils.ts';
 import { EngineUtils } from './EngineUtils.ts';
@@ -29,7 +30,7 @@ test.each([
 describe('chance', () => {
   it('never picks what weighs nothing, and always something', () => {
     for (const drawn of [0, 0.5, 0.999]) {
-      vi.spyOn(Math, 'random').mockReturnValue(drawn);
+      vi.spyOn(chance, 'next').mockReturnValue(drawn);
       expect(MathUtils.RandomFromWithWeight(['a', 'b'], [0, 1])).toBe('b');
       expect(MathUtils.RandomRatio(0)).toBe(false);
       expect(MathUtils.RandomRatio(100)).toBe(true);

@@ -1,5 +1,6 @@
 import { Vector3 } from 'three';
 import { beforeAll, expect, it, vi } from 'vitest';
+import { chance } from '../../../../engine/random.ts';
 import type { Share } from '../../../../engine/Share.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { deal, setWatches } from '../../../../engine/testing/chance.ts';
@@ -32,8 +33,11 @@ import { isInPicture, shareInSight } from './sight.ts';
 
 // Simple players play every level. With --silent=false this prints what each of them achieves: the curve.
 //
-// Any change of a level or a model deals them other luck: three.js draws a name for each object from Math.random, too.
-// So bounds leave room for what chance does in so few tries. One that turns red tells of a level, not of its luck.
+// Each battle has its own luck, whatever else changes. Bounds hold for all seeds from 0 to 11: one that turns red tells
+// of a level, not of its luck.
+
+/** Another one deals every battle anew. */
+const SEED = 0;
 
 /** So many levels teach, and may be won by tapping about. */
 const EASY = 5;
@@ -66,9 +70,9 @@ type Name = keyof typeof TRIES;
 const NAMES = Object.keys(TRIES) as Name[];
 
 /** The share of his tries that a clumsy player should win: in the first level with waves, and in the last. */
-const WANTED = [0.85, 0.4] as const;
+const WANTED = [0.85, 0.45] as const;
 /** Whoever doesn't look wins no more than this share of his tries: in one level with waves, and in all of them. */
-const BY_CHANCE = { one: 0.25, all: 0.1 } satisfies Record<string, Share>;
+const BY_CHANCE = { one: 0.15, all: 0.05 } satisfies Record<string, Share>;
 /** What is rare, and the level that is built for it: no later change of levels may take it away. */
 const MEETS = [
   ['bricks set off a barrel', 17, 'brick'],
@@ -79,15 +83,15 @@ const MEETS = [
  * Rockets come here first, from so far away that whoever doesn't see them has time to bring down the copter. So many
  * of the clumsy meet one at least, and so many at most are struck.
  */
-const FIRST_ROCKET = { level: 14, met: 0.33, struck: 0.1 } satisfies Record<string, number>;
+const FIRST_ROCKET = { level: 14, met: 0.5, struck: 0.05 } satisfies Record<string, number>;
 /** Copters hide behind crates here, and so many pulls open the way to them, but for a lucky few. */
-const FORTS = { levels: [FIRST_ROCKET.level, 20], pulls: [2, 4], usual: 0.9 satisfies Share } as const;
+const FORTS = { levels: [FIRST_ROCKET.level, 20], pulls: [2, 4], usual: 0.95 satisfies Share } as const;
 /** So far off may one level be (chance decides much in 24 tries), and all of them together. */
-const OFF = { one: 0.4, all: 0.15 };
+const OFF = { one: 0.35, all: 0.1 };
 /** Seconds that levels with waves should take on the whole, and how much shorter or longer one of them may be. */
 const LASTS = {
-  quick: { all: [10, 15], one: [9, 26] },
-  calm: { all: [18, 28], one: [14, 34] },
+  quick: { all: [10, 15], one: [9, 18] },
+  calm: { all: [18, 28], one: [15, 32] },
 } as const;
 /** Seconds that somebody may wait for the next villain. */
 const LONELY = 2.5;
@@ -119,12 +123,14 @@ function wanted(level: number): number {
   return first + ((last - first) * (level - BUSY)) / (outcomes.length - 1 - BUSY);
 }
 
+/** Each battle has its own number, and luck that nothing before it touches. */
+const dealBattle = (number: number) => deal(1 + (SEED * 10_000 + number) * APART);
+
 async function tryOut(level: number, name: Name): Promise<Outcome[]> {
   const { players, early, late } = TRIES[name];
   const tries: Outcome[] = [];
   for (let nth = 0; nth < (level < BUSY ? early : late); nth++) {
-    // Each try has its own luck, whatever was played before.
-    deal(1 + (level * 100 + nth) * APART);
+    dealBattle(level * 100 + nth);
     tries.push(await playLevel(level, players[nth % players.length]!()));
   }
   return tries;
@@ -183,7 +189,7 @@ it('whoever has seen all levels finds the lessons of the first as full as the ot
   for (let row = 0; row < BUSY; row++)
     for (const [name, player] of Object.entries({ quick, calm })) {
       drawNext(row);
-      deal(1 + row * APART);
+      dealBattle(row);
       const { end, seconds } = await playLevel(outcomes.length, player);
       if (end !== 'won' || isOff(seconds, LASTS[name as keyof typeof LASTS].one))
         slips.push(`${row + 1}: ${name} has ${end} in ${seconds} s`);
@@ -194,7 +200,7 @@ it('whoever has seen all levels finds the lessons of the first as full as the ot
 /** Behind the last level the game draws any: now it will be this. */
 function drawNext(row: number): void {
   MainDataProxy.instance.data.level = outcomes.length;
-  Math.random = () => (row + 0.5) / outcomes.length;
+  chance.next = () => (row + 0.5) / outcomes.length;
   MesManager.event(ESceneEvent.GetRandomLevel);
 }
 
@@ -226,8 +232,7 @@ it('nobody looks at an empty street for long, however good he is', () => {
 });
 
 it('the levels that teach are won by a child, too', () => {
-  // One mishap is nobody's fault.
-  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < TRIES.clumsy.early - 1)).toEqual([]);
+  expect(levelsWhere((level) => level < EASY && wins(level, 'clumsy') < TRIES.clumsy.early)).toEqual([]);
 });
 
 it('then a child wins less and less, from nearly always to now and then', () => {
@@ -238,7 +243,7 @@ it('then a child wins less and less, from nearly always to now and then', () => 
   ).toEqual([]);
   expect(Math.abs(shareOf('clumsy', BUSY) - (WANTED[0] + WANTED[1]) / 2)).toBeLessThan(OFF.all);
   const middle = Math.floor((BUSY + outcomes.length) / 2);
-  expect(shareOf('clumsy', BUSY, middle) - shareOf('clumsy', middle)).toBeGreaterThan(0.05);
+  expect(shareOf('clumsy', BUSY, middle) - shareOf('clumsy', middle)).toBeGreaterThan(0.1);
 });
 
 it('whoever taps about without looking, or knows one gesture, hardly ever wins a level with waves', () => {
@@ -252,7 +257,7 @@ it('whoever taps about without looking, or knows one gesture, hardly ever wins a
 it('the magnet leaves nobody behind, and nobody stops in mid-air when one hook bites as the other flings', async () => {
   const slips: string[] = [];
   for (let level = BUSY; level < outcomes.length; level++) {
-    deal(1 + level * APART);
+    dealBattle(level);
     const { end, stuck } = await playLevel(level, { ...quick, hasMagnet: true });
     if (end === 'bored' || stuck > 0) slips.push(`${level + 1}: ${end}, ${stuck} stuck`);
   }
@@ -270,7 +275,7 @@ it.each([
       await beginLevel(level);
       for (const villain of [...roster.enemies].keys())
         for (const after of times) {
-          deal(1 + (level * 100 + villain) * APART);
+          dealBattle(level * 100 + villain);
           const { end } = await playLevel(
             level,
             { ...curious(villain, after), hasMagnet },

@@ -1,4 +1,5 @@
 import { Vector3 } from 'three';
+import { chance } from '../../../../engine/random.ts';
 import { getScripts } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { ESceneEvent } from '../../bus/events.ts';
@@ -35,7 +36,7 @@ export const blind: Tester = {
   pace: 0.45,
   act() {
     const { width, height } = stage;
-    const angle = Math.random() * Math.PI * 2;
+    const angle = chance.next() * Math.PI * 2;
     if (held()) swipe(Math.cos(angle) * 260, Math.sin(angle) * 260);
     else tap({ x: between(0.15, 0.85) * width, y: between(0.31, 0.65) * height });
   },
@@ -48,7 +49,7 @@ export const blind: Tester = {
 export const clumsy: Tester = {
   pace: 1,
   act() {
-    if (Math.random() < DREAMS) return;
+    if (chance.next() < DREAMS) return;
     const near = visible().sort((one, other) => distance(one) - distance(other));
     const next = near.find((each) => shareInSight(each) > SEES) ?? near[0];
     if (held()) swipe(0, 250);
@@ -120,7 +121,7 @@ export function merciful(): Tester {
 }
 
 const distance = ({ owner }: GameObject) => owner.getWorldPosition(new Vector3()).length();
-const between = (least: number, most: number) => least + Math.random() * (most - least);
+const between = (least: number, most: number) => least + chance.next() * (most - least);
 const tap = (at: Spot) => MesManager.event(ESceneEvent.FiringWeapons, at);
 const swipe = (right: number, down: number) =>
   MesManager.event(ESceneEvent.DragWeapons, new Vector3(-right, -down, 10));

@@ -1,5 +1,6 @@
 import { Color, Mesh, MeshLambertMaterial, type Object3D, Quaternion, Vector3 } from 'three';
 import type { Body } from '../../../../engine/bodies/Body.ts';
+import { chance } from '../../../../engine/random.ts';
 import { addScript, getScript, isDestroyed, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Collider } from '../../../../engine/world/Collider.ts';
@@ -87,10 +88,12 @@ export class Copter extends GameObject {
   /** Flung, it dies of whatever it touches next, or far out. */
   override ApplyImpulse(force: Vector3): void {
     this.TryFly(force);
-    AudioProxy.instance.stopSound('PlayerRopeDim');
     this.isDead = true;
     this._isApplyForce = true;
     this.beTrigger(false);
+    // What its own rocket or a dart brings down hung on no hook: whoever does waits for his swipe.
+    if (!this.isHit) return;
+    AudioProxy.instance.stopSound('PlayerRopeDim');
     MesManager.event(ESceneEvent.NPC_ApplyImpulse, [force, true]);
   }
 
@@ -102,7 +105,7 @@ export class Copter extends GameObject {
       if (push.y < 0) push.y *= down;
       rigidBody.angularDamping = THROW.spinDamping;
       rigidBody.linearDamping = THROW.damping;
-      const [x, y, z] = [0, 0, 0].map(() => Math.random() - 0.5) as [number, number, number];
+      const [x, y, z] = [0, 0, 0].map(() => chance.next() - 0.5) as [number, number, number];
       this.push(rigidBody, push, new Vector3(x, y, z));
       console.log('钩子击飞：', this.owner.name);
     }

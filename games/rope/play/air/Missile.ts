@@ -116,7 +116,7 @@ export class Missile extends GameObject {
     this.owner.getWorldPosition(this.startPos);
   }
 
-  /** Over whatever hides who has fired it: he goes down as if a hook had pulled him. */
+  /** Over whatever hides who has fired it: he goes down as if a hook had pulled him. On a hook he waits for his swipe. */
   private flyHome(home: GameObject, pull: Vector3): void {
     this.home = home;
     this.turnBack();
@@ -124,7 +124,7 @@ export class Missile extends GameObject {
     this.time = THROW.lastsMs / 1000;
     this.onReachTarget = () => {
       this.burst();
-      if (!home.isOut) home.ApplyImpulse(pull);
+      if (home.isFree) home.ApplyImpulse(pull);
     };
   }
 

@@ -18,10 +18,7 @@ export class Warning {
     private readonly mark: Object3D | undefined,
     private readonly seconds: number,
   ) {
-    if (!mark) {
-      console.log('没有ExclamatoryMark物体');
-      return;
-    }
+    if (!mark) return;
     this.material.Color = RED;
     mark.traverse((node) => {
       if (node instanceof Mesh && node.name !== 'rim') node.material = this.material;
@@ -34,23 +31,33 @@ export class Warning {
   start(): void {
     if (this.isOn) return;
     this.isOn = true;
-    this.material.Value = 0;
-    if (this.mark) setActive(this.mark, true);
+    this.paint(0);
+    this.show(true);
   }
 
   stop(): void {
     this.isOn = false;
     this.time = 0;
-    if (this.mark) setActive(this.mark, false);
+    this.show(false);
   }
 
   /** True when it is full, which ends it. */
   fill(): boolean {
     if (!this.isOn) return false;
     this.time += EngineUtils.deltaTimeSec;
-    this.material.Value = this.time / this.seconds;
+    this.paint(this.time / this.seconds);
     if (this.time < this.seconds) return false;
     this.stop();
     return true;
+  }
+
+  private paint(share: number): void {
+    if (this.mark) this.material.Value = share;
+    else console.log('没有shader材质');
+  }
+
+  private show(on: boolean): void {
+    if (this.mark) setActive(this.mark, on);
+    else console.log('没有ExclamatoryMark物体');
   }
 }

@@ -77,6 +77,40 @@ it.each([
   expect([fails(), roster.enemies.length, crate.isHit]).toEqual([0, left, false]);
 });
 
+it.each<[string, (copter: Copter) => void]>([
+  [
+    'a rocket that is flung back at it',
+    ({ owner }) => {
+      const rocket = put('Missile', Missile, [1.3, 1, 22], { body: { kinematic: true } });
+      owner.attach(rocket.owner);
+      rocket.Fire();
+      rocket.OnHit(new Object3D());
+      rocket.ApplyImpulse(new Vector3(20, 200, 10));
+    },
+  ],
+  [
+    'a dart that comes back',
+    (copter) => {
+      const dart = put('Bullet', Bullet, [0, 0.6, 6], { body: { kinematic: true } });
+      dart.Fire();
+      dart.SetReflectTarget(copter);
+    },
+  ],
+])('%s brings a copter down, and pulls nobody who hangs on a hook', (_, strike) => {
+  const copter = put('Aircraft', Copter, [0, 1.2, 22], { body: { kinematic: true }, size: [2, 1.6, 2.5] });
+  const agent = putPerson('Agent', Agent, 8, 12);
+  begin();
+  agent.OnHit(new Object3D());
+  strike(copter);
+  pass(4);
+  expect([isDestroyed(copter.owner), agent.isHit, agent.isOut, agent.flight]).toEqual([
+    true,
+    true,
+    false,
+    null,
+  ]);
+});
+
 it('can’t strike a player who has beaten everybody, and has no hook to cast any more', () => {
   const fails = hearFails();
   const agent = putPerson('Agent', Agent, 0, 14);

@@ -1,15 +1,19 @@
 import { type Object3D, Quaternion, Vector3 } from 'three';
-import { addScript, getScripts, isDestroyed } from '../../../../engine/script/life.ts';
+import { Body } from '../../../../engine/bodies/Body.ts';
+import { addScript, getScript, getScripts, isDestroyed } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
+import { Collider } from '../../../../engine/world/Collider.ts';
 import { moveSmoothly } from '../../../../engine/world/smooth.ts';
 import { lookAt } from '../../../../engine/world/turns.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
+import { _AllPrefabsNames } from '../../load/_AllPrefabsNames.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
+import { withPrefab } from '../effect/withPrefab.ts';
 import { Player } from '../hand/Player.ts';
 import { freeBound } from '../level/roster.ts';
 import type { GameObject } from '../prop/GameObject.ts';
@@ -56,11 +60,9 @@ export class Weapon extends EngineBehaviour {
   InitWeapon(index: number): void {
     console.log('加载武器脚本：', index);
     this.ropeRoot = this.DeepFind('Obi Rope_1')!;
-    this.hook = this.DeepFind(`Hook_${index}`)!;
-    this.m_Hook_Parent = this.hook.parent!;
-    moveSmoothly(this.hook);
-    this.BacklLocalPos.copy(this.hook.position);
-    this.BackRotate.copy(this.hook.quaternion);
+    const hook = this.DeepFind(`Hook_${index}`);
+    if (hook) this.take(hook);
+    else void withPrefab(_AllPrefabsNames.Wooden_Box, (crate) => this.takeCrate(crate));
   }
 
   SetWeapon(canShoot: boolean): void {
@@ -69,7 +71,7 @@ export class Weapon extends EngineBehaviour {
 
   /** A tap: the hook flies to what is there. */
   MouseDownClick(point: { x: number; y: number }): void {
-    if (this.RopeState !== RopeEvent.Idle || !this.canShoot) {
+    if (this.RopeState !== RopeEvent.Idle || !this.canShoot || !this.hook) {
       console.log('不可以射击');
       return;
     }
@@ -107,6 +109,23 @@ export class Weapon extends EngineBehaviour {
       if (isHolding) this.hook.position.copy(owner.getWorldPosition(here).add(this.bite));
       else this.hook.position.copy(owner.localToWorld(here.copy(this.biteWithin)));
     } else if (isHolding) this.release();
+  }
+
+  /** A hand without this slot throws a crate, large enough that whoever made the hand sees it. */
+  private takeCrate(crate: Object3D): void {
+    getScript(crate, Body)?.destroy();
+    getScript(crate, Collider)?.destroy();
+    crate.scale.setScalar(10);
+    this.ropeRoot.add(crate);
+    this.take(crate);
+  }
+
+  private take(hook: Object3D): void {
+    this.hook = hook;
+    this.m_Hook_Parent = hook.parent!;
+    moveSmoothly(hook);
+    this.BacklLocalPos.copy(hook.position);
+    this.BackRotate.copy(hook.quaternion);
   }
 
   private TweenClick({ point, target }: Aim): void {

@@ -1,5 +1,6 @@
 import { Object3D, Vector3 } from 'three';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { chance } from '../../../../engine/random.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import type { MesEvent } from '../../bus/MesEvent.ts';
 import { MesManager } from '../../bus/MesManager.ts';
@@ -225,7 +226,7 @@ it('opens hooks on the way, and takes levels behind the last one from the table'
   start(6, { HookNumber: 3 });
   expect(read()).toEqual([['LoadLevel', 6], ['ShowUIStart']]);
   MainDataProxy.instance.data.level = ROWS + 3;
-  vi.spyOn(Math, 'random').mockReturnValueOnce(0.5);
+  vi.spyOn(chance, 'next').mockReturnValueOnce(0.5);
   MesManager.event(ESceneEvent.GetRandomLevel);
   for (let time = 0; time < 2; time++) {
     start(ROWS + 3);

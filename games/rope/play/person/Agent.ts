@@ -4,7 +4,6 @@ import { timers } from '../../../../engine/time/Timers.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
-import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { Bullet } from '../air/Bullet.ts';
 import { Warning } from '../air/Warning.ts';
 import { MARK } from '../effect/Blink.ts';
@@ -14,8 +13,8 @@ import { ClipName } from './ClipName.ts';
 import { NPC } from './NPC.ts';
 import { SHOOTS, type State } from './states.ts';
 
-/** Where a dart leaves the popper: above his feet, and so far before him that it doesn't strike himself. */
-const MUZZLE = { high: 0.5, before: 0.9 };
+/** A dart leaves him so far above his feet, in units. */
+const MUZZLE = 0.5;
 
 /** A villain who takes aim, warns, and shoots. While a hook is out on one of them, none of them dares to. */
 export class Agent extends NPC {
@@ -111,10 +110,8 @@ export class Agent extends NPC {
     const { parent } = this.owner;
     void withPrefab('Bullet', (dart) => {
       if (!parent || this.destroyed) return;
-      // It flies to the player, who stands at the origin.
       const start = this.owner.getWorldPosition(new Vector3());
-      const way = new Vector3(-start.x, 0, -start.z).setLength(MUZZLE.before);
-      dart.position.copy(parent.worldToLocal(start.add(way).setY(start.y + MUZZLE.high)));
+      dart.position.copy(parent.worldToLocal(start.setY(start.y + MUZZLE)));
       parent.add(dart);
       addScript(dart, Bullet).Fire();
     });
@@ -128,7 +125,7 @@ export class Agent extends NPC {
   private SetWeaponActive(active: boolean, name = 'Rifle'): void {
     const weapon = this.DeepFind(name);
     if (weapon) setActive(weapon, active);
-    else console.error(...ConsoleEx.packError('没有找到武器:', name));
+    else console.error('没有找到武器:', name);
   }
 
   /** Somebody hangs on a hook: better not to draw attention. */

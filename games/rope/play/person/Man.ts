@@ -9,7 +9,6 @@ import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { AudioProxy } from '../../sound/AudioProxy.ts';
-import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { CameraManager } from '../camera/CameraManager.ts';
 import { timeToLearn } from '../level/learner.ts';
@@ -174,7 +173,6 @@ export class Man extends NPC {
     if (this.isPause) return;
     CameraManager.instance.feelPunch();
     AudioProxy.instance.playSound('Thud');
-    VibrabeProxy.instance.vibrate(false);
   }
 
   private fail(): void {

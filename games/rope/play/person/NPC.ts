@@ -8,7 +8,6 @@ import { Collider } from '../../../../engine/world/Collider.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { VibrabeProxy } from '../../sound/VibrabeProxy.ts';
-import { ConsoleEx } from '../../tool/ConsoleEx.ts';
 import { EngineUtils } from '../../tool/EngineUtils.ts';
 import { VANISHES, vanish } from '../effect/vanish.ts';
 import { roster } from '../level/roster.ts';
@@ -282,7 +281,7 @@ export class NPC extends GameObject {
 
   protected SwitchState(state: State | undefined): void {
     if (!state) {
-      console.warn(...ConsoleEx.packWarn('不能切换空状态:', this.owner.name, this.currState));
+      console.warn('不能切换空状态:', this.owner.name, this.currState);
       return;
     }
     this._stateTimer = 0;

@@ -1,5 +1,6 @@
 import { type Object3D, Vector3 } from 'three';
 import { Body } from '../../../../engine/bodies/Body.ts';
+import { chance } from '../../../../engine/random.ts';
 import { addScript, endLife, getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { ESceneEvent } from '../../bus/events.ts';
@@ -231,4 +232,4 @@ export class GameObject extends EngineBehaviour {
 
 /** Each part from `least` to one more. */
 const anywhere = (least: number) =>
-  new Vector3(least + Math.random(), least + Math.random(), least + Math.random());
+  new Vector3(least + chance.next(), least + chance.next(), least + chance.next());

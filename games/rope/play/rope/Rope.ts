@@ -41,6 +41,8 @@ export class Rope extends EngineBehaviour {
   declare verlet: VerletIK;
   readonly meshRender = new RopeRender();
   meshRedius = 0.01;
+  /** Kept for whoever sets it; the rope is as long as its way. Pledged. */
+  CurrentLen = 0;
 
   private _isReady = false;
   private _isShrinking = false;
@@ -70,10 +72,6 @@ export class Rope extends EngineBehaviour {
   /** Pledged. */
   set GoalDir(way: Vector3) {
     this.verlet.goalDir.copy(way);
-  }
-  /** Lets the rope rest at that length, in units. Pledged. */
-  set CurrentLen(units: number) {
-    this.lens.fill(units / this.lens.length);
   }
 
   /** The hook leaves the hand. */

@@ -7,12 +7,9 @@ import { openScreens } from '../../testing/screens.ts';
 import { PACKAGE } from '../base/BaseSingleUICon.ts';
 import * as pui from './bindings.ts';
 
-const { InitEmptyScreenBinder, InitLoadBinder, GameCommonBinder, _TestBinder, GameMainBinder } = pui;
-
 beforeAll(async () => {
   await openScreens();
-  for (const binder of [InitEmptyScreenBinder, InitLoadBinder, GameCommonBinder, _TestBinder, GameMainBinder])
-    binder.bindAll();
+  pui.bindComponents();
 });
 
 test('components have their parts, controllers and transitions as fields, by their numbers', () => {
@@ -31,7 +28,7 @@ test('parts that are components have fields of their own', () => {
 });
 
 test('every component that is bound can be made, and has an address of its own', () => {
-  const classes = Object.values(GameMainBinder.classes);
+  const classes = Object.values(pui.GameMainBinder.classes);
   for (const one of classes) (one.createInstance() as Panel).destroy();
   expect(new Set(classes.map(({ URL }) => URL)).size).toBe(39);
 });

@@ -94,6 +94,12 @@ export const GameCommonBinder = packageOf('GameCommon', 'GameCommon', {});
 export const _TestBinder = packageOf('_Test', '_Test', {});
 export const GameMainBinder = packageOf('GameMain', 'kk7g5mmm', GAME_MAIN);
 
+/** Makes all of them known, once for a visit. */
+export function bindComponents(): void {
+  for (const binder of [InitEmptyScreenBinder, InitLoadBinder, GameCommonBinder, _TestBinder, GameMainBinder])
+    binder.bindAll();
+}
+
 export const { PUI_EmptyScreenUI } = InitEmptyScreenBinder.classes;
 export const { PUI_initLoadUI } = InitLoadBinder.classes;
 export const { PUI_Main, PUI_Game, PUI_Start, PUI_Skin, PUI_SkinItem, PUI_Setting } = GameMainBinder.classes;
