@@ -130,7 +130,7 @@ function dawdle(): void {
   clock.draw();
 }
 
-/** Back to the menu, with the same customer. */
+/** Back to the menu, where the same wish waits. */
 async function giveUp(): Promise<void> {
   const { nShowScene } = GameGlobals;
   stroke();

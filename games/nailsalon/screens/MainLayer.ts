@@ -199,7 +199,7 @@ export class MainLayer extends screenWith(parts) implements Hud {
     }
   }
 
-  /** Back to the menu, with the same customer. Whoever has finished gets the reward instead. */
+  /** Back to the menu, where the same wish waits. Whoever has finished gets the reward instead. */
   private giveUp(): void {
     if (!GameGlobals.bStart || GameGlobals.bPlayerMove || GameGlobals.isOver) return;
     GameGlobals.bStart = false;
