@@ -99,6 +99,21 @@ for (const [what, file] of [
   });
 }
 
+test('a page that is open while a release comes, which has the models elsewhere, opens anew by a touch', async ({
+  browser,
+}) => {
+  let pages = 0;
+  const page = await open(browser, GAMES[0]!.folder, (route) => {
+    if (route.request().isNavigationRequest()) pages++;
+    const isGone = pages === 1 && /\.l[hs]\?v=/.test(route.request().url());
+    return isGone ? route.fulfill({ status: 404 }) : route.continue();
+  });
+  await press(page, page.getByRole('button', { name: RETRY }));
+  await expectGame(page);
+  expect(pages).toBe(2);
+  await page.close();
+});
+
 /** A game's page whose files hang, with its clock held by hand. `answer` decides when it asks for itself. */
 async function openSilent(browser: Browser, answer: (route: Route) => unknown) {
   let isSilent = true;

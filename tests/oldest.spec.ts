@@ -25,6 +25,8 @@ async function watchVideo(page: Page): Promise<void> {
 }
 
 test('in a browser of early 2023 the hall is whole, each game opens, and a video pays', async () => {
+  // Five games, one after the other.
+  test.slow();
   const browser = await chromium.launch({
     executablePath: await oldChromium.executablePath(),
     args: ['--use-gl=angle', '--use-angle=swiftshader', '--ignore-gpu-blocklist'],
@@ -41,6 +43,7 @@ test('in a browser of early 2023 the hall is whole, each game opens, and a video
       await expect(page).toHaveURL(new RegExp(folder));
       await expect(page.locator('canvas')).toHaveCSS('opacity', '1');
       await settle(() => page.evaluate(() => performance.getEntriesByType('resource').length));
+      await expect(page.locator('.load-notice, .no-game')).toHaveCount(0);
     }
     await watchVideo(page);
     expect(faults).toEqual([]);

@@ -52,17 +52,18 @@ for (const { name, folder } of GAMES) {
           addEventListener('error', (event) => faults.push(event.message));
           addEventListener('unhandledrejection', (event) => faults.push(String(event.reason)));`);
         await settle(() => page.run("return performance.getEntriesByType('resource').length"));
-        const [x, width, faults] = await page.run<[number, number, string[]]>(
+        const [x, width, faults, notice] = await page.run<[number, number, string[], string | null]>(
           `const { x, width } = document.querySelector('canvas')?.getBoundingClientRect() ?? { x: 0, width: 0 };
-           return [x, width, window.faults ?? []];`,
+           const notice = document.querySelector('.load-notice, .no-game')?.innerText ?? null;
+           return [x, width, window.faults ?? [], notice];`,
         );
         expect(faults).toEqual([]);
-        if (width) await page.press(x + (key.x * width) / 750, (key.y * width) / 750);
+        if (width && !notice) await page.press(x + (key.x * width) / 750, (key.y * width) / 750);
         await new Promise((done) => setTimeout(done, 2000));
         const isBack = (await address(page)) === `${hall}index.html`;
         // Whatever that press has begun instead: the game is opened anew.
         if (!isBack) await page.go(`${hall}${folder}index.html`);
-        expect(isBack).toBe(true);
+        expect([notice, isBack]).toEqual([null, true]);
       }).toPass({ intervals: [1000] });
       await expect.poll(() => button(page, name)).toBeTruthy();
     } finally {

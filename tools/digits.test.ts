@@ -9,13 +9,14 @@ import {
   BLAST,
   BULLET,
   HOOK,
+  LEARNER,
   MISSILE,
   THROW,
   VILLAIN,
   WALKER,
   WEIGHT_FALLS,
 } from '../games/rope/play/rules.ts';
-import { WIN_COINS } from '../games/rope/tables/pay.ts';
+import * as rope from '../games/rope/tables/pay.ts';
 import { SHOP } from '../games/runner/art/tables/shop.ts';
 import * as runner from '../games/runner/race/pay.ts';
 import { FAST, PACES, SPEED, SPEED_UP_PROP } from '../games/runner/runner/speeds.ts';
@@ -57,6 +58,10 @@ const cups = counted(
   'prize',
   runner.DAILY_PRIZES.map(({ nth, gold }) => gold / nth),
 );
+const cupPercents = counted(
+  'percent',
+  runner.DAILY_PRIZES.map(({ percent }) => percent),
+);
 const cupSteps = counted(
   'step',
   [1, 2, 3].flatMap((place) => runner.dailyHundredthsFor(place).map((step) => step * place)),
@@ -65,10 +70,40 @@ const cupSteps = counted(
 /** Prices that stand alone in their game, in wins: these are worth about the same everywhere. */
 const inWins = {
   'GOLD_FOR_DAILY in runner/race/pay.ts': runner.GOLD_FOR_DAILY / runner.GOLD_FOR_WIN,
-  'the last hook in rope/art/tables/goods.ts': hooks.at(-1)!.price / WIN_COINS,
+  'the last hook in rope/art/tables/goods.ts': hooks.at(-1)!.price / rope.WIN_COINS,
   'Player2 in tank/save/pay.ts': tank.TANK_PRICES.Player2 / tank.WIN_GOLD,
   'ITEM_PRICE in dressup/save/pay.ts': dressup.ITEM_PRICE / (3 * dressup.POINT_GOLD),
   'CLASS_PRICE in nailsalon/tables/pay.ts': salon.CLASS_PRICE / salon.ALL_WISHES,
+};
+
+/** What players get beside their wins, in wins of their game. */
+const gifts = {
+  'SHARE_GOLD of the runner': runner.SHARE_GOLD / runner.GOLD_FOR_WIN,
+  'DESKTOP_GOLD of the runner': runner.DESKTOP_GOLD / runner.GOLD_FOR_WIN,
+  'SIDE_BAR_GOLD of the runner': runner.SIDE_BAR_GOLD / runner.GOLD_FOR_WIN,
+  'VIDEO_WIN_COINS of the rope game': rope.VIDEO_WIN_COINS / rope.WIN_COINS,
+  'SIDE_BAR_COINS of the rope game': rope.SIDE_BAR_COINS / rope.WIN_COINS,
+  ...counted(
+    'chest of the rope game',
+    rope.CHEST_COINS.map((coins) => coins / rope.WIN_COINS),
+  ),
+  ...counted(
+    'best chest of the tank game',
+    tank.CHESTS.best.map((gold) => gold / tank.WIN_GOLD),
+  ),
+  'TRIAL_COINS of the nail salon': salon.TRIAL_COINS / salon.ALL_WISHES,
+};
+const videoTimes = {
+  'VIDEO_TIMES of the runner': runner.VIDEO_TIMES,
+  'SIDE_BAR_VIDEO_TIMES of the rope game': rope.SIDE_BAR_VIDEO_TIMES,
+  'SIGN_VIDEO_RATE of the dress-up game': dressup.SIGN_VIDEO_RATE,
+  'VIDEO_RATE of the nail salon': salon.VIDEO_RATE,
+};
+/** Levels after which something new comes. */
+const firstLevels = {
+  'DAILY_FROM_LEVEL of the runner': runner.DAILY_FROM_LEVEL,
+  'LEARNER.level of the rope game': LEARNER.level,
+  'MYSTERY_LEVELS of the dress-up game': dressup.MYSTERY_LEVELS,
 };
 
 const { tank: enemyTank, infantry, car, ...flyers } = ENEMIES;
@@ -125,12 +160,16 @@ const runnerShop = Object.entries(SHOP).map(([goods, rows]): [string, Record<str
 it.each([
   ['prizes of the runner', counted('place', [1, 2, 3, 4, 5, 6].map(runner.goldFor)), 4],
   ['DAILY_PRIZES of the runner, each by its number,', cups, 3],
-  ['steps to the daily cups, each by its place,', cupSteps, 3],
+  ['percents of the daily cups', cupPercents, 3],
+  ['steps to the daily cups, each by its place,', cupSteps, 2.5],
   ['nights in the hotel', counted('room of level', STAY), 4],
   ['speeds in the hotel', HOTEL_SPEED, 4],
   ...hotelPrices,
   ['prices of the hotel, CAR_PARK, PARKING_MEN and WAITERS,', hotelMen, 4],
   ['prices, counted in wins,', inWins, 4],
+  ['gifts, counted in wins,', gifts, 3],
+  ['what a video multiplies', videoTimes, 3],
+  ['levels after which something new comes', firstLevels, 3],
   ['the first goods', firstGoods, 4],
   ...runnerShop,
   ['gloves of the rope game', sold(gloves.map(({ price }) => price)), 4],

@@ -3,8 +3,9 @@ import { playableName } from '../sound/Recording.ts';
 import { type Atlases, addAtlases, atlasOf, cutPicture } from './atlases.ts';
 import { addKind, kindOf, type Parse } from './kinds.ts';
 import { askToTryAgain } from './notice.ts';
+import { pageIsThere } from './openAnew.ts';
 import { listed, mountFolder, placeOf, useVersions, type Versions } from './places.ts';
-import { fetchFile } from './transfer.ts';
+import { fetchFile, Missing } from './transfer.ts';
 
 export interface LoadOptions {
   /** Hears the share that is done, from 0 to 1; the last one is always exactly 1. */
@@ -23,6 +24,8 @@ interface Running {
 
 const cache = new Map<string, unknown>();
 const running = new Map<string, Running>();
+/** What the server has said that it doesn't have. */
+const gone = new Set<string>();
 /** The batch that was asked for last, for later. */
 let prefetched: Promise<boolean> = Promise.resolve(true);
 
@@ -39,7 +42,11 @@ export const loader = {
     let missing = await loadAll(all, (share) => progress && share < 1 && guarded(() => progress(share)));
     // Somebody who could do without has asked before, perhaps too early.
     if (!optional && missing.some((path) => begun.has(path))) missing = await loadAll(missing);
-    while (missing.length > 0 && !optional && (await askToTryAgain(needed))) missing = await loadAll(missing);
+    while (missing.length > 0 && !optional && (await askToTryAgain(needed))) {
+      missing = await loadAll(missing);
+      // A release has come since the page was opened: only a new page knows where it has these files.
+      if (needed && missing.some((path) => gone.has(path)) && (await pageIsThere())) location.reload();
+    }
     if (progress) guarded(() => progress(1));
     return missing.length === 0;
   },
@@ -165,6 +172,7 @@ function loadOne(path: string): Running {
       () => true,
       (error: unknown) => {
         console.warn(`${path} can't be loaded: ${error instanceof Error ? error.message : error}`);
+        if (error instanceof Missing) gone.add(path);
         return false;
       },
     )

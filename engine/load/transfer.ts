@@ -12,7 +12,7 @@ const STALL = 15_000;
 const TRANSFER = 0.9;
 
 /** The server says that there is no such file: trying again would not help. */
-class Missing extends Error {}
+export class Missing extends Error {}
 
 /** Fetches and reads a file, and tries again when the network fails. */
 export async function fetchFile(path: string, tell: (share: number) => void): Promise<unknown> {

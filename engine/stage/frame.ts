@@ -72,9 +72,9 @@ const LACKS = {
     zh: '这台设备不支持 3D 画面，玩不了这个游戏',
     en: "This device has no 3D graphics (WebGL): the game can't open",
   },
-  wasm: {
+  newBrowser: {
     zh: '浏览器版本太旧，请更新后再玩',
-    en: "This device's browser is too old (no WebAssembly): the game can't open",
+    en: "This device's browser is too old: the game can't open",
   },
 };
 

@@ -28,9 +28,9 @@ const BACKDROP = [
 export async function startEngine(options: EngineOptions): Promise<void> {
   const { background = '#ffffff', backdrop = BACKDROP } = options;
   const canvas = makeCanvas(backdrop);
-  // Models and physics are unpacked by it.
-  if (!('WebAssembly' in globalThis)) {
-    sayWhatIsMissing('wasm');
+  // Models and the physics engine are unpacked by them.
+  if (!globalThis.WebAssembly || !globalThis.DecompressionStream) {
+    sayWhatIsMissing('newBrowser');
     await new Promise(() => {});
   }
   const resize = () => fitStage(options, canvas);

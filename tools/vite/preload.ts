@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { dirname, relative } from 'node:path';
 import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
+import { packedPlace } from './packModels.ts';
 
 type Chunk = Rolldown.OutputChunk & { viteMetadata?: { importedAssets: Set<string> } };
 
@@ -29,7 +30,7 @@ export function preload(): Plugin {
         const versions = JSON.parse(readFileSync(`built/${folder}/version.json`, 'utf8'));
         const present = (path: string) => {
           if (!versions[path]) throw new Error(`${filename} names "${path}", which the game doesn't have`);
-          return versions[path] as string;
+          return chunk ? packedPlace(versions[path]) : (versions[path] as string);
         };
         const next = (named('next', html) ?? []).map(present);
         const now = [link('version.json'), ...[...ALWAYS, ...first].map((path) => link(present(path)))];
