@@ -36,3 +36,16 @@ it('lets its music play on while the settings are open, though the hall repeats 
   expect(hall).toHaveBeenCalled();
   expect(begins).not.toHaveBeenCalled();
 });
+
+it("goes by the menu's own switch for vibration, and not by what the hall knew before", () => {
+  const audio = AudioController.instance;
+  const known = { ...audio.switches };
+  vi.spyOn(PlatformT, 'geth5Data').mockImplementation(async (tell) => tell({ ...known }));
+  vi.spyOn(PlatformT, 'updateH5Data').mockImplementation((music, sound, vibrate) => {
+    Object.assign(known, { music, sound, vibrate });
+  });
+  const before = audio.isShake;
+  menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!.BtnIsShake();
+  tap('n31');
+  expect(audio.isShake).toBe(!before);
+});

@@ -1,4 +1,4 @@
-import { followHall } from '../../../../common/sound/hallSwitches.ts';
+import { followHall, tellHall } from '../../../../common/sound/hallSwitches.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
@@ -224,6 +224,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
     const toggle = this.part<Button>('setting_xiahua/n0');
     toggle.selected = !toggle.selected;
     AudioController.instance.isShake = toggle.selected;
+    // Or its old value would come back with the settings.
+    tellHall(AudioController.instance.switches);
   }
 
   Btn_stopPanel(): void {
