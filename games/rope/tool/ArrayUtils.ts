@@ -1,4 +1,5 @@
 import { chance } from '../../../engine/random.ts';
+
 /** What lists can't do by themselves. Pledged. */
 export class ArrayUtils {
   /** Each item once, where it first stood. */

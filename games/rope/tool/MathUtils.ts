@@ -1,4 +1,5 @@
 import { chance } from '../../../engine/random.ts';
+
 /** Chance and numbers; angles in degrees. Pledged. */
 export class MathUtils {
   static readonly Deg2Rad = 0.0175;

@@ -322,12 +322,12 @@ export class NPC extends GameObject {
     tweens.to(this.owner.position, { x }, BINDS_MS, { ease: 'quadOut' });
   }
 
-  /** The first throw is handed on to everybody who is bound. */
+  /** The first throw is handed on to everybody who is bound; not that of a brick, which comes without a rope. */
   protected OnImpulseNPC(force: Vector3, isDrag = true): void {
     if (!this._isEnemy || this._isEventImpulse || !this.isHit) return;
     this._isEventImpulse = true;
     this.ApplyImpulse(force, isDrag);
-    MesManager.event(ESceneEvent.NPC_ApplyImpulse, [force, isDrag]);
+    if (this.hook) MesManager.event(ESceneEvent.NPC_ApplyImpulse, [force, isDrag]);
   }
 
   private takeShape({ shape, size, at }: typeof LYING | typeof FLAT): void {

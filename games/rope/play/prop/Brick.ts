@@ -19,6 +19,7 @@ export class Brick extends GameObject {
     if (person && !person.isHit) {
       const force = at.clone().sub(other.getWorldPosition(new Vector3())).multiplyScalar(BRICK_PUSH);
       person.isHit = true;
+      person.hook = null;
       person.ApplyImpulse(force, true);
       this._isHitNPC = true;
     }

@@ -172,6 +172,15 @@ it.each(['Woman', 'Agent'])(
   },
 );
 
+it('pulls nobody who hangs on a hook when a brick knocks out another one', () => {
+  const [struck, hanging] = [0, 3].map((x) => putPerson('Agent', Agent, x, 12));
+  const brick = put('Brick', Brick, [0, 3, 12], { size: [0.7, 0.4, 0.4] });
+  begin();
+  hanging!.OnHit(node('hook'));
+  brick.onCollisionEnter(struck!.owner);
+  expect([struck!.flight !== null, hanging!.isHit, hanging!.flight]).toEqual([true, true, null]);
+});
+
 it('spends a brick on the first one it hits', () => {
   const [first, second] = [putPerson('Agent', Agent, 0, 12), putPerson('Agent', Agent, 3, 12)];
   const brick = put('Brick', Brick, [0, 3, 12], { size: [0.7, 0.4, 0.4] });
