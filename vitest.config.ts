@@ -13,8 +13,8 @@ export default defineConfig({
   test: {
     // What a passing test logs is of no interest.
     silent: 'passed-only',
-    // Nobody waits for these in vain: they are for machines that are busy with other things.
-    testTimeout: 600_000,
+    // For machines that are busy with other things. Long plays have more: they import `engine/testing/longPlay.ts`.
+    testTimeout: 120_000,
     // Checks of levels play them all before their first test.
     hookTimeout: 1_800_000,
     // A busy machine takes its time to open a page. It is heeded here alone, not in a project.

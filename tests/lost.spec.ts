@@ -109,8 +109,8 @@ test('a page that is open while a release comes, which has the models elsewhere,
     return isGone ? route.fulfill({ status: 404 }) : route.continue();
   });
   await press(page, page.getByRole('button', { name: RETRY }));
+  await expect.poll(() => pages).toBe(2);
   await expectGame(page);
-  expect(pages).toBe(2);
   await page.close();
 });
 

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { parseRecording, type Recording } from '../../engine/sound/Recording.ts';
+import '../../engine/testing/longPlay.ts';
 
 /** Every sound and piece of music that the art build has made. */
 const FILES = Object.keys(import.meta.glob('/built/games/**/*.{ogg,mp3,wav}')).map((path) =>

@@ -9,6 +9,7 @@ import { RUB_MS } from './scene/RubbingHand.ts';
 import { ModelData } from './tables/ModelData.ts';
 import { openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
+import '../../engine/testing/longPlay.ts';
 
 const LONGEST_SECONDS = 9;
 const ROUND_TICKS = Math.round(RUB_MS / TICK);

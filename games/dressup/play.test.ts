@@ -17,6 +17,7 @@ import { ModelManager } from './start/ModelManager.ts';
 import { LevelData } from './tables/LevelData.ts';
 import { openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
+import '../../engine/testing/longPlay.ts';
 
 const LONGEST_SECONDS = 90;
 /** After a monkey, a look may have to be made twice. */

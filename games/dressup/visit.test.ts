@@ -19,6 +19,7 @@ import { MainScene } from './scene/MainScene.ts';
 import { gState } from './tables/gState.ts';
 import { openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
+import '../../engine/testing/longPlay.ts';
 
 /** Whoever still makes the same look after so many acts is stuck. */
 const MOST_ACTS = 400;

@@ -5,6 +5,7 @@ import { clock } from '../../engine/time/Clock.ts';
 import { GameGlobals } from './state/GameGlobals.ts';
 import { openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
+import '../../engine/testing/longPlay.ts';
 
 const MOST_ACTS = 300;
 

@@ -10,6 +10,7 @@ import { clock } from '../../engine/time/Clock.ts';
 import { GameGlobals } from './state/GameGlobals.ts';
 import { atMenu, beginAnew, openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
+import '../../engine/testing/longPlay.ts';
 
 const LONGEST_SECONDS = 120;
 /** A monkey leaves tools, polish and pictures that take longer to put right. */

@@ -14,6 +14,7 @@ import { GameTables, ToolState } from './tables/GameTables.ts';
 import { ALL_WISHES, adwards, CLASS_PRICE, TRIAL_COINS, VIDEO_RATE } from './tables/pay.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
+import '../../engine/testing/longPlay.ts';
 
 /** Of so many acts one is drawn: shadows cost as much as ever. */
 const DRAWN = 4;

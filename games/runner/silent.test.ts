@@ -4,6 +4,7 @@ import { race } from './race/Race.ts';
 import { Global } from './save/Global.ts';
 import { openGame, pass, tap } from './testing/game.ts';
 import { playOn } from './testing/plain.ts';
+import '../../engine/testing/longPlay.ts';
 
 /** A plain player needs fewer acts from one result to the next. */
 const MOST_ACTS = 80;

@@ -8,6 +8,7 @@ import { openBench } from '../testing/paintRoom.ts';
 import { rollPixel, sprayPixel } from './mix.ts';
 import { READY } from './rules.ts';
 import { Sheet } from './Sheet.ts';
+import '../../../engine/testing/longPlay.ts';
 
 const grey = (value: number) => new Uint8Array([value, value, value, 255]);
 

@@ -14,6 +14,7 @@ import { ModelData } from '../tables/ModelData.ts';
 import { openGame } from '../testing/game.ts';
 import type { ToolName } from './rules.ts';
 import { Workbench } from './Workbench.ts';
+import '../../../engine/testing/longPlay.ts';
 
 const LONGEST_SECONDS = 9;
 const CAMISOLE = 1;

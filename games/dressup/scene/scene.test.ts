@@ -28,6 +28,7 @@ import { gState } from '../tables/gState.ts';
 import { StandInBench } from '../testing/StandInBench.ts';
 import { useStandIns } from '../testing/standInRoom.ts';
 import { MainScene } from './MainScene.ts';
+import '../../../engine/testing/longPlay.ts';
 
 /** Pixels for a design unit: photos this small cost nothing. */
 const TINY = 0.02;

@@ -20,6 +20,7 @@ import { FurtherSalon } from './FurtherSalon.ts';
 import { SimpleMap } from './SimpleMap.ts';
 import { showTips } from './showTips.ts';
 import { caluMoveVector, radiansYTo, rotationYto } from './ways.ts';
+import '../../../engine/testing/longPlay.ts';
 
 const salon = new FurtherSalon();
 

@@ -17,6 +17,7 @@ import { LEVEL_TABLE, type LevelTable } from '../tables/LevelRecord.ts';
 import { beginAnew, openGame } from '../testing/game.ts';
 import { playOn } from '../testing/plain.ts';
 import { FULL_BAR } from './Hud.ts';
+import '../../../engine/testing/longPlay.ts';
 
 const { State_Cut, State_Swear, State_Mill, State_Draw, State_Draw2 } = GameTables;
 /** What may be hidden of that which is left, by the step: a brush and a file lie where they go on. */

@@ -8,6 +8,7 @@ import { SceneManager } from '../scene/SceneManager.ts';
 import { hurry, pass, winOne } from '../testing/hurry.ts';
 import { openScreens } from '../testing/screens.ts';
 import { GameRoot } from './GameRoot.ts';
+import '../../../engine/testing/longPlay.ts';
 
 // The whole game at once, played by somebody in a hurry. Change the seed, or let him go on for longer, to look
 // for more.

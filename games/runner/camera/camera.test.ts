@@ -11,6 +11,7 @@ import { SPEED } from '../runner/speeds.ts';
 import { Global } from '../save/Global.ts';
 import { FLOOR, finishRace, LENGTH, openTrack, pass, startRace } from '../testing/track.ts';
 import { CameraController } from './CameraController.ts';
+import '../../../engine/testing/longPlay.ts';
 
 beforeAll(() => openTrack());
 

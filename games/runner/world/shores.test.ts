@@ -12,6 +12,7 @@ import { race } from '../race/Race.ts';
 import { Global } from '../save/Global.ts';
 import { openGame, pass } from '../testing/game.ts';
 import { letFloat } from './FloatingMaterial.ts';
+import '../../../engine/testing/longPlay.ts';
 
 const NUMBERS = Object.keys(import.meta.glob('../art/world/shores/*/shore.ts')).map((_, at) => at);
 /** Behind the last shore, the first comes again. */

@@ -4,6 +4,7 @@ import { equippedTank, equipTank } from '../save/tanks.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { endVideos, level, openGame, opens, tap } from '../testing/game.ts';
 import { newBattle } from '../testing/screens.ts';
+import '../../../engine/testing/longPlay.ts';
 
 const finger = new Finger();
 

@@ -30,6 +30,7 @@ import {
 } from './players.ts';
 import { type Outcome, playLevel } from './playLevel.ts';
 import { isInPicture, shareInSight } from './sight.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 // Simple players play every level. With --silent=false this prints what each of them achieves: the curve.
 //

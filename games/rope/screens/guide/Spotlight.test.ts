@@ -10,6 +10,7 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { middleOf } from '../../scene/middleOf.ts';
 import { Spotlight } from './Spotlight.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 /** How bright the canvas is at a point of the stage, from 0 to 255. */
 function brightness(x: number, y: number): number {

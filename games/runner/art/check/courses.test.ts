@@ -16,6 +16,7 @@ import { RIBBONS_HIGH } from '../course/parts/ribbons.ts';
 import { FLOOR, LENGTH } from '../course/sizes.ts';
 import { type Driver, idle, makeDriver, makeSwinger } from './drivers.ts';
 import { type Company, type Run, runCourse } from './run.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 beforeAll(async () => {
   await openGame();

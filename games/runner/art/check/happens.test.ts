@@ -11,6 +11,7 @@ import { openGame } from '../../testing/game.ts';
 import { FLOOR } from '../course/sizes.ts';
 import { type Driver, idle, makeDriver } from './drivers.ts';
 import { runCourse } from './run.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 // What is built is also met: each thing happens to those whom it is for, on most courses that have it.
 

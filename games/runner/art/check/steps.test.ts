@@ -16,6 +16,7 @@ import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { openGame } from '../../testing/game.ts';
 import { FLOOR, LENGTH } from '../course/sizes.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 // What is seen is what counts: whoever sets foot on something that moves runners is moved.
 

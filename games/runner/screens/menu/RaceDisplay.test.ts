@@ -12,6 +12,7 @@ import { endVideos, openGame, pass, tap } from '../../testing/game.ts';
 import { menus, toMenu } from '../../testing/menu.ts';
 import { skipAhead } from '../../testing/plain.ts';
 import { PUiPanel_Name } from '../names.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 beforeAll(openGame);
 beforeEach(() => toMenu());

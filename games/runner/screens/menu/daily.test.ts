@@ -22,6 +22,7 @@ import { menus, raceBegins, toMenu } from '../../testing/menu.ts';
 import { skipAhead } from '../../testing/plain.ts';
 import { Util } from '../../tool/Util.ts';
 import { PUiPanel_Name } from '../names.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 /** How high the winner's crown is over his soles. */
 const CROWN = 0.5;

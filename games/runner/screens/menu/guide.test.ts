@@ -3,6 +3,7 @@ import { stage } from '../../../../engine/stage/stage.ts';
 import { Finger } from '../../../../engine/testing/Finger.ts';
 import { seen } from '../../../../engine/testing/seen.ts';
 import { endVideos, openGame, pass, tap } from '../../testing/game.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 // Alone in its file: once in a visit, a player sees how the stick is used.
 

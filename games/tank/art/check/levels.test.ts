@@ -11,6 +11,7 @@ import { UserStore } from '../../save/UserStore.ts';
 import { type Fight, fight, TURNS } from './fight.ts';
 import type { Happening } from './Happenings.ts';
 import { MARKSMEN } from './marksmen.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 /** The scope comes nearer by so much. */
 const NEAREST = 15;

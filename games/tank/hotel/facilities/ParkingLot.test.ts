@@ -12,6 +12,7 @@ import { fillRecord } from '../testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from '../testing/hotel.ts';
 import { facilityAs } from './facilityAs.ts';
 import type { ParkingLot } from './ParkingLot.ts';
+import '../../../../engine/testing/longPlay.ts';
 
 const [SECOND, MINUTE] = [60, 3600];
 /** Half of a car's length and of its width. */

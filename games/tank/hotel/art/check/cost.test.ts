@@ -7,6 +7,7 @@ import { UserStore } from '../../../save/UserStore.ts';
 import { fillRecord } from '../../testing/fullHotel.ts';
 import { openQuietly, prepare, type TestHotel } from '../../testing/hotel.ts';
 import { GALLERY } from '../plan/wings.ts';
+import '../../../../../engine/testing/longPlay.ts';
 
 /** What a phone draws with ease, shadows included. */
 const MOST = { calls: 80, triangles: 150_000 };
