@@ -25,11 +25,11 @@ const WITH_RUNNER = { runner: AT_START_LINE, ...STANDING };
 
 /**
  * How much longer a start on a slow network may take than the bare transfer. Some games wait by their own rules: the
- * rope game’s level settles for half a second, and the nail salon’s loading screen is seen for two. The less a game
- * fetches, the more that counts.
+ * rope game’s level settles for half a second, and the nail salon’s loading screen is seen for two. The runner still
+ * sets up its menu and its course when the files are there. The less a game fetches, the more that counts.
  */
 const MOST_SLOWER = 1.2;
-const WITH_WAITS: Record<string, number> = { rope: 1.4, nailsalon: 1.6 };
+const WITH_WAITS: Record<string, number> = { runner: 1.3, rope: 1.4, nailsalon: 1.6 };
 
 /** Of the table's columns, in letters. */
 const WIDTHS = { what: 78, figure: 9 };
