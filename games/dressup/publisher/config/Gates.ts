@@ -117,7 +117,8 @@ export class Gates {
     const isOpen = this.isSameVersion() && this.isSwitchOn();
     if (gSdk.isTT) return isOpen && isFilled(this._serConfig[ENERGY.layer]);
     const { isLeft, isHour, isLayerOn } = takePlace(ENERGY, this._serConfig);
-    console.log('energy box', isLeft, this.isSameVersion(), isHour, isLayerOn);
+    const tests = { isLeft, isSameVersion: this.isSameVersion(), isHour, isLayerOn };
+    for (const test of Object.entries(tests)) console.log('energy box', ...test);
     return isOpen && isLeft && isHour && isLayerOn;
   }
   /** The same for the chest. */
