@@ -11,7 +11,8 @@ export function logInfo(...values: unknown[]): void {
   panel.addTitle(line);
 }
 
-function textOf(value: unknown): string {
+/** A value as it stands in a line of text. */
+export function textOf(value: unknown): string {
   try {
     return typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value);
   } catch {

@@ -6,7 +6,7 @@ import { page } from '../core/page.ts';
 import { adTrackPust } from '../core/report/facade.ts';
 import { hasShortcutInstalled, installShortcut } from '../core/services/shortcut.ts';
 import { state } from '../core/state.ts';
-import { succeeds } from './ads/AdUnit.ts';
+import { shows, succeeds } from './ads/AdUnit.ts';
 import { Banners } from './ads/Banners.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { keptSpots } from './ads/spots.ts';
@@ -96,7 +96,7 @@ export class HuaweiPlatform extends QuickGameHost {
       this.spotResolver = resolve;
       if (spot) {
         adTrackPust('request', 'spot', id);
-        void succeeds(() => spot.show());
+        void shows(spot);
       } else resolve(false);
       this.preloadSysSpot();
     });
@@ -137,7 +137,7 @@ export class HuaweiPlatform extends QuickGameHost {
     if (!answer.ok) return;
     if (answer.result?.confirm) {
       options.confirm?.();
-      options.success?.({});
+      options.success?.();
     } else if (answer.result?.cancel) {
       options.cancel?.();
       options.fail?.();

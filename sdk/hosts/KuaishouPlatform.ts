@@ -12,7 +12,7 @@ import { spotSettings } from '../core/spots/settings.ts';
 import { SdkCache } from '../core/store/SdkCache.ts';
 import { SdkEvent } from '../core/tools/SdkEvent.ts';
 import { SdkUser } from '../core/user/SdkUser.ts';
-import { succeeds } from './ads/AdUnit.ts';
+import { shows } from './ads/AdUnit.ts';
 import { Banners, standAtBottom } from './ads/Banners.ts';
 import { RewardVideos } from './ads/RewardVideos.ts';
 import { keptSpots } from './ads/spots.ts';
@@ -125,6 +125,11 @@ export class KuaishouPlatform extends MiniProgramHost {
     });
   }
 
+  /** The host wants somebody to hear of it. */
+  override onHide(): void {
+    tell(this.host, 'onHide', () => {});
+  }
+
   private checkIsSliderBarLaunch({ from }: LaunchOptions): void {
     this._isSliderBarLaunch = from === 'sidebar_new';
   }
@@ -170,7 +175,7 @@ export class KuaishouPlatform extends MiniProgramHost {
     const spot = this.spotADs?.get(id);
     if (!spot) return false;
     adTrackPust('request', 'spot', id);
-    return succeeds(() => spot.show());
+    return shows(spot);
   }
   /** Players from campaigns may get a video on top, for which there is no reward. */
   private afterSpot(adUnitId: string): void {
@@ -192,7 +197,7 @@ export class KuaishouPlatform extends MiniProgramHost {
     if (watched !== undefined) callback(watched);
   }
 
-  override installShortcut(): Promise<boolean> {
+  override installShortcut(): Promise<boolean | undefined> {
     return this.offers.installShortcut();
   }
   override hasShortcutInstalled(): Promise<boolean> {

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Node2D } from '../../engine/flat/Node2D.ts';
+import { stage } from '../../engine/stage/stage.ts';
 import { LONGEST_VIDEO_MS } from '../core/constants.ts';
 import { SdkManager } from '../core/SdkManager.ts';
 import { state } from '../core/state.ts';
@@ -66,6 +68,19 @@ test('a template stands in while an interstitial is on the screen, and once they
   SdkManager.setOnlineData();
   await show();
   expect(host.seen('createInterstitialAd')).toHaveLength(1);
+});
+
+test('the banner is back when the node of the box in its place goes, not yet when the player closes the box', async () => {
+  const { host, wait } = await startInside('oppo');
+  const node = stage.addChild(new Node2D());
+  void state.sdk.showMoreGameBanner(node);
+  await wait();
+  host.seen('createGameBannerAd')[0]!.end('close');
+  await wait();
+  expect(host.seen('createBannerAd')).toHaveLength(0);
+  node.destroy();
+  await wait();
+  expect(host.seen('createBannerAd')).toHaveLength(1);
 });
 
 const portrait = { screenWidth: 360, screenHeight: 780 };

@@ -69,6 +69,7 @@ export class OppoPlatform extends QuickGameHost {
   override init(): void {
     super.init();
     state.canShowNativeSpot = false;
+    logInfo('===oppo game init======= ');
     const { launchVideo } = this.launchQuery() ?? {};
     this.launchVideos = playLaunchVideos(this, launchVideo, loadsAndTells);
     tell(this.host, 'reportMonitor', 'game_scene', 0);
@@ -98,6 +99,7 @@ export class OppoPlatform extends QuickGameHost {
     const query = this.launchQuery();
     setQueryData(query);
     keepPromoted('zvOPPO_isAduser', Boolean(query?.isAduser || query?._FORCE_UPDATE_));
+    logInfo('sdk-----------EnterOptionsType:', query?.isAduser ?? '');
   }
 
   override loadSoptADs(): void {
@@ -112,10 +114,14 @@ export class OppoPlatform extends QuickGameHost {
 
   /** While there is none, a template stands in. */
   override async showSysSpot(): Promise<boolean> {
-    const id = this.sysSpotIsShowing || !this.spotADs ? '' : this.nextSpotID();
-    const spot = this.spotADs?.get(id);
-    if (!spot) {
+    if (this.sysSpotIsShowing || !this.spotADs) {
       logInfo('==== 没有系统插屏或者正在展示 尝试展示模版插屏');
+      return this.showTemplateSpot();
+    }
+    const id = this.nextSpotID();
+    const spot = this.spotADs.get(id);
+    if (!spot) {
+      logInfo('=== 系统插屏id为空 尝试展示模版插屏');
       return this.showTemplateSpot();
     }
     const shown = await showAd('spot', id, spot);

@@ -121,7 +121,7 @@ export class TtPlatform extends MiniProgramHost {
   override hasShortcutInstalled(): Promise<boolean> {
     return this.offers.hasShortcutInstalled();
   }
-  override installCommonUse(): Promise<boolean> {
+  override installCommonUse(): Promise<boolean | undefined> {
     return this.offers.installCommonUse();
   }
 
@@ -166,7 +166,9 @@ export class TtPlatform extends MiniProgramHost {
   override async jumpApp({ appId = '', path = '' }: Jump = {}): Promise<boolean> {
     if (this.getSystemInfoSync().platform === 'ios') return false;
     const game = { appId, query: path, extraData: {} };
-    return (await ask(this.host, 'showMoreGamesModal', { appLaunchOptions: [game] })).ok;
+    const { ok } = await ask(this.host, 'showMoreGamesModal', { appLaunchOptions: [game] });
+    logInfo(ok ? 'toutiao jumpApp success' : 'toutiao jumpApp fail');
+    return ok;
   }
 
   override quitGame(): void {

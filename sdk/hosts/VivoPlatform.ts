@@ -1,9 +1,10 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
 import { VideoAdState } from '../core/constants.ts';
 import type { LaunchOptions } from '../core/host/PlatformBase.ts';
+import { logInfo } from '../core/log.ts';
 import { isRecord, type OnlineRecord } from '../core/online/record.ts';
 import { page } from '../core/page.ts';
-import { succeeds } from './ads/AdUnit.ts';
+import { shows } from './ads/AdUnit.ts';
 import { Banners } from './ads/Banners.ts';
 import { showBoxBanner } from './ads/boxBanner.ts';
 import { FreshAds } from './ads/FreshAds.ts';
@@ -45,7 +46,7 @@ export class VivoPlatform extends QuickGameHost {
     kind: 'boxPort',
     name: '互推盒子九宫格广告',
     make: (posId) => this.host.createBoxPortalAd?.({ posId }),
-    events: (entry) => ({ close: () => void succeeds(() => entry.show()) }),
+    events: (entry) => ({ close: () => void shows(entry) }),
   });
 
   private vivoAdUserParam: PromotionRule[] | undefined;
@@ -90,10 +91,15 @@ export class VivoPlatform extends QuickGameHost {
   }
 
   override async showMoreGameBanner(node?: Node2D): Promise<boolean> {
-    return showBoxBanner(this, node, this.boxBannerIds, (posId) => this.host.createBoxBannerAd?.({ posId }));
+    const make = (posId: string) => this.host.createBoxBannerAd?.({ posId });
+    return showBoxBanner(this, node, this.boxBannerIds, make, true);
   }
 
   override async showMoreGameBtn(): Promise<boolean> {
+    if (!this.host.createBoxPortalAd) {
+      logInfo('暂不支持互推盒子相关 API');
+      return false;
+    }
     return this.boxPortals.show(this.boxPortIds.next());
   }
   hideMoreGameBtn(): void {
@@ -110,5 +116,12 @@ export class VivoPlatform extends QuickGameHost {
   override async setClipboardData(text: unknown): Promise<void> {
     const copied = await ask(this.host, 'setClipboardData', { text: String(text) });
     if (!copied.ok) throw copied.failure;
+    logInfo('handling success');
+  }
+
+  override async installShortcut(): Promise<boolean> {
+    const installed = await super.installShortcut();
+    logInfo(installed ? '创建成功' : '创建失败');
+    return installed;
   }
 }

@@ -37,6 +37,7 @@ export class WxPlatform extends MiniProgramHost {
     kit: 'of the end',
   });
   protected override readonly spots: FreshAds = freshSpots(this, {
+    name: '插屏广告',
     ready: loadsItself,
     events: () => ({ close: () => this.spots.hide(), error: () => this.spots.hide() }),
   });

@@ -45,7 +45,7 @@ export interface ModalOptions {
   content?: string;
   confirm?: () => void;
   cancel?: () => void;
-  success?: (result: { confirm?: boolean; cancel?: boolean }) => void;
+  success?: (result?: { confirm?: boolean; cancel?: boolean }) => void;
   fail?: () => void;
   [field: string]: unknown;
 }
@@ -265,14 +265,15 @@ export class PlatformBase {
   async checkSliderBarIsAvaliable(): Promise<boolean> {
     return false;
   }
-  async installShortcut(): Promise<boolean> {
+  /** Tells whether it was done, on some hosts only when they have asked the player. */
+  async installShortcut(): Promise<boolean | undefined> {
     return false;
   }
   async hasShortcutInstalled(): Promise<boolean> {
     return true;
   }
-  /** Puts the game among the host's often used ones. */
-  async installCommonUse(): Promise<boolean> {
+  /** Puts the game among the host's often used ones, with the same answers. */
+  async installCommonUse(): Promise<boolean | undefined> {
     return false;
   }
   async hasCommonUseInstalled(): Promise<boolean> {

@@ -1,4 +1,5 @@
 import { logInfo } from '../../core/log.ts';
+import { say } from './words.ts';
 
 /** What may happen to an ad, and what the host says of it. */
 export interface AdEvents {
@@ -33,17 +34,10 @@ export type AdUnit = {
   style?: AdStyle & { realWidth?: number; realHeight?: number };
 } & { [On in `${'on' | 'off'}${Capitalize<AdEvent>}`]?: (listener: Listener) => void };
 
-const WORDS: Record<AdEvent, string> = {
-  load: '加载成功',
-  show: '展示',
-  error: '加载失败',
-  close: '关闭',
-  hide: '隐藏',
-  resize: '尺寸变化',
-  click: '点击',
-};
+const EVENTS: readonly AdEvent[] = ['load', 'show', 'error', 'close', 'hide', 'resize', 'click'];
 
 interface Hearing {
+  name: string;
   listeners: Map<AdEvent, Listener>;
   /** Whoever waits until the host has loaded the ad. */
   waiting: { resolve: () => void; reject: (error?: unknown) => void }[];
@@ -57,11 +51,11 @@ const hearings = new WeakMap<AdUnit, Hearing>();
  */
 export function hear(ad: AdUnit, name: string, events: AdEvents = {}): void {
   silence(ad);
-  const hearing: Hearing = { listeners: new Map(), waiting: [] };
+  const hearing: Hearing = { name, listeners: new Map(), waiting: [] };
   hearings.set(ad, hearing);
-  for (const event of Object.keys(WORDS) as AdEvent[]) {
+  for (const event of EVENTS) {
     const listener: Listener = (detail) => {
-      logInfo(name + WORDS[event], detail ?? '');
+      say(name, event, detail);
       if (event === 'load') for (const { resolve } of hearing.waiting.splice(0)) resolve();
       if (event === 'error') for (const { reject } of hearing.waiting.splice(0)) reject(detail);
       (events[event] as Listener | undefined)?.(detail);
@@ -92,6 +86,23 @@ export async function succeeds(call: () => unknown): Promise<boolean> {
     return true;
   } catch (error) {
     logInfo('广告失败', error);
+    return false;
+  }
+}
+
+/** Under which the log speaks of an ad. */
+export function nameOf(ad: AdUnit): string {
+  return hearings.get(ad)?.name ?? '广告';
+}
+
+/** Asks the host to show an ad, and tells whether it does. */
+export async function shows(ad: AdUnit): Promise<boolean> {
+  const name = nameOf(ad);
+  try {
+    await ad.show();
+    return true;
+  } catch (error) {
+    say(name, 'refused', error);
     return false;
   }
 }

@@ -3,7 +3,8 @@ import { adTrackPust } from '../../core/report/facade.ts';
 import { state } from '../../core/state.ts';
 import { SdkUtils } from '../../core/tools/SdkUtils.ts';
 import type { MiniGameHost } from '../MiniGameHost.ts';
-import { type AdEvents, type AdStyle, type AdUnit, type Ready, succeeds } from './AdUnit.ts';
+import type { AdEvents, AdStyle, AdUnit, Ready } from './AdUnit.ts';
+import { bring } from './showAd.ts';
 import { destroyUnits, idsOf, makeUnits, type Units } from './units.ts';
 
 /** In what the hosts' banners differ. */
@@ -61,7 +62,7 @@ export class Banners {
     if (ways.fresh) this.bannerADs = this.make([id]);
     const banner = this.bannerADs?.get(id);
     if (banner) void this.present(banner, id);
-    else logInfo('banner未初始化:', id);
+    else console.error('bannnerId未初始化:', id);
     platform.bannerCount++;
   }
 
@@ -128,10 +129,7 @@ export class Banners {
     this.wasAsked = true;
     adTrackPust('request', 'banner', id);
     const { ready, seenBy, thereBy, refusalEndsIt, seen } = this.ways;
-    const shown = await succeeds(async () => {
-      if (ready) await ready(banner);
-      await banner.show();
-    });
+    const shown = await bring(banner, ready);
     // Another banner may have taken its place by now.
     if (this.bannerADs?.get(id) !== banner) return;
     if (!shown && refusalEndsIt) this.platform.hasBanner = false;

@@ -23,7 +23,7 @@ export class FreshAds<Unit extends AdUnit = AdUnit> {
     const { kind, name, make, ready, events } = this.ways;
     this.hide();
     if (!id) return false;
-    this.last = makeUnit(name, () => make(id), events);
+    this.last = makeUnit(name, () => make(id), events, id);
     return showAd(kind, id, this.last, ready);
   }
 

@@ -2,7 +2,7 @@ import { VideoAdState } from '../../core/constants.ts';
 import { logInfo } from '../../core/log.ts';
 import { adTrackPust } from '../../core/report/facade.ts';
 import type { MiniGameHost } from '../MiniGameHost.ts';
-import { type AdEvents, type AdUnit, type Ready, succeeds } from './AdUnit.ts';
+import { type AdEvents, type AdUnit, type Ready, shows, succeeds } from './AdUnit.ts';
 import { tellKitOfAd, tellKitOfVideo } from './analytics.ts';
 import { idsOf, makeUnits, type Units } from './units.ts';
 
@@ -45,7 +45,7 @@ export class RewardVideos {
   load(): void {
     if (this.videoADs) return;
     this.videoADs = makeUnits(
-      '激励视频',
+      '激励视频组件',
       idsOf(this.platform.ptAdConfig, 'awardid'),
       (adUnitId) => this.platform.host.createRewardedVideoAd?.({ adUnitId }),
       (video, id) => this.eventsOf(video, id),
@@ -81,7 +81,7 @@ export class RewardVideos {
     }
     if (kit === 'of the end') tellKitOfAd();
     this.coming++;
-    const showing = succeeds(() => video.show());
+    const showing = shows(video);
     if (loadsNext === 'after its show') void succeeds(() => video.load());
     const shown = await showing;
     this.coming--;

@@ -1,6 +1,7 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript, getScript } from '../../../engine/script/life.ts';
 import { MoreGameBoxComponent } from '../../ads/moreGames/MoreGameBoxComponent.ts';
+import { logInfo } from '../../core/log.ts';
 import type { MiniGameHost } from '../MiniGameHost.ts';
 import { type AdUnit, destroy } from './AdUnit.ts';
 import { showAd } from './showAd.ts';
@@ -8,14 +9,15 @@ import type { Turns } from './Turns.ts';
 import { makeUnit } from './units.ts';
 
 /**
- * Shows a box with other games in the place of the banner. It belongs to the node: when the node goes, or
- * the player closes the box, the banner comes.
+ * Shows a box with other games in the place of the banner. It belongs to the node: when the node goes, the
+ * banner comes. On one host it does so as soon as the player closes the box.
  */
 export async function showBoxBanner(
   platform: MiniGameHost,
   node: Node2D | undefined,
   ids: Turns,
   make: (id: string) => AdUnit | undefined,
+  endsWhenClosed = false,
 ): Promise<boolean> {
   if (!node) return false;
   const holder = getScript(node, MoreGameBoxComponent) ?? addScript(node, MoreGameBoxComponent);
@@ -33,10 +35,13 @@ export async function showBoxBanner(
     ? makeUnit(
         '盒子横幅广告',
         () => make(id),
-        () => ({ close: end, error: failed }),
+        () => ({ ...(endsWhenClosed && { close: end }), error: failed }),
       )
     : undefined;
-  if (!box) return false;
+  if (!box) {
+    logInfo('盒子横幅广告加载失败');
+    return false;
+  }
   holder.moreGameBox = { destroy: () => destroy(box) };
   holder.resolve = end;
   shown = await showAd('boxBanner', id, box);

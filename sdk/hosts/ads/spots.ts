@@ -10,7 +10,7 @@ const NAME = '插屏';
 /** For hosts where each request gets a new one. */
 export function freshSpots(
   platform: MiniGameHost,
-  ways: { ready?: Ready; events?: (spot: AdUnit) => AdEvents } = {},
+  ways: { name?: string; ready?: Ready; events?: (spot: AdUnit) => AdEvents } = {},
 ): FreshAds {
   const make = (adUnitId: string) => platform.host.createInterstitialAd?.({ adUnitId });
   return new FreshAds({ kind: 'spot', name: NAME, make, ...ways });

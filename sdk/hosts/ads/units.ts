@@ -11,19 +11,20 @@ export function idsOf(ads: AdUnits, kind: keyof AdUnits): string[] {
   return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string' && id !== '') : [];
 }
 
-/** Has the host make an ad, and hears of it. A host that can't makes none. */
+/** Has the host make an ad, and hears of it. A host that can't makes none; the log then says which one. */
 export function makeUnit<Unit extends AdUnit>(
   name: string,
   make: () => Unit | undefined,
   events?: (ad: Unit) => AdEvents,
+  ...which: unknown[]
 ): Unit | undefined {
   try {
     const ad = make();
     if (ad) hear(ad, name, events?.(ad));
-    else logInfo(`创建${name}失败`);
+    else logInfo(`创建${name}失败`, ...which);
     return ad ?? undefined;
   } catch (error) {
-    logInfo(`创建${name}失败`, error);
+    logInfo(`创建${name}失败`, ...which, error);
     return undefined;
   }
 }
@@ -36,11 +37,12 @@ export function makeUnits<Unit extends AdUnit>(
   events?: (ad: Unit, id: string) => AdEvents,
 ): Units<Unit> {
   const units: Units<Unit> = new Map();
-  for (const id of ids) {
+  for (const [place, id] of ids.entries()) {
     const ad = makeUnit(
       name,
       () => make(id),
       (made) => events?.(made, id) ?? {},
+      place,
     );
     if (ad) units.set(id, ad);
   }

@@ -16,7 +16,7 @@ enum ShortType {
 
 /**
  * Offers to keep the game at hand: on the desktop, and among the often used ones. A request opens one
- * prompt at most. Where nothing can be offered, the game counts as kept.
+ * prompt at most, and has no answer when it opens none. Where nothing can be offered, the game counts as kept.
  */
 export class Offers {
   private shortcutConfig = usualShortcutConfig;
@@ -35,10 +35,10 @@ export class Offers {
     this.hasShortcutStartTime = Boolean(config.startTime);
   }
 
-  async installShortcut(): Promise<boolean> {
+  async installShortcut(): Promise<boolean | undefined> {
     if (this.inShortcutStartTime()) {
       logInfo('在快捷方式的开始时间之内');
-      return false;
+      return undefined;
     }
     const { installShortcutNum = 0, addCommonUseNum = 0 } = this.shortcutConfig;
     const type = await this.showShortType();
@@ -50,7 +50,7 @@ export class Offers {
       this.countCommUse++;
       return this.addCommonUse();
     }
-    return false;
+    return undefined;
   }
 
   async hasShortcutInstalled(): Promise<boolean> {

@@ -1,3 +1,4 @@
+import { logInfo } from '../../core/log.ts';
 import type { SpotTiming } from '../../core/online/record.ts';
 import type { AdStyle } from '../ads/AdUnit.ts';
 import type { HostInfo } from '../runtime/HostRuntime.ts';
@@ -16,8 +17,11 @@ export function templateStyle(
   { tempADScale, tempADTop = 0 }: SpotTiming,
 ): AdStyle {
   const width = Math.min(screenWidth, screenHeight) * (tempADScale || USUAL_SCALE);
-  const room = screenHeight - width * SHAPE;
-  const left = (screenWidth - width) / 2;
-  if (tempADTop > 0) return { top: tempADTop, left, width };
-  return { top: tempADTop < 0 ? room : room / 2, left, width };
+  const height = width * SHAPE;
+  const room = screenHeight - height;
+  const top = tempADTop > 0 ? tempADTop : tempADTop < 0 ? room : room / 2;
+  const style = { top, left: (screenWidth - width) / 2, width };
+  logInfo(' wh:', width, height);
+  logInfo('===mystyle:', style);
+  return style;
 }

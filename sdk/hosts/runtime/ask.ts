@@ -35,7 +35,7 @@ export function ask<Host extends object, Name extends keyof Host & string>(
   return new Promise((settle) => {
     const fail = (error?: unknown, code?: number) => {
       const failure = failureOf(error, code);
-      logInfo(`${name} fail`, failure);
+      logInfo(`${name} fail`, failure.message, failure.code ?? '');
       settle({ ok: false, failure });
     };
     try {

@@ -63,6 +63,7 @@ export interface Toutiao extends MiniProgram {
 }
 
 export interface Kuaishou extends MiniProgram {
+  onHide?: (hidden: () => void) => void;
   shareAppMessage?: Call;
   checkShortcut?: Call<object, { installed: boolean }>;
   addShortcut?: Call;

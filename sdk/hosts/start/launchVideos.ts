@@ -7,6 +7,7 @@ import { bring } from '../ads/showAd.ts';
 import { idsOf, makeUnit } from '../ads/units.ts';
 import type { MiniGameHost } from '../MiniGameHost.ts';
 
+const NAME = '启动视频';
 /** No link can ask for more. */
 const MOST_VIDEOS = 5;
 
@@ -23,7 +24,7 @@ export async function playLaunchVideos(
   const count = Math.min(Math.floor(Number(asked ?? 0)), MOST_VIDEOS);
   const [adUnitId] = idsOf(platform.ptAdConfig, 'awardid');
   if (!(count > 0) || !adUnitId) return;
-  const video = makeUnit('激励视频', () => platform.host.createRewardedVideoAd?.({ adUnitId }));
+  const video = makeUnit(NAME, () => platform.host.createRewardedVideoAd?.({ adUnitId }));
   if (!video) return;
   for (let at = 0; at < count; at++) {
     logInfo('showVideoADs: ', at);
@@ -36,7 +37,7 @@ export async function playLaunchVideos(
 function play(video: AdUnit, ready: Ready | undefined): Promise<true> {
   const { promise: ended, resolve } = SdkUtils.withResolvers<true>();
   const end = () => resolve(true);
-  hear(video, '激励视频', { close: end, error: end });
+  hear(video, NAME, { close: end, error: end });
   void bring(video, ready).then((shown) => shown || end());
   return ended;
 }

@@ -12,7 +12,9 @@ export class Offers {
   constructor(private readonly host: Toutiao) {}
 
   async installShortcut(): Promise<boolean> {
-    return (await ask(this.host, 'addShortcut')).ok;
+    const answer = await ask(this.host, 'addShortcut');
+    if (!answer.ok) logInfo('添加桌面失败: ', answer.failure.message);
+    return answer.ok;
   }
 
   /** Where nothing is to be offered, the answer is yes. */
@@ -27,7 +29,8 @@ export class Offers {
     return exist && !needUpdate;
   }
 
-  async installCommonUse(): Promise<boolean> {
+  /** There is no answer when nothing is offered. */
+  async installCommonUse(): Promise<boolean | undefined> {
     const { addCommonUse, addCommonUseNum = 0 } = this.shortcutConfig;
     const [shown, most] = [this.countCommUse, addCommonUseNum];
     if (addCommonUse !== 1) logInfo('未开启添加收藏');
@@ -36,15 +39,16 @@ export class Offers {
       this.countCommUse++;
       return this.showFavoriteGuide();
     }
-    return false;
+    return undefined;
   }
 
   private async showFavoriteGuide(): Promise<boolean> {
     logInfo('开始收藏');
     const answer = await ask(this.host, 'showFavoriteGuide', { type: 'customize' });
-    if (!answer.ok) logInfo('收藏失败');
-    const kept = answer.ok && (answer.result?.isFavorited ?? true);
-    logInfo(kept ? '用户已收藏' : '用户未收藏');
-    return kept;
+    logInfo(answer.ok ? '展示收藏成功' : '收藏失败');
+    if (!answer.ok) return false;
+    const kept = answer.result?.isFavorited;
+    if (kept !== undefined) logInfo(kept ? '用户已收藏' : '用户未收藏');
+    return kept ?? true;
   }
 }

@@ -24,21 +24,24 @@ class CustomKind {
 
   constructor(
     private readonly platform: MiniGameHost & { host: WeChat },
-    private readonly words: { kind: string; name: string },
+    /** What the log and the reports call them. */
+    private readonly words: { code: number; kind: string; name: string },
     ids: string[],
   ) {
     this.ids = new Turns(ids);
   }
 
   show(style: { left: number; top: number }, owner: Node2D | undefined): AdUnit | undefined {
-    const { kind, name } = this.words;
+    const { code, kind, name } = this.words;
     const adUnitId = this.ids.next();
     const end = (ad: AdUnit) => () => !owner && this.end(ad);
     const ad = adUnitId
       ? makeUnit(
-          name,
+          '原生模版广告',
           () => this.platform.host.createCustomAd?.({ adUnitId, style }),
           (made) => ({ close: end(made), error: end(made) }),
+          adUnitId,
+          code,
         )
       : undefined;
     if (!ad) {
@@ -47,7 +50,10 @@ class CustomKind {
     }
     if (!owner) this.kept.push(ad);
     adTrackPust('request', kind, adUnitId);
-    void bring(ad).then((shown) => shown && adTrackPust('show', kind, adUnitId));
+    void bring(ad).then((shown) => {
+      if (shown) adTrackPust('show', kind, adUnitId);
+      logInfo(`${name}展示${shown ? '成功' : '失败'}`);
+    });
     return ad;
   }
 
@@ -70,10 +76,10 @@ export class CustomAds {
   constructor(private readonly platform: MiniGameHost & { host: WeChat }) {
     const name = '原生模版格子横幅';
     const ids = (kind: keyof AdUnits) => idsOf(platform.ptAdConfig, kind);
-    this.horizontal = new CustomKind(platform, { kind: 'customBanner1', name }, ids('custom2'));
-    this.vertical = new CustomKind(platform, { kind: 'customBanner2', name }, ids('custom3'));
+    this.horizontal = new CustomKind(platform, { code: 1, kind: 'customBanner1', name }, ids('custom2'));
+    this.vertical = new CustomKind(platform, { code: 2, kind: 'customBanner2', name }, ids('custom3'));
     // Icons take no turns.
-    const icon = { kind: 'customIcon', name: '原生模版单格子' };
+    const icon = { code: 3, kind: 'customIcon', name: '原生模版单格子' };
     this.icon = new CustomKind(platform, icon, ids('custom4').slice(0, 1));
   }
 
