@@ -233,9 +233,10 @@ export class LevelDirector extends Script3D implements Record<FamilyList, Object
     const { x, y } = toStagePoint(this.scene.mainCamera, point);
     return new Vector3(x, y, 0);
   }
-  /** All colliders under a point of the stage, near to far. Pledged. */
+  /** All colliders under a point of the stage, near to far; none without a camera. Pledged. */
   cameraRayScene(x: number, y: number): Hit[] {
-    return seenAt(this.scene.mainCamera, x, y);
+    const { mainCamera } = this.scene;
+    return mainCamera ? seenAt(mainCamera, x, y) : [];
   }
 
   /** Lets all enemies pause, or go on. */

@@ -77,7 +77,10 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
   Init(): void {
     this.allGift = BOXES.map(() => SceneHub.RandomInt(...CHESTS.gold));
     this.zuijiaPropNum = SceneHub.RandomInt(...CHESTS.best);
-    for (const chest of this.chests) addScript(chest.part('close/ad', Node2D).childAt(0)!, fast_videoAd_icon);
+    this.chests.forEach((chest, at) => {
+      chest.part('open/num', Label).text = this.allGift[at]!;
+      addScript(chest.part('close/ad', Node2D).childAt(0)!, fast_videoAd_icon);
+    });
     this.gold.text = UserStore.getUserData('gold');
     this.UpdateYaoShi();
   }

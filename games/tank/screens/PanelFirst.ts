@@ -9,7 +9,7 @@ import { SdkNativeUtils } from '../../../sdk/index.ts';
 import { MODELS } from '../scene/files.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { BATTLE_SOUNDS } from '../sound/names.ts';
-import { gameSound } from '../sound/switches.ts';
+import { gameSound, keepSwitches } from '../sound/switches.ts';
 import { LATER_FILES } from './names.ts';
 import { placeLogo } from './placeLogo.ts';
 import { UiHub } from './UiHub.ts';
@@ -37,7 +37,7 @@ export class PanelFirst extends screenWith(FirstUI) {
     await loader.need(MODELS, progress);
     await bodies;
     SceneHub.models = makePrefab(MODELS);
-    gameSound.follow();
+    gameSound.follow(keepSwitches);
     void UiHub.ShowUIPanel('GameRun', false);
   }
 

@@ -32,7 +32,7 @@ export class SettingUI extends screenWith(setUI) {
       switches: gameSound.switches,
       turn: (name) => {
         gameSound.turn(name);
-        SoundPlayer.heedSwitch();
+        SoundPlayer.heedSwitch(name);
       },
       show: (row, isOn) => Object.assign(row.part('set', Picture), { skin: isOn ? ON : OFF }),
     });

@@ -1,3 +1,4 @@
+import type { Switches } from '../../../common/sound/hallSwitches.ts';
 import type { Loop } from '../../../common/sound/Loop.ts';
 import { climb, vary } from '../../../engine/sound/pitch.ts';
 import { sound } from '../../../engine/sound/sound.ts';
@@ -28,17 +29,25 @@ export class SoundPlayer {
   /** When sounds that must not follow each other too closely may be heard again. */
   static readonly soundEdle: Record<string, number> = { coin: 0 };
 
+  private static piece: MusicName | undefined;
   private static loopSoundChannel: HeldVoice | undefined;
   private static engineSoundChannel: HeldVoice | undefined;
 
   /** Plays a piece without end, in place of the one before. */
   static playMusic(name: MusicName): void {
-    console.log('playMusic', name);
+    SoundPlayer.piece = name;
+    SoundPlayer.tellMusic();
     gameSound.playMusic(soundFile(name));
   }
 
   static stopMusic(): void {
+    SoundPlayer.piece = undefined;
     gameSound.stopMusic();
+  }
+
+  /** Logs which piece begins, if the player hears it. */
+  private static tellMusic(): void {
+    if (SoundPlayer.piece && gameSound.switches.music) console.log('playMusic', SoundPlayer.piece);
   }
 
   /** Plays a sound once. What is far away has a volume below 1. */
@@ -91,7 +100,8 @@ export class SoundPlayer {
   }
 
   /** The player has used a switch: what sounds without end heeds it, too. */
-  static heedSwitch(): void {
+  static heedSwitch(name: keyof Switches): void {
+    if (name === 'music') SoundPlayer.tellMusic();
     SoundPlayer.loopSoundChannel?.heedSwitch();
     SoundPlayer.engineSoundChannel?.heedSwitch();
   }

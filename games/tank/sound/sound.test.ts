@@ -1,12 +1,15 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { Voice } from '../../../engine/sound/Voice.ts';
+import { storage } from '../../../engine/storage.ts';
+import { PlatformT } from '../../../sdk/index.ts';
+import { UserStore } from '../save/UserStore.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
-import { gameSound } from './switches.ts';
+import { gameSound, keepSwitches } from './switches.ts';
 
 afterEach(() => {
   SoundPlayer.removeEngineSound();
   SoundPlayer.removeSnoreSound();
-  gameSound.switches.sound = true;
+  UserStore.userData = {};
   vi.restoreAllMocks();
 });
 
@@ -19,6 +22,13 @@ it.each([
   begin();
   expect(volume).toHaveBeenLastCalledWith(0);
   gameSound.switches.sound = true;
-  SoundPlayer.heedSwitch();
+  SoundPlayer.heedSwitch('sound');
   expect(volume).toHaveBeenLastCalledWith(1);
+});
+
+it('keeps each switch as the hall has it, also where a new player has the same', () => {
+  const hall = { music: false, sound: true, vibrate: false };
+  vi.spyOn(PlatformT, 'geth5Data').mockImplementation(async (tell) => tell(hall));
+  gameSound.follow(keepSwitches);
+  expect(JSON.parse(storage.get('userData')!)).toEqual({ music: false, sound: true, shake: false });
 });

@@ -13,3 +13,10 @@ export const switches = keptSwitches(
 );
 
 export const gameSound = new GameSound(switches);
+
+/** Keeps all that the hall has said, also where it agrees with what a new player has. */
+export function keepSwitches(): void {
+  for (const key of ['music', 'sound', 'shake'] as const)
+    UserStore.setUserData(key, UserStore.getUserData(key));
+  UserStore.saveData();
+}

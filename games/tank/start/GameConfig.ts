@@ -1,3 +1,5 @@
+import { registerScreens } from './screens.ts';
+
 /** How the tank game's stage is made. */
 export class GameConfig {
   static readonly width = 720;
@@ -7,4 +9,16 @@ export class GameConfig {
   static readonly alignV = 'middle';
   static readonly alignH = 'center';
   static readonly startScene = 'UIPanel/First.scene';
+  /** Screens lie in the game's own folder, as JSON: "UIPanel/First.scene" is "UIPanel/First.json". */
+  static readonly sceneRoot = '';
+  static readonly exportSceneToJson = true;
+  /** Developers see more with `?debug=true` behind the page's address. */
+  static readonly debug = false;
+  static readonly stat = false;
+  static readonly physicsDebug = false;
+
+  /** Makes the scripts known that the game's files name. */
+  static init(): void {
+    registerScreens();
+  }
 }

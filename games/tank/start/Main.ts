@@ -11,7 +11,6 @@ import { panelFile } from '../screens/names.ts';
 import { UiHub } from '../screens/UiHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { GameConfig } from './GameConfig.ts';
-import './screens.ts';
 
 /** What is seen where no sky is. */
 const BACKGROUND = '#8fd0f2';
@@ -25,6 +24,7 @@ const FIRST = [
 export class Main {
   async start(): Promise<void> {
     UserStore.getData();
+    GameConfig.init();
     // It says how many levels there are.
     await loader.versions();
     const first = [...FIRST, levelFile(Math.min(UserStore.getUserData('activeLevel'), UserStore.levelMax))];

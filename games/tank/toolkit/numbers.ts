@@ -43,3 +43,6 @@ export function getStackOffset(
     z: (Math.floor(nth / columns) % rows) * apart.z,
   };
 }
+
+/** Puts pairs in the order of their first numbers. */
+export const mySort = (one: readonly number[], other: readonly number[]): number => one[0]! - other[0]!;

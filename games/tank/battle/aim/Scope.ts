@@ -56,7 +56,7 @@ export class Scope {
   /** The fire button is pressed. */
   tankAim(): void {
     const { level } = this;
-    if (level.levelCameraTrackNode || level.tankZiDanNum() <= 0) return;
+    if (!level.scene.mainCamera || level.levelCameraTrackNode || level.tankZiDanNum() <= 0) return;
     // Whoever presses again while the scope goes down has it up again; only a lost battle ends it for good.
     if (UserStore.gameState) for (const step of [this.aimEnd, this.aimTEnd]) timers.clear(level, step);
     level.hud?.addZidan(level.tankZiDanNum());

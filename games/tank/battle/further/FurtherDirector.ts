@@ -1,4 +1,5 @@
 import type { Object3D, Vector3 } from 'three';
+import { stageRenderer } from '../../../../engine/stage/drawing.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import { partNamed } from '../find.ts';
 import { LevelDirector } from '../LevelDirector.ts';
@@ -84,6 +85,11 @@ export class FurtherDirector extends LevelDirector {
   finishWinEffect(): void {
     const place = partNamed(this.pivots?.mainCameraNodeEulerX, 'EffectRoot');
     if (place) addEffect(this, 'E1', placeOf(place), place);
+  }
+
+  /** Frees the graphics card of pictures that haven't been shown for a while. */
+  DestroyUnusedResources(): void {
+    stageRenderer().gc.run();
   }
 
   // Cameras and things that are led about.

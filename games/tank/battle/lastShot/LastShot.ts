@@ -40,7 +40,7 @@ export class LastShot {
 
   constructor(private readonly level: LevelDirector) {}
 
-  /** Whether a shot at these hits destroys the last enemy, and where it has to go. */
+  /** Whether a shot at these hits destroys the last enemy, and where it meets a tank. */
   rayNodes(hits: readonly Hit[]): { answer: boolean; point: Vector3 } {
     const { npcs, player, scene } = this.level;
     const none = { answer: false, point: new Vector3() };
@@ -50,10 +50,10 @@ export class LastShot {
     const [nearest] = hits
       .filter(({ node }) => node.name !== 'Ground_Green' && node.parent?.name === 'base')
       .sort((one, other) => eye.distanceTo(one.point) - eye.distanceTo(other.point));
-    const tank = getScript(last, EnemyTank);
-    if (!tank || nearest?.node.parent?.parent !== last) return none;
+    if (!nearest) return none;
+    const tank = nearest.node.parent?.parent === last ? getScript(last, EnemyTank) : undefined;
     const power = player.gun?.fires === 'salvo' ? player.power * PLAYER.rounds : player.power;
-    return { answer: tank.hp - power <= 0, point: nearest.point };
+    return { answer: tank !== undefined && tank.hp - power <= 0, point: nearest.point };
   }
 
   /** The camera sets out after the shell. */

@@ -54,6 +54,6 @@ export function showInfo(text: string): void {
 /** Gold that somebody has got. */
 export function showGold(at: PointData): void {
   const coin = new Picture('UIRes/bgGas.png');
-  coin.middle = 'pivot';
+  coin.pivot.set(coin.width / 2, coin.height);
   rise(coin, at, { x: 0, y: -400 }, 2000);
 }

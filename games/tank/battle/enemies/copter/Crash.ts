@@ -5,7 +5,7 @@ import { getNpcChip } from '../../damage/wreck.ts';
 import { explode } from '../../effects.ts';
 import type { LevelDirector } from '../../LevelDirector.ts';
 import { toEitherSide } from '../../random.ts';
-import { placeOf, putAt, towards } from '../../space.ts';
+import { placeOf, putAt, towards, turnTowards } from '../../space.ts';
 import { breakUp, leaveLater } from '../shared/death.ts';
 
 /** Milliseconds until it explodes, and that its wreck lies about. */
@@ -18,9 +18,12 @@ const SLOWING = 0.001;
 /** Units of the way down in a tick; it falls faster than it drifts. */
 const SPEED = 0.05;
 const STEEPER = 1.5;
+/** Share of the way by which each step turns it back to where it falls. */
+const TURN = 0.05;
 
 /** A helicopter that was hit: it spins down for a second, explodes and breaks apart. */
 export class Crash {
+  private readonly to: Vector3;
   private readonly way: Vector3;
   private steps = 0;
 
@@ -30,14 +33,14 @@ export class Crash {
     private readonly exploded: () => void,
   ) {
     const from = placeOf(copter);
-    const to = new Vector3(from.x + toEitherSide(ASIDE), 0, from.z + toEitherSide(ASIDE));
-    this.way = towards(from, to);
+    this.to = new Vector3(from.x + toEitherSide(ASIDE), 0, from.z + toEitherSide(ASIDE));
+    this.way = towards(from, this.to);
     timers.frameLoop(2, copter, this.fall);
     timers.once(FALLS, copter, this.explode);
   }
 
   private readonly fall = (): void => {
-    const { copter, way } = this;
+    const { copter, to, way } = this;
     this.steps++;
     copter.rotateY(SPIN - this.steps * SLOWING);
     const step = SPEED * UserStore.frameOffsetValue;
@@ -46,6 +49,7 @@ export class Crash {
     place.y += way.y * step * STEEPER;
     place.z += way.z * step;
     putAt(copter, place);
+    turnTowards(copter, to, TURN);
   };
 
   private readonly explode = (): void => {

@@ -73,7 +73,7 @@ export function shoot(level: LevelDirector, unit: Object3D, shot: Shot): void {
 
 const flashing = new WeakMap<Object3D, Object3D>();
 
-/** Fire at a muzzle. Guns that fire fast have one at a time, or their smoke would cost more than the unit. */
+/** Fire at a muzzle. Guns that fire fast have one at a time: smoke would hide their unit, and cost more than it. */
 function flashAt(level: LevelDirector, unit: Object3D, muzzle: Object3D): void {
   const last = flashing.get(muzzle);
   if (last) endLife(last);
