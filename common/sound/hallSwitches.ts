@@ -15,7 +15,7 @@ export function heedSwitches({ sound: sounds, music }: Switches): void {
 
 /** Whoever has asked the hall, and shows the switches when it answers. */
 const waiting = new Set<() => void>();
-/** The switches as they were last: those that differ when the hall shall hear of them have been used. */
+/** The switches as they stood last: what differs from them when the hall is to be told, the player has used. */
 let last: Partial<Switches> = {};
 /** What the player has chosen while an answer is on its way: there he knows better than the hall's old value. */
 let chosen: Partial<Switches> = {};
