@@ -35,11 +35,12 @@ it('heeds what the hall says late, unless the player has used a switch meanwhile
   vi.spyOn(PlatformT, 'geth5Data').mockImplementation(async (told) => void tell.push(told as never));
   game.playMusic('evening');
   game.follow();
-  tell[0]!({ music: true, sound: true, vibrate: true });
+  game.follow();
+  for (const answer of tell.splice(0)) answer({ music: true, sound: true, vibrate: true });
   expect([heard, switches.sound, sound.soundMuted]).toEqual([['evening'], true, false]);
   game.follow();
   game.turn('music');
-  tell[1]!({ music: true, sound: true, vibrate: true });
+  tell[0]!({ music: true, sound: true, vibrate: true });
   expect(switches.music).toBe(false);
 });
 

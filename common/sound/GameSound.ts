@@ -6,13 +6,16 @@ import { Loop } from './Loop.ts';
 export class GameSound {
   /** The piece that was asked for last, whether it may be heard or not. */
   private piece: string | undefined;
+  /** Whether music was on when that last counted. */
+  private hadMusic = false;
 
   constructor(readonly switches: Switches) {}
 
   /** Plays a piece without end, in place of the one before; at the latest when music is switched on. */
   playMusic(file: string): void {
     this.piece = file;
-    if (this.switches.music) sound.playMusic(file);
+    this.hadMusic = this.switches.music;
+    if (this.hadMusic) sound.playMusic(file);
   }
 
   stopMusic(): void {
@@ -43,10 +46,9 @@ export class GameSound {
   /** The player has used a switch: it counts at once, and the hall learns of it. */
   turn(name: keyof Switches): void {
     const { switches } = this;
-    const hadMusic = switches.music;
     switches[name] = !switches[name];
     heedSwitches(switches);
-    this.heedMusic(hadMusic);
+    this.heedMusic();
     // Felt at once when it is on now.
     if (name === 'vibrate') this.vibrate();
     tellHall(switches);
@@ -55,17 +57,17 @@ export class GameSound {
   /** Goes by the player's switches, and by what the hall says of them as soon as that comes. `told` runs then. */
   follow(told?: () => void): void {
     heedSwitches(this.switches);
-    const hadMusic = this.switches.music;
     followHall(this.switches, () => {
-      this.heedMusic(hadMusic);
+      this.heedMusic();
       told?.();
     });
   }
 
   /** Music ends with its switch, and returns with it. */
-  private heedMusic(hadMusic: boolean): void {
+  private heedMusic(): void {
     const { music } = this.switches;
-    if (music === hadMusic) return;
+    if (music === this.hadMusic) return;
+    this.hadMusic = music;
     if (!music) sound.stopMusic();
     else if (this.piece) sound.playMusic(this.piece);
   }

@@ -7,6 +7,8 @@ import { makeToast } from '../core/toast.ts';
 /** A video is here sooner as a rule. Whoever waits for longer wants to know that his tap was heard. */
 const SAID_AFTER_MS = 1000;
 const BREATH_MS = 1400;
+/** It lies over the words of the offer that was tapped, and has to be read there also where its breath is thinnest. */
+const OPACITY = 1;
 
 let waiting: ReturnType<typeof setTimeout> | undefined;
 let note: Node2D | undefined;
@@ -15,7 +17,7 @@ let note: Node2D | undefined;
 export function sayVideoComes(): void {
   hushVideoNote();
   waiting = setTimeout(() => {
-    const made = makeToast(LangManager.Ins.isZH ? '视频加载中…' : 'Loading the video…');
+    const made = makeToast(LangManager.Ins.isZH ? '视频加载中…' : 'Loading the video…', OPACITY);
     made.position.set(stage.width / 2, stage.height / 2);
     stage.addChild(made);
     // It breathes: something is going on.

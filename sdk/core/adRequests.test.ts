@@ -218,18 +218,25 @@ test.each([
   expect(showReward).toHaveBeenCalledTimes(videos + 1);
 });
 
-test('where the phone tells of each begin, an advert is not taken for the video that is still on its way', async () => {
-  const showReward = vi.fn();
-  const page = inHall({ showReward });
-  SdkManager.showVideoAd();
-  page.cpp_Calljs?.(2300);
-  page.cpp_Calljs?.(2200, true);
-  SdkManager.showVideoAd();
-  coverAndLeave(page);
-  await vi.advanceTimersByTimeAsync(9000);
-  SdkManager.showVideoAd();
-  expect(showReward).toHaveBeenCalledTimes(2);
-});
+test.each([
+  ['later', false],
+  ['on later visits', true],
+])(
+  'where the phone has told of a begin, an advert is %s not taken for the video that is still on its way',
+  async (_, comesAgain) => {
+    const showReward = vi.fn();
+    let page = inHall({ showReward });
+    SdkManager.showVideoAd();
+    page.cpp_Calljs?.(2300);
+    page.cpp_Calljs?.(2200, true);
+    if (comesAgain) page = inHall({ showReward });
+    SdkManager.showVideoAd();
+    coverAndLeave(page);
+    await vi.advanceTimersByTimeAsync(9000);
+    SdkManager.showVideoAd();
+    expect(showReward).toHaveBeenCalledTimes(2);
+  },
+);
 
 test('a phone that refuses the video which is still awaited tells whoever has asked last', async () => {
   let refuse = () => {};

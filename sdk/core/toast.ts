@@ -16,7 +16,7 @@ const RISES_MS = 500;
 const STAYS_MS = 2000;
 
 /** A line of text on a dark bar, above all that a game shows. It takes no touches. */
-export function makeToast(text: string): Node2D {
+export function makeToast(text: string, opacity = 0.5): Node2D {
   const toast = new Node2D();
   toast.zIndex = ABOVE_ALL;
   toast.touch = 'none';
@@ -24,7 +24,7 @@ export function makeToast(text: string): Node2D {
   Object.assign(label, { text, fontSize: 40, color: '#FFFFFF' });
   const width = label.textWidth + 2 * MARGIN;
   const bar = new Shape();
-  Object.assign(bar, { color: '#000000', opacity: 0.5, width, height: HEIGHT });
+  Object.assign(bar, { color: '#000000', opacity, width, height: HEIGHT });
   label.position.set((width - label.textWidth) / 2, (HEIGHT - label.textHeight) / 2);
   toast.resize(width, HEIGHT);
   toast.addChild(bar, label);

@@ -15,6 +15,7 @@ beforeEach(newPlayer);
 
 test('the hall hears of each switch', () => {
   const tell = vi.spyOn(PlatformT, 'updateH5Data').mockReturnValue();
+  vi.spyOn(PlatformT, 'geth5Data').mockImplementationOnce(async (take) => take({}));
   MesManager.event(EUIEvent.ShowUISetting);
   pass(1);
   tap('Btn_music');

@@ -4,10 +4,17 @@ import { VIDEO_BEGINS, VIDEO_ENDED } from '../../../shell/contract.ts';
 import { SdkAD } from '../../ads/SdkAD.ts';
 import { logInfo } from '../log.ts';
 import { page } from '../page.ts';
+import { SdkCache } from '../store/SdkCache.ts';
 import { isYes } from './isYes.ts';
 
 /** Whose pause it is: the game's own stays as it was. */
 const PHONE = 'phone';
+
+/**
+ * The entry that says, for all games and over visits, that this phone tells of each video's begin. There, an advert
+ * isn't taken for the video that is still on its way.
+ */
+const TELLS_BEGIN = 'sdk_tells_begin';
 
 /** What the phone tells of a reward video. */
 interface VideoNews {
@@ -18,13 +25,11 @@ interface VideoNews {
 /** Puts the functions on the page that the phone calls. */
 export function answerPhone(video: VideoNews): void {
   logInfo('h5-设置全局函数');
-  // Where begins are told, an advert isn't taken for the video that is still on its way.
-  let tellsBegin = false;
   page.cpp_Calljs = (type, yes) => {
     logInfo(`=====morvik_oc_Calljs===================${type}  ${yes}`);
     if (Number(type) === VIDEO_BEGINS) {
       SdkAD.waitForVideo();
-      tellsBegin = true;
+      SdkCache.setItem(undefined, true, TELLS_BEGIN);
       video.begins();
     }
     if (Number(type) === VIDEO_ENDED) {
@@ -42,7 +47,7 @@ export function answerPhone(video: VideoNews): void {
       sound.pause();
       // Not every phone says that a video begins. Who comes back from it must not press before its reward is there.
       SdkAD.waitForVideo();
-      if (!tellsBegin) video.begins();
+      if (!SdkCache.getItem(undefined, false, TELLS_BEGIN)) video.begins();
     }
   };
 }

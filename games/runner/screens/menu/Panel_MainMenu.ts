@@ -274,7 +274,7 @@ export class Panel_MainMenu extends Panel_ParentClass {
   }
 
   private takeHallSettings(): void {
-    followHall(AudioController.instance.switches);
+    followHall(AudioController.instance.switches, () => this.showShake());
   }
 
   /** Shows the start buttons that this course has. */
