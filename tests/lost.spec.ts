@@ -99,20 +99,25 @@ for (const [what, file] of [
   });
 }
 
-test('a page that is open while a release comes, which has the models elsewhere, opens anew by a touch', async ({
-  browser,
-}) => {
-  let pages = 0;
-  const page = await open(browser, GAMES[0]!.folder, (route) => {
-    if (route.request().isNavigationRequest()) pages++;
-    const isGone = pages === 1 && /\.l[hs]\?v=/.test(route.request().url());
-    return isGone ? route.fulfill({ status: 404 }) : route.continue();
+for (const [what, folder, files] of [
+  ['the models', GAMES[0]!.folder, /\.l[hs]\?v=/],
+  ['one villain of the first level', 'games/rope/', /\/man\..*lh\?v=/],
+] as const) {
+  test(`a page that is open while a release comes, which has ${what} elsewhere, opens anew by a touch`, async ({
+    browser,
+  }) => {
+    let pages = 0;
+    const page = await open(browser, folder, (route) => {
+      if (route.request().isNavigationRequest()) pages++;
+      const isGone = pages === 1 && files.test(route.request().url());
+      return isGone ? route.fulfill({ status: 404 }) : route.continue();
+    });
+    await press(page, page.getByRole('button', { name: RETRY }));
+    await expect.poll(() => pages).toBe(2);
+    await expectGame(page);
+    await page.close();
   });
-  await press(page, page.getByRole('button', { name: RETRY }));
-  await expect.poll(() => pages).toBe(2);
-  await expectGame(page);
-  await page.close();
-});
+}
 
 /** A game's page whose files hang, with its clock held by hand. `answer` decides when it asks for itself. */
 async function openSilent(browser: Browser, answer: (route: Route) => unknown) {

@@ -45,7 +45,7 @@ export const loader = {
     while (missing.length > 0 && !optional && (await askToTryAgain(needed))) {
       missing = await loadAll(missing);
       // A release has come since the page was opened: only a new page knows where it has these files.
-      if (needed && missing.some((path) => gone.has(path)) && (await pageIsThere())) location.reload();
+      if (missing.some((path) => gone.has(path)) && (await pageIsThere())) location.reload();
     }
     if (progress) guarded(() => progress(1));
     return missing.length === 0;

@@ -10,13 +10,17 @@ export class MesT {
   }
 
   /**
-   * Gives each event of a list a text of its own: its number in the list, then the count of all. The list also says
-   * which event a text is.
+   * Gives each event of an enum a text of its own: its number or text there, then the count of all. For what had a
+   * number, the enum also says which event a text is.
    */
-  static packE<Events extends Record<string, MesEvent<unknown[]>>>(events: Events): Events {
-    for (const [at, name] of Object.keys(events).entries()) {
-      const text = `${at}${MesT.key}`;
-      Object.assign(events, { [name]: text, [text]: name });
+  static packE<Events extends Record<string, MesEvent<unknown[]> | number>>(events: Events): Events {
+    for (const [name, value] of Object.entries(events)) {
+      if (/^\d+$/.test(name)) {
+        delete events[name];
+        continue;
+      }
+      const text = `${value}${MesT.key}`;
+      Object.assign(events, { [name]: text }, typeof value === 'number' && { [text]: name });
     }
     return events;
   }

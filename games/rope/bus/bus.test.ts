@@ -4,6 +4,7 @@ import { addScript, endLife, setRoot } from '../../../engine/script/life.ts';
 import { EngineBehaviour } from '../scene/EngineBehaviour.ts';
 import { ESceneEvent, EUIEvent } from './events.ts';
 import { MesManager } from './MesManager.ts';
+import { MesT } from './MesT.ts';
 
 test('every event has a text of its own', () => {
   const texts = [EUIEvent, ESceneEvent].flatMap((events) =>
@@ -16,6 +17,12 @@ test('every event has a text of its own', () => {
     '1138',
     '1845',
   ]);
+});
+
+test('an enum keeps the numbers that it has, and knows its events by their texts only', () => {
+  const packed = MesT.packE({ 7: 'Seventh', Seventh: 7, Named: 'Named' });
+  const at = MesT.key - 2;
+  expect(packed).toEqual({ Seventh: `7${at}`, [`7${at}`]: 'Seventh', Named: `Named${at + 1}` });
 });
 
 test('listeners get what was posted: one thing as it is, several one by one, a list in a list', () => {

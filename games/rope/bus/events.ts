@@ -6,8 +6,10 @@ import type { SkinType } from '../tables/SkinType.ts';
 import type { MesEvent } from './MesEvent.ts';
 import { MesT } from './MesT.ts';
 
-/** An event in the lists below; in brackets, what its listeners are told. */
-const tells = <Heard extends unknown[] = []>() => '' as MesEvent<Heard>;
+/** The number of the next event in its list. */
+let next = 0;
+/** An event in the lists below, which number theirs from 0; in brackets, what its listeners are told. */
+const tells = <Heard extends unknown[] = []>() => next++ as unknown as MesEvent<Heard>;
 
 /** Screens that open and close, and what players choose in them. */
 export const EUIEvent = MesT.packE({
@@ -46,6 +48,7 @@ export const EUIEvent = MesT.packE({
   HideGuide: tells(),
 });
 
+next = 0;
 /** What happens in the game's world. */
 export const ESceneEvent = MesT.packE({
   /** The level that the record names is to be built. */

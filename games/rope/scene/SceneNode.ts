@@ -2,6 +2,7 @@ import { Object3D } from 'three';
 import { endLife } from '../../../engine/script/life.ts';
 import { EssentialResUrls } from '../load/EssentialResUrls.ts';
 import { type OnProgress, ResLoad } from '../load/ResLoad.ts';
+import { ConsoleEx } from '../tool/ConsoleEx.ts';
 // Places bring their light with them.
 import './Daylight.ts';
 import { GlobalD3Environment } from './GlobalD3Environment.ts';
@@ -90,10 +91,16 @@ export class SceneNode {
     }
   }
 
-  /** Takes everything out of the world; while it still loads, it will not be built. */
+  /** Takes everything out of the world. While it loads for the first time, it will not be built; later it stays. */
   delete(): void {
-    if (this.m_ifLoad) this.isUnwanted = true;
-    if (this.m_ifDelete) return;
+    if (this.m_ifDelete) {
+      this.isUnwanted = this.m_ifLoad;
+      return;
+    }
+    if (this.m_ifLoad) {
+      console.warn(...ConsoleEx.packWarn('场景节点还在构建却试图删除。'));
+      return;
+    }
     this.m_ifDelete = true;
     this.m_scene.deleteOnNode(this);
     if (this.m_node) endLife(this.m_node);

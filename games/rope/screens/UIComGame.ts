@@ -18,7 +18,7 @@ export class UIComGame extends BaseSingleUICon {
 
   private IsOpen = false;
   /** The level is neither won nor lost yet. */
-  private isPlaying = false;
+  isPlaying = false;
   private readonly guides = new Guides();
 
   override Init(): void {

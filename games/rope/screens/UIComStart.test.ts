@@ -5,6 +5,7 @@ import { Frames } from '../../../engine/flat/Frames.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { seen, text } from '../../../engine/testing/seen.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
+import type { MesEvent } from '../bus/MesEvent.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { ClockDataProxy } from '../tables/ClockDataProxy.ts';
@@ -151,6 +152,29 @@ describe('the start', () => {
     expect(endVideos()).toBe(1);
     expect(change).toHaveBeenCalledWith('Magnet');
     expect([MainDataProxy.instance.TempMagnet, record().LastHook]).toEqual(['Magnet', 'Saw']);
+  });
+
+  it('brings a magnet whose video ends late as soon as it is of use, and no rope is out', () => {
+    let areBack = false;
+    MesManager.on(ESceneEvent.CheckUpdateHook, hearer, () =>
+      MesManager.event(ESceneEvent.UpdateHook, areBack),
+    );
+    const comes = (event: MesEvent<unknown[]>, ropesBack: boolean) => {
+      areBack = ropesBack;
+      MesManager.event(event);
+      pass(1);
+      return record().HookModel === 'Magnet';
+    };
+    comes(EUIEvent.ShowUIStart, true);
+    tap('Btn_useIt');
+    MesManager.event(EUIEvent.HideUIStart);
+    comes(EUIEvent.ShowUIGame, false);
+    endVideos();
+    expect(comes(ESceneEvent.CanShoot, false)).toBe(false);
+    // Nobody is left: it would go with the level.
+    expect(comes(ESceneEvent.NoShoot, true)).toBe(false);
+    expect(comes(EUIEvent.ShowUIStart, true)).toBe(true);
+    expect(record().LastHook).toBe('Arrow');
   });
 
   it('offers no second magnet to whoever holds one, or will as soon as his hand has loaded', () => {

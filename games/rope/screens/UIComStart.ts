@@ -12,6 +12,7 @@ import { MathUtils } from '../tool/MathUtils.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 import { pointingHand } from './guide/pointingHand.ts';
 import { addHostWidgets } from './hostWidgets.ts';
+import { UIComGame } from './UIComGame.ts';
 import { UIComUnlock } from './UIComUnlock.ts';
 import { putOn } from './wear.ts';
 
@@ -99,7 +100,16 @@ export class UIComStart extends BaseSingleUICon {
     MesManager.event(ESceneEvent.CheckUpdateHook);
     if (!this.areRopesBack) return;
     this.isWanted = false;
-    this.watchVideo(this.ChHook);
+    this.watchVideo(this.ChHook, { late: this.bringMagnet });
+  }
+
+  /** The video has ended after he went on: the magnet comes as soon as no rope is out, and somebody is left for it. */
+  private bringMagnet(): void {
+    MesManager.event(ESceneEvent.CheckUpdateHook);
+    const isOfUse = this.ifShow || UIComGame.instance.isPlaying;
+    const isWorn = MainDataProxy.instance.data.HookModel === MAGNET;
+    if (isOfUse && this.areRopesBack && !isWorn) this.ChHook();
+    else timers.frameOnce(1, this, this.bringMagnet);
   }
 
   UpdateHook(areAllBack: boolean): void {

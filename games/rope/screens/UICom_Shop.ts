@@ -38,6 +38,7 @@ export class UICom_Shop extends BaseSingleUICon {
 
   Open(goods: ItemData[]): void {
     this.m_ShopButtonArray = goods;
+    console.log(goods);
     this.Show();
   }
 
@@ -88,6 +89,7 @@ export class UICom_Shop extends BaseSingleUICon {
     button.visible = false;
     takeHome(item.m_ItemObj);
     AudioProxy.instance.playSound('Unlock');
+    console.log(item);
     console.log(`购买道具__${item.m_ItemName}---${index}`);
     countTo(this.label('Cash/Txt_num'), main.data.money);
   }

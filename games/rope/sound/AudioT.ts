@@ -2,41 +2,47 @@ import { loader } from '../../../engine/load/loader.ts';
 import { sound } from '../../../engine/sound/sound.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
 import { ConsoleEx } from '../tool/ConsoleEx.ts';
+import { InstanceT } from '../tool/InstanceT.ts';
 import { ALL_SOUNDS } from './names.ts';
 
 /** Plays music and sounds, whatever the player's switches say. The game asks `AudioProxy`. */
+@InstanceT.DecorateInstance
 export class AudioT {
+  static readonly instance: AudioT;
+
   /** Music played so far; the last one is the current. */
-  private static readonly _bgPast: string[] = [];
-  private static _urlBGM = '';
+  private readonly _bgPast: string[] = [];
+  private _urlBGM = '';
 
   /**
    * Plays a piece so many times, 0 without end, first from so many seconds on; `done` hears when it is over.
    * Without a name, the current one plays again.
    */
   static playBGM(name?: string, loops = 0, done?: () => void, from = 0): void {
-    if (name && name !== AudioT._bgPast.at(-1)) {
-      AudioT._bgPast.push(name);
-      AudioT._urlBGM = ComResUrl.MusicURL(name);
+    const { instance } = AudioT;
+    if (name && name !== instance._bgPast.at(-1)) {
+      instance._bgPast.push(name);
+      instance._urlBGM = ComResUrl.MusicURL(name);
     }
-    if (AudioT._urlBGM === '') return;
-    sound.playMusic(AudioT._urlBGM, { times: loops, done, from });
+    if (instance._urlBGM === '') return;
+    sound.playMusic(instance._urlBGM, { times: loops, done, from });
     console.log(...ConsoleEx.packLog('播放背景音乐', name));
   }
 
   /** Goes back from the current piece to the one before it. Pledged. */
   static shiftBGM(name: string, loops = 0, done?: () => void, from = 0): void {
-    if (name !== AudioT._bgPast.at(-1)) return;
-    AudioT._bgPast.pop();
-    const before = AudioT._bgPast.at(-1);
+    const { instance } = AudioT;
+    if (name !== instance._bgPast.at(-1)) return;
+    instance._bgPast.pop();
+    const before = instance._bgPast.at(-1);
     if (!before) return;
-    AudioT._urlBGM = ComResUrl.MusicURL(before);
-    sound.playMusic(AudioT._urlBGM, { times: loops, done, from });
+    instance._urlBGM = ComResUrl.MusicURL(before);
+    sound.playMusic(instance._urlBGM, { times: loops, done, from });
   }
 
   static pauseBGM(): void {
     sound.stopMusic();
-    console.log(...ConsoleEx.packLog('停止播放音乐', AudioT._urlBGM));
+    console.log(...ConsoleEx.packLog('停止播放音乐', AudioT.instance._urlBGM));
   }
 
   /** The same for a sound. If it still plays, that ends first. All sounds have one player, whichever is named. */

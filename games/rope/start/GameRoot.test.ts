@@ -19,6 +19,9 @@ const ACTS = 120;
 /** Hand, two places, a level and its shop stand: whatever else stands in the world was forgotten there. */
 const MOST_GROUPS = 5;
 
+/** Coins that a video adds to a win at most. */
+const MOST_REST = 400;
+
 const faults: string[] = [];
 
 beforeAll(async () => {
@@ -35,7 +38,7 @@ beforeAll(async () => {
 function keepBooks(): void {
   let before = { level: 0, money: 0 };
   let [wins, chests] = [0, 0];
-  // A video that ends late pays the rest of the win before.
+  // A video that ends late pays the rest of an earlier win, perhaps during the next one.
   let rest = 0;
   MesManager.on(EUIEvent.ShowUICom, faults, () => {
     wins++;
@@ -49,7 +52,7 @@ function keepBooks(): void {
     const most = wins * 500 + chests;
     if (won !== wins || won > 1 || paid > most + rest)
       faults.push(`${wins} wins and ${chests} coins in chests: ${won} levels on, ${paid} coins`);
-    rest = Math.max(0, most - paid);
+    rest = Math.min(most + rest - paid, MOST_REST);
     before = { level, money };
     [wins, chests] = [0, 0];
   });

@@ -50,8 +50,7 @@ function unpack(data: unknown, url: string): unknown {
     console.error(...ConsoleEx.packError('配置表解压失败->', url, error));
     return undefined;
   } finally {
-    const took = Date.now() - began;
-    if (took > SLOW)
-      console.warn(...ConsoleEx.packWarn('配置表解压时间过长，可能是配置表文件过大->', url, took));
+    if (Date.now() - began > SLOW)
+      console.warn(...ConsoleEx.packWarn('配置表解压时间过长，可能是配置表文件过大->', url));
   }
 }

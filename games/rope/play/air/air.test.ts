@@ -9,6 +9,7 @@ import { MesManager } from '../../bus/MesManager.ts';
 import { EssentialResUrls } from '../../load/EssentialResUrls.ts';
 import { ResLoad } from '../../load/ResLoad.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
+import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
 import { middleOf } from '../../scene/middleOf.ts';
 import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
@@ -36,6 +37,8 @@ function hearFails(): () => number {
 
 it('fails the level when a rocket arrives, unless a hook catches it', () => {
   const fails = hearFails();
+  const { children } = GlobalD3Environment.Scene3D;
+  const stood = children.length;
   const rockets = [3, 0].map((x) => put('Missile', Missile, [x, 4, 20], { body: { kinematic: true } }));
   for (const rocket of rockets) rocket.Fire();
   pass(1);
@@ -48,6 +51,8 @@ it('fails the level when a rocket arrives, unless a hook catches it', () => {
   rockets[0]!.ApplyImpulse(new Vector3(0, 300, 10));
   pass(1.1);
   expect([fails(), isDestroyed(rockets[0]!.owner)]).toEqual([1, true]);
+  // The stars that the player saw have gone as well.
+  expect(children.length).toBe(stood);
 });
 
 it.each([

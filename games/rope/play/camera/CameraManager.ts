@@ -1,5 +1,5 @@
-import { type Camera, type Object3D, Quaternion, Vector3 } from 'three';
-import { getScript } from '../../../../engine/script/life.ts';
+import { type Camera, Object3D, Quaternion, Vector3 } from 'three';
+import { endLife, getScript } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { tweens } from '../../../../engine/time/Tweens.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
@@ -23,6 +23,7 @@ const FALL = 0.03;
 const BLAST = 0.16;
 /** Before the player, where he sees stars when a shot hits him. */
 const STARS = new Vector3(0, 1.9, 3.2);
+const STARS_MS = 1000;
 /** A blast is felt half as much this far away. */
 const NEAR = 9;
 
@@ -83,7 +84,10 @@ export class CameraManager extends EngineBehaviour {
   /** A shot hits him: he sees stars. */
   feelShot(): void {
     this.jolt.add(PUNCH);
-    EffectManager.PlayEffect('bz', STARS, GlobalD3Environment.Scene3D);
+    const stars = new Object3D();
+    GlobalD3Environment.Scene3D.add(stars);
+    EffectManager.PlayEffect('bz', STARS, stars);
+    timers.once(STARS_MS, stars, () => endLife(stars));
   }
 
   private feelBlast(at: Vector3): void {

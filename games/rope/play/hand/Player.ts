@@ -154,6 +154,7 @@ export class Player extends EngineBehaviour {
 
   PlayClip(clip: Clip): void {
     this.animator?.play(clip);
+    if (this.animator?.state !== clip) console.warn(`The hand can't play "${clip}"`);
     timers.clear(this, this.follow);
     if (clip === Clip.Attack && this.isHitObj) timers.once(FOLLOWS_MS, this, this.follow, Clip.AttackIdle);
     if (clip === Clip.Cheer) timers.once(CHEERS_MS, this, this.follow, Clip.Idle);

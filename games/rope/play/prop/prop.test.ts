@@ -181,6 +181,16 @@ it('pulls nobody who hangs on a hook when a brick knocks out another one', () =>
   expect([struck!.flight !== null, hanging!.isHit, hanging!.flight]).toEqual([true, true, null]);
 });
 
+it('pulls nobody who hangs on another hook when a weight comes down on somebody who hangs there, too', () => {
+  const weight = put('Iron', IronWeight, [0, 3, 12], { body: { kinematic: true, mass: 5 } });
+  const [struck, hanging] = [0, 4].map((x) => putPerson('Agent', Agent, x, 12));
+  begin();
+  for (const agent of [struck!, hanging!]) agent.OnHit(node('hook'));
+  weight.OnHit();
+  pass(0.6);
+  expect([struck!.flight !== null, hanging!.isHit, hanging!.flight]).toEqual([true, true, null]);
+});
+
 it('spends a brick on the first one it hits', () => {
   const [first, second] = [putPerson('Agent', Agent, 0, 12), putPerson('Agent', Agent, 3, 12)];
   const brick = put('Brick', Brick, [0, 3, 12], { size: [0.7, 0.4, 0.4] });

@@ -19,6 +19,8 @@ const VIEW = new Vector3(0, 2.2, 37);
 
 /** The stand behind each tenth level, with things that the player doesn't own yet. */
 export class ShopManager {
+  /** Where things lie in their slots. */
+  static readonly VectoryZero = new Vector3();
   private static only: ShopManager | undefined;
 
   /** A stand belongs to this level. */
@@ -82,6 +84,7 @@ export class ShopManager {
       const [item] = pool.splice(MathUtils.RandomInt(0, pool.length), 1);
       const slot = this.ItemParentArray[index]!;
       placeItem(item!, slot, (node) => {
+        node.position.copy(ShopManager.VectoryZero);
         const { m_ItemData: row, m_Itemtype } = item!;
         const m_ItemName = skinName(row);
         const sold = { m_ItemObj: node, m_ItemName, m_Itemtype, m_Price: row.price, m_Index: index };

@@ -30,7 +30,6 @@ export function placeItem(item: RandomItemData, slot: Object3D, placed: (node: O
       console.log(missing, url);
       return;
     }
-    node.position.set(0, 0, 0);
     turn(node, pitch, 0, 0);
     node.scale.setScalar(size);
     slot.add(node);

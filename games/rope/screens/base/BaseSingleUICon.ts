@@ -1,8 +1,8 @@
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { PartPath, TransitionName } from '../../../../engine/flat/names.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
-import { createPanel } from '../../../../engine/flat/package.ts';
 import { clock } from '../../../../engine/time/Clock.ts';
+import { GameMainBinder } from '../pui/bindings.ts';
 import type { GAME_MAIN } from '../pui/components.ts';
 import { BaseUICon } from './BaseUICon.ts';
 
@@ -51,7 +51,7 @@ export abstract class BaseSingleUICon<Told extends unknown[] = []> extends BaseU
   }
 
   protected override _createUIBeforeEx(): void {
-    const uiCreate = { createInstance: () => createPanel(PACKAGE, this._UI) };
+    const uiCreate = GameMainBinder.classes[`PUI_${this._UI}`];
     this._UIs ??= new Map([['default', { uiCreate }]]);
   }
 
