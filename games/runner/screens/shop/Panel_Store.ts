@@ -1,5 +1,6 @@
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Holder } from '../../../../engine/flat/Holder.ts';
+import type { Label } from '../../../../engine/flat/Label.ts';
 import type { List } from '../../../../engine/flat/List.ts';
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
@@ -22,7 +23,7 @@ import { cupOfToday, prizesOfToday } from '../menu/DailyPrizes.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
-import { countOf, isKeptBack, type Section, sectionsOf } from './sections.ts';
+import { countOf, isKeptBack, ownedIn, type Section, sectionsOf } from './sections.ts';
 import { countVideo, equip, equipped, videoNumber } from './wardrobe.ts';
 
 /** Pages of an item's second controller. */
@@ -43,6 +44,8 @@ export class Panel_Store extends Panel_ParentClass {
   selcetIndex = 0;
 
   private readonly items = new Map<number, Panel>();
+  /** What says over each section how many of its items the player has. */
+  private readonly counts = new Map<Section, Label>();
   /** The shop was opened before the course stood, which then says itself when it does. */
   private cameEarly = false;
 
@@ -85,6 +88,7 @@ export class Panel_Store extends Panel_ParentClass {
   InitList(kind: UnlockType): void {
     this.list.clear();
     this.items.clear();
+    this.counts.clear();
     this.selcetIndex = equipped(kind);
     for (const section of sectionsOf(kind)) this.addSection(section, kind);
     this.list.take('store_com_empty').name = 'biaoxia';
@@ -228,15 +232,13 @@ export class Panel_Store extends Panel_ParentClass {
     const { header, items, title } = section;
     const heading = this.list.take(header);
     heading.name = 'biaoti';
-    const owned = items.reduce((sum, [from, end]) => sum + this.addItem(from, end, kind), 0);
-    const count = heading.child('n12') ?? heading.child('n4');
-    if (title) (heading.child('n2') as unknown as { text: string }).text = title;
-    (count as unknown as { text: string }).text = `${owned}/${countOf(section, kind)}`;
+    if (title) (heading.child('n2') as Label).text = title;
+    this.counts.set(section, (heading.child('n12') ?? heading.child('n4')) as Label);
+    for (const [from, end] of items) this.addItem(from, end, kind);
   }
 
   /** Adds items and answers how many of them the player has. */
   addItem(from: number, end: number, kind: UnlockType): number {
-    let owned = 0;
     for (let index = from; index < end; index++) {
       const row = GameData.shopDataDic[kind][index];
       if (!row || isKeptBack(kind, index)) continue;
@@ -251,13 +253,15 @@ export class Panel_Store extends Panel_ParentClass {
       if (isSkin) picture.url = `picture_${row.IconUrl}`;
       else icon.url = row.IconUrl;
       this.items.set(index, item);
-      owned += Global.IsUnlock(kind, index);
     }
-    return owned;
+    return ownedIn([[from, end]], kind);
   }
 
   private redraw(): void {
     for (const [index, item] of this.items) item.controller(1).page = this.stateOf(index);
+    const { unlockType: kind } = this;
+    for (const [section, count] of this.counts)
+      count.text = `${ownedIn(section.items, kind)}/${countOf(section, kind)}`;
   }
 
   private stateOf(index: number): ShopItemState {
