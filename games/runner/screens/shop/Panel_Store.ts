@@ -24,7 +24,7 @@ import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
 import { countOf, isKeptBack, ownedIn, type Section, sectionsOf } from './sections.ts';
-import { countVideo, equip, equipped, videoNumber } from './wardrobe.ts';
+import { countVideo, equip, equipped, isUseUnlock, TabIsUnlock, videoNumber } from './wardrobe.ts';
 
 /** Pages of an item's second controller. */
 export enum ShopItemState {
@@ -39,6 +39,12 @@ const NOTHING = 2;
 
 /** The shop: skins, trails and sprays, worn at once by a runner who dances before them. */
 export class Panel_Store extends Panel_ParentClass {
+  // Pledged, also for who has no shop at hand.
+  static readonly TabIsUnlock1 = TabIsUnlock;
+  static readonly isUseUnloc1k = isUseUnlock;
+  readonly TabIsUnlock = TabIsUnlock;
+  readonly isUseUnlock = isUseUnlock;
+
   unlockType = UnlockType.StoreIndex;
   /** The item that was tapped last. */
   selcetIndex = 0;
@@ -55,7 +61,7 @@ export class Panel_Store extends Panel_ParentClass {
     this.part('btn_men').onTap(this, () => this.Tab(UnlockType.StoreIndex));
     this.part('btn_tuowei').onTap(this, () => this.Tab(UnlockType.DanceIndex));
     this.part('btn_tuan').onTap(this, () => this.Tab(UnlockType.StoreType));
-    this.button('btn_buy_jinbi', () => this.buy(0));
+    this.part('btn_buy_jinbi').onTap(this, () => this.buy(0));
     this.button('btn_buy_shipin', this.buy_shipin);
     this.button('btn_buy_bisai', this.btn_go);
     const box = this.part('btn_cebianQQ');
@@ -133,6 +139,7 @@ export class Panel_Store extends Panel_ParentClass {
 
   /** Buys the selected item for gold (0), or takes it for the videos watched (1). */
   buy(route: 0 | 1): void {
+    clickSound();
     const { row, unlockType: kind, selcetIndex: index } = this;
     if (!row || Global.IsUnlock(kind, index)) return;
     if (route === 0) {
@@ -159,9 +166,11 @@ export class Panel_Store extends Panel_ParentClass {
     if (Global.IsUnlock(kind, index)) return false;
     const isSelected = this._view.visible && kind === this.unlockType && index === this.selcetIndex;
     if (isSelected) {
-      Global.AddVideoNum(videoNumber(kind, index));
-      this.buy(1);
-      this.setSelectTextBtn();
+      const number = videoNumber(kind, index);
+      Global.AddVideoNum(number);
+      const [watched, needed] = [Global.GetVideoNum(number), this.row!.UseVarSub];
+      if (watched >= needed) this.buy(1);
+      else this.RefreshShiPinBtn(watched, needed);
     } else {
       countVideo(kind, index);
       this.redraw();
@@ -179,11 +188,13 @@ export class Panel_Store extends Panel_ParentClass {
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_MainMenu);
     UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)?.btn_richangReal();
     GameController.levelState = LevelState.Waiting;
+    screenTimers.once(100, this, () => !this._view.visible && this.list.clear());
   }
 
   MyClose(): void {
     if (!this._view.visible) return;
     this.leave();
+    this.list.clear();
     if (GameController.levelState === LevelState.Shopint)
       GameController.levelState = this.cameEarly ? LevelState.Waiting : LevelState.WaitPlay;
     const menus = UiManager.instance();
@@ -192,6 +203,11 @@ export class Panel_Store extends Panel_ParentClass {
     if (menu && isDaily) menu.isOpen = true;
     menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
     if (isDaily) menu?.m_GameMode2.play();
+  }
+
+  /** Whether the player's runner wears an item. */
+  isUse(kind: UnlockType, index: number): boolean {
+    return equipped(kind) === index;
   }
 
   /** The race keeps asking; the shop has nothing that changes by itself. */
@@ -225,7 +241,6 @@ export class Panel_Store extends Panel_ParentClass {
     setActive(Global.UiSubScene, false);
     setActive(Global.mainScene, true);
     Global.player.init(Global.SkinType, Global.SkinIndex, Global.playerNum, false);
-    screenTimers.once(100, this, () => !this._view.visible && this.list.clear());
   }
 
   private addSection(section: Section, kind: UnlockType): void {
@@ -265,7 +280,7 @@ export class Panel_Store extends Panel_ParentClass {
   }
 
   private stateOf(index: number): ShopItemState {
-    if (equipped(this.unlockType) === index) return ShopItemState.Equipped;
+    if (this.isUse(this.unlockType, index)) return ShopItemState.Equipped;
     if (Global.IsUnlock(this.unlockType, index)) return ShopItemState.Owned;
     return index === this.selcetIndex ? ShopItemState.SelectedLocked : ShopItemState.Locked;
   }
