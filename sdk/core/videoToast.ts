@@ -3,9 +3,9 @@ import { LangManager } from './language/LangManager.ts';
 import { profile } from './profile.ts';
 import { showToastDefault } from './toast.ts';
 
-/** Tells the player how a reward video went. */
-export function toastVideoEnd(result: VideoAdState): void {
-  if (LangManager.Ins.isZH || !profile.heedsLanguage) showToastDefault(endOfVideo(result));
+/** Tells the player how a reward video went, in Chinese: as a rule only who reads it is told. */
+export function toastVideoEnd(result: VideoAdState, toEverybody = !profile.heedsLanguage): void {
+  if (LangManager.Ins.isZH || toEverybody) showToastDefault(endOfVideo(result));
 }
 
 function endOfVideo(result: VideoAdState): string {

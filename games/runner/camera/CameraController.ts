@@ -2,7 +2,7 @@ import { type PerspectiveCamera, Vector3 as Vector } from 'three';
 import { Script } from '../../../engine/script/Script.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
-import { lookAt } from '../../../engine/world/turns.ts';
+import { lookAt, turn } from '../../../engine/world/turns.ts';
 import { Global } from '../save/Global.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { clearView } from './clearView.ts';
@@ -11,6 +11,8 @@ import { between, DAILY_RESULT, FACES, RESULT, viewOf, WINNER, widen } from './v
 
 /** Where the camera stands when a course begins to rise. */
 const FIRST_SPOT = new Vector(0, 7.616, -3.135);
+/** In degrees. */
+const FIRST_TURN = [-27.048, -180, 0] as const;
 
 const PORTRAITS = { faces: FACES, winner: WINNER, result: RESULT, dailyResult: DAILY_RESULT };
 
@@ -58,6 +60,8 @@ export class CameraController extends Script<PerspectiveCamera> {
     this.swing.share = 0;
     this.pursuit = new Pursuit();
     this.pursuit.from.copy(FIRST_SPOT);
+    this.owner.position.copy(FIRST_SPOT);
+    turn(this.owner, ...FIRST_TURN);
   }
 
   SetCameraAngle(backDistance: number, height: number, rightDistance: number, rate = 1): void {
@@ -100,8 +104,8 @@ export class CameraController extends Script<PerspectiveCamera> {
   }
 
   onKeyDown({ keyCode }: KeyboardEvent): void {
-    const nudge = NUDGES[keyCode];
-    if (nudge) this.pursuit.from.add(nudge.toVector());
+    const nudge = NUDGES[keyCode]?.toVector();
+    if (nudge) for (const place of [this.owner.position, this.pursuit.from]) place.add(nudge);
   }
 
   private place(): void {

@@ -15,10 +15,11 @@ import { onLoadShiyong } from '../save/chooseTryOut.ts';
 import { Global } from '../save/Global.ts';
 import { GameData } from '../tables/GameData.ts';
 import { SkinType } from '../tables/kinds.ts';
+import type { LevelData } from '../tables/rows.ts';
 import { Vector3 } from '../tool/Vector3.ts';
 import { paletteOf, showPalette } from './palettes.ts';
 import { bringLate, RISE_DEPTH, rise } from './rise.ts';
-import { type Course, classicCourses, courseAt, rowOf } from './rows.ts';
+import { type Course, classicCourses, courseAt, courseOf, rowOf } from './rows.ts';
 import { Stage } from './Stage.ts';
 import { prefetchShores } from './shores.ts';
 import { bringSoon, prefetchPieces, takePieces } from './templates.ts';
@@ -47,8 +48,8 @@ export class LevelController extends Script<Object3D> {
 
   /** Counts the courses that were asked for: only the newest is built. */
   private asked = 0;
-  /** The course that stands. The next race is held on it, too, when the next course doesn't come. */
-  private course: Course | undefined;
+  /** The row of the course that stands. The next race is held on it, too, when the next course doesn't come. */
+  private row: LevelData | undefined;
 
   get mlevelType(): LevelKind {
     return race.kind;
@@ -75,22 +76,25 @@ export class LevelController extends Script<Object3D> {
     // The race before ends here, also while pieces are still on their way.
     race.state = LevelState.Waiting;
     for (const runner of Global.runners) runner.callOff();
-    const course = courseAt(rowOf(level, levelType));
-    const missing = takePieces(course.pieces);
+    const row = GameData.LevelDataList[rowOf(level, levelType)]!;
+    const { pieces } = courseOf(row);
+    const missing = takePieces(pieces);
     if (missing.length === 0) {
-      this.loadLevel(course);
+      this.loadLevel(row);
       return;
     }
     // Only the first course of a visit can't be done without.
-    const come = this.course ? bringSoon(missing) : loader.need(missing);
+    const come = this.row ? bringSoon(missing) : loader.need(missing);
     come.then(() => {
-      const isWhole = takePieces(course.pieces).length === 0;
-      if (asked === this.asked) this.loadLevel(isWhole ? course : this.course!);
+      const isWhole = takePieces(pieces).length === 0;
+      if (asked === this.asked) this.loadLevel(isWhole ? row : this.row!);
     });
   }
 
-  loadLevel(course: Course): void {
-    this.course = course;
+  /** Builds the course of a row of the table, whose pieces have come. */
+  loadLevel(row: LevelData): void {
+    this.row = row;
+    const course = courseOf(row);
     race.place = 1;
     race.way = 0;
     this.clear();

@@ -25,8 +25,9 @@ export function rowOf(level: number, kind: LevelKind): number {
   return level < classic ? level : Util.getRandomInt(FIRST_AGAIN, classic - 1);
 }
 
-export function courseAt(row: number): Course {
-  const { LevelData, PosString, CameraSpeed, AiDataId } = GameData.LevelDataList[row] as LevelData;
+export const courseAt = (row: number): Course => courseOf(GameData.LevelDataList[row]!);
+
+export function courseOf({ LevelData, PosString, CameraSpeed, AiDataId }: LevelData): Course {
   return {
     pieces: split(LevelData),
     places: split(PosString).map(placeOf),

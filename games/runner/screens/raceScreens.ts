@@ -27,6 +27,8 @@ export function showRace(): void {
     screens.OpenUi(race.isDaily ? Panel_End_mode2 : Panel_End_mode1);
   });
   race.on('paid', screens, () => {
-    if (race.isDaily) screens.CloseUi(Panel_MainMenu);
+    if (!race.isDaily) return;
+    screens.CloseUi(Panel_MainMenu);
+    screens.GetPanel(Panel_End_mode2)?.showGold();
   });
 }

@@ -46,6 +46,8 @@ export class endWheel extends Script<Node2D> {
   onPutonglingquComplete: DuobeiOptions['onPutonglingquComplete'];
   btnSoundFun: DuobeiOptions['btnSoundFun'];
   updateRate: DuobeiOptions['updateRate'];
+  /** Also who reads no Chinese is told how a video went. */
+  protected tellsEverybody?: true;
 
   protected pointer!: Node2D;
   private checkMark!: Node2D;
@@ -136,10 +138,11 @@ export class endWheel extends Script<Node2D> {
       if (result === VideoAdState.complete) {
         if (!isLate) this.paid = true;
         const isPaid = !isLate && this.onDuobeilingquComplete?.(rate) !== false;
-        if (isPaid || (onLateVideo && onLateVideo(rate) !== false)) toastVideoEnd(result);
+        if (isPaid || (onLateVideo && onLateVideo(rate) !== false))
+          toastVideoEnd(result, this.tellsEverybody);
       } else if (!isLate) {
         this.isPauseAni = false;
-        toastVideoEnd(result);
+        toastVideoEnd(result, this.tellsEverybody);
       }
     });
   }

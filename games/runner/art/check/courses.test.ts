@@ -86,7 +86,7 @@ it('no two classic races in a row end with the same piece', () => {
 
 it('nobody sinks into a gap between stairs, however fast he comes', () => {
   const row = rows().find((each) => courseAt(each).pieces[1] === 'StageStairs')!;
-  LevelController.instance.loadLevel(courseAt(row));
+  LevelController.instance.loadLevel(GameData.LevelDataList[row]!);
   clock.step(120);
   GameController.instance.startPlayerGame();
   const { player } = Global;
@@ -112,7 +112,8 @@ it('nobody sinks into a gap between stairs, however fast he comes', () => {
 
 it('a pad that nobody can run past throws no one for long, however fast he comes', () => {
   const flights = ['StageBounce', 'StageTower'].map((piece) => {
-    LevelController.instance.loadLevel(courseAt(rows().find((row) => courseAt(row).pieces[1] === piece)!));
+    const row = rows().find((each) => courseAt(each).pieces[1] === piece)!;
+    LevelController.instance.loadLevel(GameData.LevelDataList[row]!);
     clock.step(120);
     GameController.instance.startPlayerGame();
     const { player } = Global;

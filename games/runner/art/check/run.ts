@@ -5,12 +5,12 @@ import { toStagePoint } from '../../../../engine/world/view.ts';
 import { CameraController } from '../../camera/CameraController.ts';
 import { courseHeight } from '../../camera/heights.ts';
 import { LevelController } from '../../course/LevelController.ts';
-import { courseAt } from '../../course/rows.ts';
 import { GameController } from '../../race/GameController.ts';
 import { LevelState } from '../../race/LevelState.ts';
 import { race } from '../../race/Race.ts';
 import type { Player } from '../../runner/Player.ts';
 import { Global } from '../../save/Global.ts';
+import { GameData } from '../../tables/GameData.ts';
 import { FLOOR, SKY } from '../course/sizes.ts';
 
 /** How a runner came through a course. */
@@ -67,7 +67,7 @@ const CHEST = new Vector3(0, 0.4, 0);
  * run, then his rivals'.
  */
 export function runCourse(row: number, { steer, plain = false, short = false }: Options = {}) {
-  LevelController.instance.loadLevel(courseAt(row));
+  LevelController.instance.loadLevel(GameData.LevelDataList[row]!);
   clock.step(2 * SECOND);
   GameController.instance.startPlayerGame();
   const { player } = Global;

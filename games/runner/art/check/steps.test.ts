@@ -41,10 +41,10 @@ beforeAll(async () => {
 
 /** Starts a race on a course whose second piece is the one that is asked for, and answers that piece. */
 function raceOn(name: string): Object3D {
-  const course = courseAt(0);
+  const { pieces } = courseAt(0);
   LevelController.instance.loadLevel({
-    ...course,
-    pieces: course.pieces.map((each, at) => (at === 1 ? name : each)),
+    ...GameData.LevelDataList[0]!,
+    LevelData: pieces.map((each, at) => (at === 1 ? name : each)).join('_'),
   });
   clock.step(120);
   GameController.instance.startPlayerGame();

@@ -10,6 +10,7 @@ import { LevelController } from '../../course/LevelController.ts';
 import { GameController } from '../../race/GameController.ts';
 import { CLASSIC, LevelState } from '../../race/LevelState.ts';
 import { race } from '../../race/Race.ts';
+import { SPEED_UP_PROP } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { tryOut } from '../../save/tryOut.ts';
 import { GameData } from '../../tables/GameData.ts';
@@ -134,7 +135,7 @@ it('lets the race begin for who declines once more, because the next offer was l
   expect(Global.player.owner.position.z).toBeGreaterThan(z + 1);
 });
 
-it('a video that comes into the race counts for what was to be tried on, and the race goes on', () => {
+it('late videos fill the batteries and count for what was to be tried on, and the race goes on', () => {
   Global.clearSpeedUpProp();
   const offered = { ...tryOut };
   tap('btn_kaishitiaozhan');
@@ -152,7 +153,7 @@ it('a video that comes into the race counts for what was to be tried on, and the
     // The second offer holds him once more.
     if (decline === 'btn_nothank') expect(Global.player.owner.position.z).toBeGreaterThan(z + 1);
   }
-  expect(Global.speedUpProp).toBe(0);
+  expect(Global.speedUpProp).toBe(SPEED_UP_PROP.most);
   expect(storage.keys().filter((key) => key.startsWith('VideoNum'))).toHaveLength(3);
   for (const [kind, index] of [
     [UnlockType.StoreType, offered.SkinType],

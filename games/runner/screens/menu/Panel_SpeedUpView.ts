@@ -1,6 +1,7 @@
 import { type Claim, markVideo, offerClaim, wireClaim } from '../../../../common/screens/claim.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
+import { SPEED_UP_PROP } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 
@@ -27,16 +28,22 @@ export class Panel_SpeedUpView extends Panel_ParentClass {
   }
 
   onAdGetClick(): void {
-    this.watchVideo(() => {
-      Global.jumptimes = 0;
-      Global.speedUpProp = 2;
+    const reward = () => {
       this.leave();
-      stage.events.emit('updateSpeedUpItem');
-    });
+      this.fillUp();
+    };
+    // Who runs by then is stopped by no further offer.
+    this.watchVideo(reward, { late: this.fillUp });
   }
 
   onNoThankClick(): void {
     if (this._view.visible) this.leave();
+  }
+
+  private fillUp(): void {
+    Global.jumptimes = 0;
+    Global.speedUpProp = SPEED_UP_PROP.most;
+    stage.events.emit('updateSpeedUpItem');
   }
 
   private leave(): void {

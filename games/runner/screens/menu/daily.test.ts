@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/flat/Label.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { loader } from '../../../../engine/load/loader.ts';
 import { storage } from '../../../../engine/storage.ts';
-import { seen } from '../../../../engine/testing/seen.ts';
+import { seen, text } from '../../../../engine/testing/seen.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import { CameraController } from '../../camera/CameraController.ts';
 import { LevelController } from '../../course/LevelController.ts';
@@ -206,17 +206,19 @@ describe('the daily challenge', () => {
     expect(bottom).toBeLessThan(seen('board')!.y);
   });
 
+  /** Comes in at that place, with that percent from before, and reads what the result says of it. */
+  const finish = (place: number, percent: number) => {
+    writeNumber(`Ranking${Global.specialLevel}`, percent);
+    Object.assign(race, { state: LevelState.Playing, place });
+    GameController.instance.LevelComplete();
+    pass(1);
+    return ['place', 'won', 'n35'].map(text);
+  };
+
   it('says what his place has added to the percent, and no more than was missing', async () => {
     await toMenu();
     open();
     tap('btn_begin', 2);
-    const finish = (place: number, percent: number) => {
-      writeNumber(`Ranking${Global.specialLevel}`, percent);
-      Object.assign(race, { state: LevelState.Playing, place });
-      GameController.instance.LevelComplete();
-      pass(1);
-      return ['place', 'won', 'n35'].map((name) => (seen(name) as Label).text);
-    };
     const [place, won, percent] = finish(2, 20);
     expect(place).toBe('第2名');
     expect(Number.parseFloat(won!)).toBeGreaterThanOrEqual(5);
@@ -224,18 +226,18 @@ describe('the daily challenge', () => {
     expect(finish(1, 96)).toEqual(['第1名', '+4.00%', '100.00%']);
   });
 
-  it('shows gold for a prize that lies behind the player, and the item until then', async () => {
-    await toMenu();
+  it('shows a prize that he has just won, then gold in its place, with which he can pay the next run', async () => {
+    await toMenu(GOLD_FOR_DAILY - 40);
     const { type1, index1 } = GameController.instance.specialLevelData.get(Global.specialLevel)!;
     Object.assign(Global, { StoreTypeList: '', specialGold1: 0 });
     open();
-    const prizeAt = (percent: number) => {
-      writeNumber(`Ranking${Global.specialLevel}`, percent);
-      result();
-      return [(seen('jiangli_hui') as Slot).url, Boolean(seen('get1'))];
+    const won = () => {
+      finish(2, 75);
+      const [gold, mayPay] = [text('text_number'), Boolean(seen('btn_onceCoin'))];
+      return [(seen('jiangli_hui') as Slot).url, Boolean(seen('get1')), gold, mayPay];
     };
-    expect(prizeAt(75)).toEqual([GameData.shopDataDic[type1][index1]!.IconUrl, false]);
-    expect(prizeAt(80)).toEqual(['coin', true]);
+    expect(won()).toEqual([GameData.shopDataDic[type1][index1]!.IconUrl, false, '460', false]);
+    expect(won()).toEqual(['coin', true, '510', true]);
   });
 
   it('goes on with the next cup after midnight, in the menu and after a result', async () => {
@@ -250,6 +252,8 @@ describe('the daily challenge', () => {
     expect(loaded).toHaveBeenLastCalledWith(next(1), DAILY);
     result();
     day.mockReturnValue(Global.nowTimeNum + 1);
+    menus.GetPanel(PUiPanel_Name.Panel_End_mode2)!.updataUi();
+    expect(text('timeText')).toBe('00:00:00');
     tap('btn_onceCoin');
     expect(loaded).toHaveBeenLastCalledWith(next(2), DAILY);
     day.mockRestore();

@@ -144,7 +144,8 @@ export class Panel_Juhe extends GameWall {
     }
     super.InitUi();
     this._view.zIndex = WALL_ORDER;
-    timers.once(this.opened ? 0 : 300, this.wall, () => {
+    this.wall.visible = this.opened;
+    timers.once(300, this.wall, () => {
       this.wall.visible = true;
     });
     this.opened = true;
@@ -161,7 +162,8 @@ export class Panel_Juhe extends GameWall {
 
   override CloseMoreGamePane(): void {
     super.CloseMoreGamePane();
-    if (SdkMsg.Instance.platform === 'wechat' && Global.isSdk) SdkMsg.Instance.openInterstitial();
+    const host = JuheSdkMsg.Instance;
+    if (host.platform === 'wechat' && Global.isSdk) host.openInterstitial();
   }
 
   /** Opens one of the games at random ("jixu": go on). */

@@ -77,7 +77,8 @@ export class Panel_End_mode1 extends Panel_ParentClass {
 
   /** Goes on, with the triple reward if it is chosen. */
   LevelEnd(): void {
-    this.pay(this.part<Button>('btn_3bei').selected ? VIDEO_TIMES : 1);
+    if (this.part<Button>('btn_3bei').selected) this.pay(VIDEO_TIMES);
+    else this.CloseMode1Panel();
   }
 
   /** Claims three times the reward for a video. */

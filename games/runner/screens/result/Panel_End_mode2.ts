@@ -2,13 +2,14 @@ import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { CLASSIC, DAILY } from '../../race/LevelState.ts';
-import { DAILY_PRIZES, GOLD_FOR_DAILY } from '../../race/pay.ts';
+import { GOLD_FOR_DAILY } from '../../race/pay.ts';
 import { race } from '../../race/Race.ts';
 import { Global } from '../../save/Global.ts';
 import { AudioController } from '../../sound/AudioController.ts';
 import { SoundFile } from '../../sound/files.ts';
+import { Util } from '../../tool/Util.ts';
 import { showGold } from '../gold.ts';
-import { cupOfToday, showPercent, showPrizes } from '../menu/DailyPrizes.ts';
+import { cupOfToday, isOwned, showPercent, showPrizes } from '../menu/DailyPrizes.ts';
 import { untilMidnight } from '../midnight.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { Panel_ParentClass } from '../Panel_ParentClass.ts';
@@ -41,14 +42,11 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     super.InitUi();
     Global.clearSpeedUpProp();
     this.part('btn_noThanks').visible = false;
-    const rich = Global.Gold >= GOLD_FOR_DAILY;
     const arrival = this._view.transition('End_mode1');
-    arrival.setValue('zugou', rich);
-    arrival.setValue('mianfei', !rich);
-    showGold(this.part('coin'));
+    this.showGold();
     const percent = Global.GetRanking(Global.specialLevel);
     this.part<Slot>('emblem').url = `emblem_${cupOfToday()}`;
-    showPrizes(this.part('board'), (nth) => percent > DAILY_PRIZES[nth - 1]!.percent);
+    showPrizes(this.part('board'), isOwned);
     this.label('n35').text = showPercent(this.part('board'), percent);
     this.label('board/place').text = `第${race.place}名`;
     this.label('board/won').text = `+${race.percentWon.toFixed(2)}%`;
@@ -60,9 +58,22 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     });
   }
 
-  /** Writes how long today's challenge still lasts. */
+  /** What the player has, and whether it is enough for another run. */
+  showGold(): void {
+    const rich = Global.Gold >= GOLD_FOR_DAILY;
+    const arrival = this._view.transition('End_mode1');
+    arrival.setValue('zugou', rich);
+    arrival.setValue('mianfei', !rich);
+    // When the race pays, they are on their way in already.
+    this.part('btn_onceCoin').visible = rich;
+    this.part('note').visible = !rich;
+    showGold(this.part('coin'));
+  }
+
+  /** Writes how long the challenge still lasts that was run. */
   updataUi(): void {
-    this.label('timeText').text = untilMidnight();
+    const isOver = Util.getDateNum() !== Global.nowTimeNum;
+    this.label('timeText').text = isOver ? '00:00:00' : untilMidnight();
   }
 
   /** Another run for a video. */

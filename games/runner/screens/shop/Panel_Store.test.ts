@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
-import { seen } from '../../../../engine/testing/seen.ts';
+import { seen, text } from '../../../../engine/testing/seen.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { GameController } from '../../race/GameController.ts';
 import { CLASSIC, DAILY, LevelState } from '../../race/LevelState.ts';
@@ -34,8 +34,9 @@ describe('the shop', () => {
   it('sells a skin once to who can pay it, and the runner wears it', async () => {
     await toMenu(700);
     pick(DEAR);
+    expect(text('n12')).toBe('0/16');
     tap('btn_buy_jinbi');
-    expect([Global.Gold, Global.SkinIndex]).toEqual([200, DEAR]);
+    expect([Global.Gold, Global.SkinIndex, text('n12')]).toEqual([200, DEAR, '1/16']);
     expect(seen('btn_buy_jinbi')).toBeUndefined();
     tap('btn_return', 2);
     expect(GameController.levelState).toBe(LevelState.WaitPlay);

@@ -1,5 +1,6 @@
 import type { Button } from '../../../../engine/flat/Button.ts';
 import type { Holder } from '../../../../engine/flat/Holder.ts';
+import type { Label } from '../../../../engine/flat/Label.ts';
 import type { List } from '../../../../engine/flat/List.ts';
 import type { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
@@ -22,8 +23,8 @@ import { cupOfToday, prizesOfToday } from '../menu/DailyPrizes.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 import { UiManager } from '../UiManager.ts';
-import { countOf, isKeptBack, type Section, sectionsOf } from './sections.ts';
-import { countVideo, equip, equipped, videoNumber } from './wardrobe.ts';
+import { countOf, isKeptBack, ownedIn, type Section, sectionsOf } from './sections.ts';
+import { countVideo, equip, equipped, isUseUnlock, TabIsUnlock, videoNumber } from './wardrobe.ts';
 
 /** Pages of an item's second controller. */
 export enum ShopItemState {
@@ -38,11 +39,19 @@ const NOTHING = 2;
 
 /** The shop: skins, trails and sprays, worn at once by a runner who dances before them. */
 export class Panel_Store extends Panel_ParentClass {
+  // Pledged, also for who has no shop at hand.
+  static readonly TabIsUnlock1 = TabIsUnlock;
+  static readonly isUseUnloc1k = isUseUnlock;
+  readonly TabIsUnlock = TabIsUnlock;
+  readonly isUseUnlock = isUseUnlock;
+
   unlockType = UnlockType.StoreIndex;
   /** The item that was tapped last. */
   selcetIndex = 0;
 
   private readonly items = new Map<number, Panel>();
+  /** What says over each section how many of its items the player has. */
+  private readonly counts = new Map<Section, Label>();
   /** The shop was opened before the course stood, which then says itself when it does. */
   private cameEarly = false;
 
@@ -52,7 +61,7 @@ export class Panel_Store extends Panel_ParentClass {
     this.part('btn_men').onTap(this, () => this.Tab(UnlockType.StoreIndex));
     this.part('btn_tuowei').onTap(this, () => this.Tab(UnlockType.DanceIndex));
     this.part('btn_tuan').onTap(this, () => this.Tab(UnlockType.StoreType));
-    this.button('btn_buy_jinbi', () => this.buy(0));
+    this.part('btn_buy_jinbi').onTap(this, () => this.buy(0));
     this.button('btn_buy_shipin', this.buy_shipin);
     this.button('btn_buy_bisai', this.btn_go);
     const box = this.part('btn_cebianQQ');
@@ -85,6 +94,7 @@ export class Panel_Store extends Panel_ParentClass {
   InitList(kind: UnlockType): void {
     this.list.clear();
     this.items.clear();
+    this.counts.clear();
     this.selcetIndex = equipped(kind);
     for (const section of sectionsOf(kind)) this.addSection(section, kind);
     this.list.take('store_com_empty').name = 'biaoxia';
@@ -129,6 +139,7 @@ export class Panel_Store extends Panel_ParentClass {
 
   /** Buys the selected item for gold (0), or takes it for the videos watched (1). */
   buy(route: 0 | 1): void {
+    clickSound();
     const { row, unlockType: kind, selcetIndex: index } = this;
     if (!row || Global.IsUnlock(kind, index)) return;
     if (route === 0) {
@@ -155,9 +166,11 @@ export class Panel_Store extends Panel_ParentClass {
     if (Global.IsUnlock(kind, index)) return false;
     const isSelected = this._view.visible && kind === this.unlockType && index === this.selcetIndex;
     if (isSelected) {
-      Global.AddVideoNum(videoNumber(kind, index));
-      this.buy(1);
-      this.setSelectTextBtn();
+      const number = videoNumber(kind, index);
+      Global.AddVideoNum(number);
+      const [watched, needed] = [Global.GetVideoNum(number), this.row!.UseVarSub];
+      if (watched >= needed) this.buy(1);
+      else this.RefreshShiPinBtn(watched, needed);
     } else {
       countVideo(kind, index);
       this.redraw();
@@ -175,11 +188,13 @@ export class Panel_Store extends Panel_ParentClass {
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_MainMenu);
     UiManager.instance().GetPanel(PUiPanel_Name.Panel_MainMenu)?.btn_richangReal();
     GameController.levelState = LevelState.Waiting;
+    screenTimers.once(100, this, () => !this._view.visible && this.list.clear());
   }
 
   MyClose(): void {
     if (!this._view.visible) return;
     this.leave();
+    this.list.clear();
     if (GameController.levelState === LevelState.Shopint)
       GameController.levelState = this.cameEarly ? LevelState.Waiting : LevelState.WaitPlay;
     const menus = UiManager.instance();
@@ -188,6 +203,11 @@ export class Panel_Store extends Panel_ParentClass {
     if (menu && isDaily) menu.isOpen = true;
     menus.OpenUi(PUiPanel_Name.Panel_MainMenu);
     if (isDaily) menu?.m_GameMode2.play();
+  }
+
+  /** Whether the player's runner wears an item. */
+  isUse(kind: UnlockType, index: number): boolean {
+    return equipped(kind) === index;
   }
 
   /** The race keeps asking; the shop has nothing that changes by itself. */
@@ -221,22 +241,19 @@ export class Panel_Store extends Panel_ParentClass {
     setActive(Global.UiSubScene, false);
     setActive(Global.mainScene, true);
     Global.player.init(Global.SkinType, Global.SkinIndex, Global.playerNum, false);
-    screenTimers.once(100, this, () => !this._view.visible && this.list.clear());
   }
 
   private addSection(section: Section, kind: UnlockType): void {
     const { header, items, title } = section;
     const heading = this.list.take(header);
     heading.name = 'biaoti';
-    const owned = items.reduce((sum, [from, end]) => sum + this.addItem(from, end, kind), 0);
-    const count = heading.child('n12') ?? heading.child('n4');
-    if (title) (heading.child('n2') as unknown as { text: string }).text = title;
-    (count as unknown as { text: string }).text = `${owned}/${countOf(section, kind)}`;
+    if (title) (heading.child('n2') as Label).text = title;
+    this.counts.set(section, (heading.child('n12') ?? heading.child('n4')) as Label);
+    for (const [from, end] of items) this.addItem(from, end, kind);
   }
 
   /** Adds items and answers how many of them the player has. */
   addItem(from: number, end: number, kind: UnlockType): number {
-    let owned = 0;
     for (let index = from; index < end; index++) {
       const row = GameData.shopDataDic[kind][index];
       if (!row || isKeptBack(kind, index)) continue;
@@ -251,17 +268,19 @@ export class Panel_Store extends Panel_ParentClass {
       if (isSkin) picture.url = `picture_${row.IconUrl}`;
       else icon.url = row.IconUrl;
       this.items.set(index, item);
-      owned += Global.IsUnlock(kind, index);
     }
-    return owned;
+    return ownedIn([[from, end]], kind);
   }
 
   private redraw(): void {
     for (const [index, item] of this.items) item.controller(1).page = this.stateOf(index);
+    const { unlockType: kind } = this;
+    for (const [section, count] of this.counts)
+      count.text = `${ownedIn(section.items, kind)}/${countOf(section, kind)}`;
   }
 
   private stateOf(index: number): ShopItemState {
-    if (equipped(this.unlockType) === index) return ShopItemState.Equipped;
+    if (this.isUse(this.unlockType, index)) return ShopItemState.Equipped;
     if (Global.IsUnlock(this.unlockType, index)) return ShopItemState.Owned;
     return index === this.selcetIndex ? ShopItemState.SelectedLocked : ShopItemState.Locked;
   }

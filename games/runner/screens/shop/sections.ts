@@ -1,4 +1,5 @@
 import { SdkNativeUtils } from '../../../../sdk/index.ts';
+import { Global } from '../../save/Global.ts';
 import { GameData } from '../../tables/GameData.ts';
 import { FIRST_PRIZE, UnlockType } from '../../tables/kinds.ts';
 
@@ -39,6 +40,15 @@ export function sectionsOf(kind: UnlockType): Section[] {
 export function countOf({ items }: Section, kind: UnlockType): number {
   const hides = ([from, end]: Run) => isKeptBack(kind, KEPT_BACK) && from <= KEPT_BACK && KEPT_BACK < end;
   return items.reduce((sum, run) => sum + run[1] - run[0] - (hides(run) ? 1 : 0), 0);
+}
+
+/** How many of these items the player has. */
+export function ownedIn(items: Run[], kind: UnlockType): number {
+  let owned = 0;
+  for (const [from, end] of items)
+    for (let index = from; index < end; index++)
+      if (!isKeptBack(kind, index)) owned += Global.IsUnlock(kind, index);
+  return owned;
 }
 
 export function isKeptBack(kind: UnlockType, index: number): boolean {

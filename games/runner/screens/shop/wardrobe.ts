@@ -35,7 +35,7 @@ export function isUseUnlock({ unlockShopType, UseVar }: ShopData): boolean {
   return unlockShopType === UnlockShopType.level && Global.level >= UseVar;
 }
 
-/** Whether a category holds something that the player could have now. Pledged. */
+/** Whether a category holds something that the player could have now. */
 export function TabIsUnlock(kind: UnlockType): boolean {
   return GameData.shopDataDic[kind]
     .slice(0, 28)
