@@ -70,7 +70,7 @@ const hosts: Hosts = {
       boxBanner: [zeros(32)],
       boxPort: [zeros(32)],
       spoid: [zeros(32)],
-      // Text above the picture, below, to its right, to its left; and a picture alone.
+      // Text above the picture, below, to its left, to its right; and a picture alone.
       template: Array.from({ length: 5 }, () => zeros(32)),
       ...registration,
       protocoltype: 1,

@@ -1,6 +1,9 @@
 import { page } from './page.ts';
 
-/** Asks the plugin `Device` of the phone for something. A phone that is missing or throws refuses it. */
+/**
+ * Asks the plugin `Device` of the phone for something. A phone that throws refuses it; so does one that is missing, without
+ * a word.
+ */
 export function askDevice(
   action: string,
   args: unknown[] = [],
@@ -17,7 +20,7 @@ export function askDevice(
   };
   try {
     if (page.phoneBridge) page.phoneBridge.call('Device', action, args, success, refused);
-    else refused('no phone');
+    else failed?.();
   } catch (error) {
     refused(error);
   }

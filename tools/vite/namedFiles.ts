@@ -9,6 +9,7 @@ import { make, makeAnew } from './make.ts';
 const FILES: Record<string, string> = {
   'css/index.css': 'shell/index.css',
   'js/index.js': 'shell/index.ts',
+  'js/bridge.js': 'shell/bridge.ts',
   'commJs/bridge.js': 'shell/bridge.ts',
   'commJs/runtime.js': 'phone/start.ts',
   'games/runner/res/game.js': 'games/runner/host/subPackage.ts',

@@ -3,6 +3,7 @@ import { getScripts } from '../../../engine/script/life.ts';
 import { Script } from '../../../engine/script/Script.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { tweens } from '../../../engine/time/Tweens.ts';
+import { page } from '../../core/page.ts';
 import { state } from '../../core/state.ts';
 
 const GROW_MS = 200;
@@ -13,6 +14,7 @@ const usual = new WeakMap<Node2D, { x: number; y: number }>();
 /** Lets a button appear a little later, as the settings ask. */
 export class FastDelayDisplay extends Script<Node2D> {
   override onAwake(): void {
+    if (!page.tavoSdk) return;
     const button = this.owner;
     // The last display counts.
     for (const earlier of getScripts(button, FastDelayDisplay)) if (earlier !== this) earlier.destroy();

@@ -1,15 +1,11 @@
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Script } from '../../../engine/script/Script.ts';
-import { addInstallShortcut, mayFillPlace } from '../../core/services/shortcut.ts';
+import { fillPlace, mayFillPlace } from '../../core/services/shortcut.ts';
 
 /** A place on a game's screen for the prompt that puts the game on the phone's desktop. */
 export class btn_fast_shortcut extends Script<Node2D> {
   override onAwake(): void {
-    void this.fill();
-  }
-
-  private async fill(): Promise<void> {
-    const place = this.owner;
-    if (!mayFillPlace() || !(await addInstallShortcut(place))) place.visible = false;
+    if (mayFillPlace()) void fillPlace(this.owner);
+    else this.owner.visible = false;
   }
 }

@@ -1,14 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
+import { addScript } from '../../../engine/script/life.ts';
 import { storage } from '../../../engine/storage.ts';
 import { clock } from '../../../engine/time/Clock.ts';
-import { LuPingState, VideoAdState } from '../../core/constants.ts';
+import { LuPingState, PlatformFlags, VideoAdState } from '../../core/constants.ts';
+import { useProfile } from '../../core/profile.ts';
 import { SdkManager } from '../../core/SdkManager.ts';
 import { makePrefab } from '../../core/services/prefabs.ts';
 import { state } from '../../core/state.ts';
 import type { FakePage } from '../../core/testing/fixtures.ts';
 import { type TestHost, tap, widgetStage } from '../testing/widgets.ts';
 import { AdProbabilisticBtn } from './AdProbabilisticBtn.ts';
+import { btn_fast_shortcut } from './btn_fast_shortcut.ts';
 
 let host: TestHost;
 let screen: Node2D;
@@ -21,6 +24,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.useRealTimers();
   vi.restoreAllMocks();
+  useProfile('runner');
 });
 
 test.each([
@@ -108,6 +112,22 @@ test('inside the app there is no way to the desktop, and its place is hidden', a
   const place = await shortcutPlace();
   expect([place.visible, place.childCount]).toEqual([false, 0]);
 });
+
+test.each([
+  [0, false],
+  [1, true],
+])(
+  'in the rope game, a place without the key that holds %i other things stays: %s',
+  async (others, stays) => {
+    useProfile('rope');
+    state._curPtId = PlatformFlags.tt;
+    const place = screen.addChild(new Node2D());
+    for (let at = 0; at < others; at++) place.addChild(new Node2D());
+    addScript(place, btn_fast_shortcut);
+    await vi.waitFor(() => expect(console.log).toHaveBeenCalledWith('numChildren', others));
+    expect(place.visible).toBe(stays);
+  },
+);
 
 test('the desktop key stays until the host has done it', async () => {
   vi.spyOn(host, 'hasShortcutInstalled').mockResolvedValue(false);

@@ -29,6 +29,7 @@ export class SliderBar extends Script<Node2D> {
   static readonly getReceiveData = receipt.getReceiveData;
   static readonly initSaveData = receipt.initSaveData;
   static readonly setSaveDate = receipt.setSaveDate;
+  readonly setSaveData = receipt.setSaveData;
 
   /** What the page knows of the game. */
   static get sliderBarConfig(): SliderBarConfig | undefined {
@@ -142,7 +143,7 @@ export class SliderBar extends Script<Node2D> {
   private pay(times: number): void {
     if (!SliderBar.checkSliderBarReward()) return;
     this.callback?.(times);
-    receipt.setSaveData();
+    this.setSaveData();
     SdkEvent.emit(EVENT_RECEIVE);
     leave(this.owner);
   }

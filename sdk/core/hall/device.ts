@@ -5,16 +5,19 @@ import { state } from '../state.ts';
 
 // Whatever the phone does, the game goes on: nothing here throws.
 
+/** What the SDK asks the phone itself, by the names of the page functions that it takes over for it. */
+const ACTIONS = { h5back: 'goBack', vibrate: 'vibrate' };
+
 /** Asks the phone for something. Without the bridge, nothing is sent. */
-export function askDevice(action: string, args: unknown[], failed?: () => void): void {
+export function askDevice(name: keyof typeof ACTIONS, args: unknown[], failed?: () => void): void {
   if (!state.h5BridgeLoaded) return;
   const refused = (error: unknown) => {
-    logInfo(`h5-${action}-Error: `, error);
+    logInfo(`h5-${name}-Error: `, error);
     failed?.();
   };
-  const success = (answer: unknown) => logInfo(`h5-${action}-Success: `, answer);
+  const success = (answer: unknown) => logInfo(`h5-${name}-Success: `, answer);
   try {
-    page.phoneBridge?.call?.('Device', action, args, success, refused);
+    page.phoneBridge?.call?.('Device', ACTIONS[name], args, success, refused);
   } catch (error) {
     refused(error);
   }

@@ -109,7 +109,10 @@ test('the way back to the hall and vibration go through the phone', () => {
   SdkManager.h5back();
   SdkManager.vibrateShort();
   SdkManager.vibrateLong();
-  expect(page.asked).toEqual([['goBack'], ['vibrate', 30], ['vibrate', 100]]);
+  // From then on, whoever uses the page's functions gets the SDK's.
+  page.vibrate?.(50);
+  page.h5back?.();
+  expect(page.asked).toEqual([['goBack'], ['vibrate', 30], ['vibrate', 100], ['vibrate', 50], ['goBack']]);
 });
 
 test('the key that leads back to the hall comes also when its files could not be had at first', async () => {

@@ -16,12 +16,15 @@ const PATIENCE_MS = 2000;
 export function h5back(): void {
   if (!state.isWebsub || !page.h5back) return;
   logInfo('h5-返回大厅');
-  askDevice('goBack', []);
+  page.h5back = () => askDevice('h5back', []);
+  page.h5back();
 }
 
 /** Passes the sound settings to the hall, as JSON text. */
 export function updateStatusInfo(text: string): void {
   if (!state.isWebsub) return;
+  logInfo('h5-更新大厅信息');
+  if (!page.updateStatusInfo) return;
   logInfo('h5-更新大厅信息: ', text);
   callBridge('updateStatusInfo', [text]);
 }
@@ -33,8 +36,10 @@ export function updateStatusInfo(text: string): void {
 export async function getStatusInfo(): Promise<Partial<AudioInfo> | undefined> {
   if (!state.isWebsub) return undefined;
   const until = Date.now() + PATIENCE_MS;
-  for (let tries = profile.statusTries; tries > 0 && (state.h5BridgeLoaded || Date.now() < until); ) {
+  const most = profile.statusTries;
+  for (let tries = most; tries > 0 && (state.h5BridgeLoaded || Date.now() < until); ) {
     if (state.h5BridgeLoaded) {
+      if (tries === most) logInfo(most > 1 ? `h5-获取大厅信息  0/${most - 1}` : 'h5-获取大厅信息');
       const status = await askOnce();
       if (status) return status;
       tries--;

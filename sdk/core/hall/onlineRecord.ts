@@ -25,7 +25,7 @@ export async function fetchRecordFromPhone(patience: { ReTrytimes: number }): Pr
   logInfo('h5-初始化在线数据');
   gameCustomEvents('open_ad');
   try {
-    takeHeader(await within(ANSWER_MS, page.getHeader?.()));
+    if (page.getHeader) takeHeader(await within(ANSWER_MS, page.getHeader()));
     await takeRecord();
   } catch (error) {
     logInfo('h5-获取在线参数失败: ', error);
@@ -41,7 +41,7 @@ export async function fetchRecordFromPhone(patience: { ReTrytimes: number }): Pr
 
 function takeHeader(text: string | undefined): void {
   const header = parseRecord<HostHeader>(text);
-  logInfo('h5-header: ', header);
+  logInfo('h5-header: ', header ?? text);
   if (!header) return;
   page.oppoGetOnlineDataId = header.umid;
   if (header.uuid) SdkCache.setItem(SdkCache.OPENID_UUID, header.uuid);
@@ -49,12 +49,13 @@ function takeHeader(text: string | undefined): void {
 }
 
 async function takeRecord(): Promise<void> {
+  let returned: unknown;
   const text = await within(
     ANSWER_MS,
     new Promise<string>((resolve, reject) => {
       if (!page.getLoginData) return reject(new Error('getLoginData'));
       // An answer that comes after the wait is taken all the same.
-      page.getLoginData((answer) => {
+      returned = page.getLoginData((answer) => {
         logInfo('h5-获取在线参数: ', answer);
         try {
           if (answer) setOnlineData(recordIn(answer));
@@ -66,6 +67,7 @@ async function takeRecord(): Promise<void> {
     }),
   );
   if (!text || !recordIn(text)) throw new Error('获取在线参数失败');
+  void Promise.resolve(returned).then(logInfo);
 }
 
 function recordIn(text: string): OnlineRecord | undefined {

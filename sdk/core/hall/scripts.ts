@@ -36,14 +36,14 @@ export async function loadRemoteScriptWithAsync(
   for (let failures = 0; !(await loadScript(address)); ) {
     if (++failures > retries) return;
     const delay = baseDelay * 2 ** (failures - 1);
-    logInfo(`脚本加载失败，${delay}ms 后第 ${failures}/${retries} 次重试`);
+    console.error(`脚本加载失败，${delay}ms 后第 ${failures}/${retries} 次重试`);
     await wait(delay);
   }
 }
 
 function loadScript(address: string): Promise<boolean> {
   return new Promise((resolve) => {
-    loadRemoteScript(
+    addScript(
       address,
       () => resolve(true),
       (script) => {
@@ -56,17 +56,18 @@ function loadScript(address: string): Promise<boolean> {
 
 type Taker = (script: HTMLScriptElement) => void;
 
-/** Loads a script once. Its element goes to whoever waits for it. */
-export function loadRemoteScript(address: string, loaded: Taker, failed: Taker = () => {}): void {
+/** Loads a script once. Its element goes to whoever waits for it. Pledged. */
+export function loadRemoteScript(address: string, loaded: Taker): void {
+  addScript(address, loaded, () => logInfo('脚本加载失败，请检查链接是否正确或网络是否正常'));
+}
+
+function addScript(address: string, loaded: Taker, failed: Taker): void {
   const script = page.document.createElement('script');
   script.src = address;
   script.onload = () => {
     logInfo('脚本加载成功');
     loaded(script);
   };
-  script.onerror = () => {
-    logInfo('脚本加载失败，请检查链接是否正确或网络是否正常');
-    failed(script);
-  };
+  script.onerror = () => failed(script);
   page.document.head.append(script);
 }

@@ -71,8 +71,12 @@ export class SdkNativeUtils {
   static callStaticMethodWithBack(className: string, method: string, ...parameters: unknown[]): void {
     const classes = shell().shellClasses;
     const back = (answer: unknown) => logInfo('callMethod:', answer);
-    if (!classes) SdkNativeUtils.JSLog('no class bridge', method);
-    else classes.createClass(className).callWithBack(back, method, ...parameters);
+    if (!classes) {
+      SdkNativeUtils.JSLog('no class bridge', method);
+      return;
+    }
+    logInfo('callStaticMethod:', className, method, parameters);
+    classes.createClass(className).callWithBack(back, method, ...parameters);
   }
 
   static callAndroid(action: number): void {

@@ -96,15 +96,20 @@ export class WebSubPlatform extends PlatformBase {
   vibrateCustom(ms: number): void {
     if (!page.vibrate) return;
     logInfo(`h5-震动:${ms}`);
-    askDevice('vibrate', [ms], () => {
-      logInfo('web震动');
-      this.shake(ms);
-    });
+    page.vibrate = (ms) => askDevice('vibrate', [ms], () => this.shakeHere(ms));
+    page.vibrate(ms);
+  }
+
+  /** The phone can't; perhaps the page can. */
+  private shakeHere(ms: number): void {
+    if (!('vibrate' in page.navigator)) return;
+    logInfo('web震动');
+    this.shake(ms);
   }
 
   /** The phone plays the video and tells its end through `cpp_Calljs`. */
   override showRewardedVideoAd(): void {
-    logInfo('showReward: ', typeof page.showReward);
+    logInfo('showReward: ', page.showReward);
     // The one that is still on its way pays whoever has asked last: nobody shall watch two for one reward.
     if (this.video?.isComing && Date.now() - this.video.since < VIDEO_IS_LOST_MS) return;
     const request = { since: Date.now(), isComing: true };

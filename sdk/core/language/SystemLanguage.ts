@@ -2,6 +2,7 @@ import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { page } from '../page.ts';
 
 export type Language = 'zh' | 'en';
+type BrowserLanguages = { language?: string; userLanguage?: string; browserLanguage?: string };
 
 /** The language of the phone, as far as the SDK knows it: English, or Chinese for everything else. */
 export class SystemLanguage {
@@ -29,8 +30,10 @@ export class SystemLanguage {
     return Boolean(page.navigator);
   }
 
+  /** Some browsers name only the language of their own words. */
   static getBrowserLanguage(): string {
-    return page.navigator?.language || 'zh';
+    const { language, userLanguage, browserLanguage } = (page.navigator ?? {}) as BrowserLanguages;
+    return language || userLanguage || browserLanguage || 'zh';
   }
 
   static normalizeLanguageCode(lang: string | undefined): Language {

@@ -31,7 +31,7 @@ export function post(path: string, data: object | string): void {
 export async function get2(url: string, answer?: (text?: string) => void): Promise<void> {
   const outcome = await send({ url, timeout: TIMEOUT_MS, anywhere: true });
   if (outcome.kind === 'timeout') logInfo('get2 超时', url);
-  if (outcome.kind === 'broken') logInfo('GET 报错', url);
+  if (outcome.kind === 'broken') logInfo('GET 报错');
   if (outcome.kind !== 'answer') answer?.();
   else if (isGood(outcome.status)) answer?.(outcome.text);
 }

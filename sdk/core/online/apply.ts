@@ -34,7 +34,7 @@ export function setOnlineData(given?: OnlineRecord): void {
     "the host's own settings": () => state.sdk.setOnlineData(record),
     'the type of user': () => SdkUser.checkUserType(),
     interstitials: () => applySpotConfig(),
-    'automatic interstitials': () => SdkUtils.scheduleOnce(startAutoSpots, state.opSpotNew.autoSpotDelay),
+    'automatic interstitials': startAutoSpots,
     "the user's tag": () => userTag && SdkCache.setItem('qk_userTag', userTag),
     'the first ads': () => state.sdk.loadAd(),
     'launch videos': () => SdkUtils.scheduleOnce(playLaunchVideos),
@@ -53,9 +53,11 @@ function takeComplianceFromShell(): void {
 }
 
 function startAutoSpots(): void {
+  const { autoShowTime, autoSpotDelay } = state.opSpotNew;
+  logInfo('opSpotNew.autoShowTime: ', autoShowTime);
   if (state.isPure) return;
-  logInfo('opSpotNew.autoShowTime: ', state.opSpotNew.autoShowTime);
-  SdkAD.startAutoSpotTimer();
+  if (autoSpotDelay) SdkUtils.scheduleOnce(SdkAD.startAutoSpotTimer, autoSpotDelay);
+  else SdkAD.startAutoSpotTimer();
 }
 
 /** Once a visit: a record may be applied every few seconds, and the player has come to play. */

@@ -58,7 +58,7 @@ function askServer(): Promise<string | undefined> {
 function take(text: string | undefined, now: number): void {
   const answer = parseRecord<Answer>(text);
   if (!answer) {
-    logInfo('error initOnlineData', text);
+    if (text) logInfo('error initOnlineData', text);
     again();
     return;
   }
@@ -75,7 +75,7 @@ function choose(record: OnlineRecord): OnlineRecord {
     return record;
   }
   const stored = storedRecord();
-  if (stored) logInfo('========使用本地存档数据, ', stored);
+  if (stored) logInfo('========使用本地存档数据, ', JSON.stringify(stored));
   return stored ?? record;
 }
 

@@ -22,9 +22,10 @@ interface Reporter {
 export function reportLevel(host: Reporter, level: number, mode: string, action: LevelAction): void {
   if (getLevelTrack() !== 1) return;
   const now = Date.now();
-  const duration = action !== LevelAction.begin && host.levelTime ? now - host.levelTime : 0;
-  if (action === LevelAction.begin) host.levelTime = now;
-  logInfo(LOG_LINES[action], level, mode, now, duration);
+  const begins = action === LevelAction.begin;
+  const duration = !begins && host.levelTime ? now - host.levelTime : 0;
+  if (begins) host.levelTime = now;
+  logInfo(LOG_LINES[action], level, mode, now, ...(begins ? [] : [duration]));
   const record = {
     gameVersion: getVersion(),
     dataVersion: getVersion(),

@@ -57,7 +57,6 @@ function end(action: LevelAction.finish | LevelAction.fail): void {
 }
 
 export function gameBeginLevel(level = -1, mode = 'level'): void {
-  if (page.tavoSdk) showChanceVideoAd();
   report(level, mode, LevelAction.begin);
 }
 
@@ -75,6 +74,7 @@ function report(level: number, mode: string, action: LevelAction): void {
   if (!page.tavoSdk) return;
   const words = WORDS[action];
   console.log(words.line, level, mode);
+  if (action === LevelAction.begin) showChanceVideoAd();
   if (isPlatform(PlatformFlags.web)) gameCustomEvents(`level${level}${words.event}`);
   // Games are not all written in types: a wrong argument is shown to whoever tries the level.
   if (typeof level !== 'number' || Number.isNaN(level) || typeof mode !== 'string' || mode === '') {

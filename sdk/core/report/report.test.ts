@@ -31,7 +31,6 @@ afterEach(() => {
 });
 
 test("a new player's levels are recorded with the time they took", () => {
-  state.newPlayer = true;
   SdkManager.onGameStart('level', 3);
   vi.advanceTimersByTime(2500);
   SdkManager.onGameSuccess();
@@ -43,6 +42,7 @@ test("a new player's levels are recorded with the time they took", () => {
 });
 
 test('levels of a player who is not new are counted, but not recorded', () => {
+  state.newPlayer = false;
   SdkManager.onGameStart('level', 1);
   SdkManager.onGameFail();
   state.newPlayer = true;

@@ -75,18 +75,21 @@ export async function addInstallShortcut(place: Place): Promise<boolean> {
 
 /** Fills a place on a game's screen with the key, and hides the place if there is none. Nobody waits for it. */
 export async function fastAddShortcutBtn(place: Node2D): Promise<void> {
-  void fillOrHide(place);
-}
-
-async function fillOrHide(place: Node2D): Promise<void> {
   if (profile.hidesShortcut) {
     const offered = Boolean(page.tavoSdk) && isPlatform(SHORTCUT_HOSTS + PlatformFlags.web);
-    if (offered) {
-      await addInstallShortcut(place);
-      console.log('numChildren', place.childCount);
-    }
-    if (!offered || place.childCount === 0) place.visible = false;
-  } else if (addShortcutCheck() && !(await addInstallShortcut(place))) place.visible = false;
+    if (offered) void fillPlace(place);
+    else place.visible = false;
+  } else if (addShortcutCheck()) void fillPlace(place);
+}
+
+/** Puts the key into a place that is to have one, and hides the place if none comes. */
+export async function fillPlace(place: Node2D): Promise<void> {
+  let isFilled = await addInstallShortcut(place);
+  if (profile.hidesShortcut) {
+    console.log('numChildren', place.childCount);
+    isFilled = place.childCount > 0;
+  }
+  if (!isFilled) place.visible = false;
 }
 
 /** Asks the host to put the game among the often used ones. */

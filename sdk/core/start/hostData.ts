@@ -8,6 +8,7 @@ import { get2 } from '../net/post.ts';
 import { page } from '../page.ts';
 import { DotManager } from '../report/DotManager.ts';
 import { state } from '../state.ts';
+import { SdkCache } from '../store/SdkCache.ts';
 import type { StartOptions } from '../TavoSdk.ts';
 import { miniGameHosts } from './hosts.ts';
 
@@ -30,6 +31,9 @@ export function connect(adapter: PlatformBase, options: StartOptions): void {
 export function _initPlatformSdk(adapter: PlatformBase): void {
   const { ptName } = adapter;
   Object.assign(state, { [`is${ptName[0]!.toUpperCase()}${ptName.slice(1)}`]: true });
+  // Whoever is new stays so for the whole visit, also when a foreign host's adapter comes after its stand-in.
+  state.newPlayer ||= SdkCache.getItem(SdkCache.NEW_PLAYER, true);
+  if (state.newPlayer) SdkCache.setItem(SdkCache.NEW_PLAYER, false);
   state.sdk = adapter;
   state._logDebug = true;
   state._curPtId = state.platformIds[ptName as keyof typeof state.platformIds];

@@ -162,6 +162,19 @@ test.each([
   expect(SdkManager.getQGameId()).toBe(id);
 });
 
+test("who is new stays so when a host's adapter comes after its stand-in, and isn't in the next visit", () => {
+  fakePage();
+  const connectTwice = () =>
+    [1, 2].map(() => {
+      connect(new PlatformBase(), {});
+      return state.newPlayer;
+    });
+  expect(connectTwice()).toEqual([true, true]);
+  // As on a fresh page.
+  state.newPlayer = false;
+  expect(connectTwice()).toEqual([false, false]);
+});
+
 test('each host has a bit of its own', () => {
   const bits = Object.values(PlatformFlags).filter((flag) => typeof flag === 'number');
   expect(bits.reduce((all, bit) => all | bit)).toBe(bits.reduce((sum, bit) => sum + bit));

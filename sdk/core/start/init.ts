@@ -5,7 +5,6 @@ import { SdkNativeUtils } from '../host/SdkNativeUtils.ts';
 import { page } from '../page.ts';
 import { profile, useProfile } from '../profile.ts';
 import { state } from '../state.ts';
-import { SdkCache } from '../store/SdkCache.ts';
 import type { StartOptions, TavoSdk } from '../TavoSdk.ts';
 import { getActivateNum } from '../tools/visits.ts';
 import { SdkUser } from '../user/SdkUser.ts';
@@ -38,7 +37,6 @@ export async function init(given: StartOptions = {}): Promise<void> {
     'publish the facade': publish,
     'take the options': () => takeOptions(options, host, begun),
     'find its files': () => mountFolders(options),
-    'look whether the player is new': checkNewPlayer,
     'connect to the host': () => connect(new (_parsePlatform(options))(), options),
     'help testers': () => state.isWeb && testMode(),
     'make room for panels': initSdkRoot,
@@ -104,11 +102,6 @@ function takeOptions(options: Started, host: HostName | undefined, begun: number
   state.costTime.sdkInit = begun - launchTime;
   // A shell of an unknown system shows no ads.
   state.isPure = options.isPure || (!host && SdkNativeUtils.isNative);
-}
-
-function checkNewPlayer(): void {
-  state.newPlayer = SdkCache.getItem(SdkCache.NEW_PLAYER, true);
-  if (state.newPlayer) SdkCache.setItem(SdkCache.NEW_PLAYER, false);
 }
 
 async function connectTo(host: HostName, options: Started): Promise<void> {
