@@ -41,4 +41,9 @@ export class EventManager extends Dispatcher<Events> {
     EventManager.ins ??= new EventManager();
     return EventManager.ins;
   }
+
+  /** `emit` by another name. Pledged. */
+  event<Name extends keyof Events>(name: Name, ...payload: Events[Name]): void {
+    this.emit(name, ...payload);
+  }
 }
