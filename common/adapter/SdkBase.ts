@@ -90,8 +90,8 @@ export class SdkBase extends HostServices {
   getRightMenuRectInfo() {
     return { width: 0, height: 0, top: 0, right: 0, bottom: 0, left: 0 };
   }
-  getLaunchOptionsSync(): Record<string, unknown> {
-    return {};
+  getLaunchOptionsSync(): Record<string, unknown> | undefined {
+    return undefined;
   }
   getSystemInfoSync(): Record<string, unknown> {
     return {};

@@ -2,7 +2,8 @@ import { answerOnce } from '../../../common/screens/answers.ts';
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { GameManager, type Wish } from '../save/GameManager.ts';
-import { keepWin } from '../save/mystery.ts';
+import { keepLevel, keepPoints, keepWin } from '../save/mystery.ts';
+import { SKIP_POINTS } from '../save/pay.ts';
 import { acquire, owns, type Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import { LevelData } from '../tables/LevelData.ts';
@@ -99,6 +100,18 @@ export class Dressing extends Dispatcher<Events> {
     this.gameInit(level + 1);
   }
 
+  /**
+   * A video that comes late has passed a level, counted from 0. Whoever still stands before it gets the next one;
+   * whoever makes it again already can go on with that.
+   */
+  passLate(level: number): void {
+    const { game } = this;
+    const isPlayed = game.realLevel === level && !game.specialLevel;
+    if (isPlayed) keepLevel(SKIP_POINTS);
+    else keepPoints(level, SKIP_POINTS);
+    if (isPlayed && this.isAtHome) this.gameInit();
+  }
+
   /** An answer that counts once, and only while the run is in the step that it has now. */
   onlyNow(answer: () => void): () => boolean {
     const { step } = this;
@@ -152,6 +165,7 @@ export class Dressing extends Dispatcher<Events> {
     if (ware && this.isRight(ware)) this.earn(ware);
     switch (gameState) {
       case gState.CLOTH_CHOOSE:
+        this.enter(gState.SPRAY_CHOOSE);
         this.moveOn(CHANGE_MS, 'color');
         break;
       case gState.SPRAY_CHOOSE:

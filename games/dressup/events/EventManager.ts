@@ -20,6 +20,8 @@ interface Events {
   /** An ad of the host's may come, on a card of the game's own. */
   EVENT_SHOW_NATIVE: [];
   EVENT_SHOW_EXPORTGAME: [];
+  /** A video has passed a lost level, counted from 0, after its player had begun anew. */
+  lateSkip: [level: number];
 }
 
 /** Where screens and the dressing tell each other what happens. */
@@ -38,5 +40,10 @@ export class EventManager extends Dispatcher<Events> {
   static getIns(): EventManager {
     EventManager.ins ??= new EventManager();
     return EventManager.ins;
+  }
+
+  /** `emit` by another name. Pledged. */
+  event<Name extends keyof Events>(name: Name, ...payload: Events[Name]): void {
+    this.emit(name, ...payload);
   }
 }

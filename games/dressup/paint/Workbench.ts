@@ -108,11 +108,15 @@ export class Workbench extends Dispatcher<BenchEvents> implements Bench {
     return tool;
   }
 
-  begin(cloth: Object3D, modelId: number): void {
+  putAway(): void {
     for (const tool of [this.spray, this.brush]) {
       setActive(tool.owner, false);
       tool.putAway();
     }
+  }
+
+  begin(cloth: Object3D, modelId: number): void {
+    this.putAway();
     this.yaw = 0;
     this.last = undefined;
     this.sheet = new Sheet(ModelData[modelId - 1]!);

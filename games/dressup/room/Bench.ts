@@ -24,6 +24,8 @@ export interface Bench extends Dispatcher<BenchEvents> {
   readonly clothEnds: readonly [upper: number, lower: number];
   /** Hands over the finished picture, which the customer wears until the next one is done. */
   takeLook(): Texture;
+  /** Hangs the tools aside, where nobody sees them. */
+  putAway(): void;
   /** Takes up a white garment that hangs on the stand. */
   begin(cloth: Object3D, modelId: number): void;
   colorCloth(id: number): void;

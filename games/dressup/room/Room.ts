@@ -52,9 +52,10 @@ export class Room {
     playCelebrate(this.caidai, false);
   }
 
-  /** Clears the stand, and looks at the customer, who wears no jewellery yet. */
+  /** Clears the stand and its tools, and looks at the customer, who wears no jewellery yet. */
   reset(): void {
     this.bench.release();
+    this.bench.putAway();
     this.stand.clear();
     this.figure.jewelryCloth(0);
     playCelebrate(this.caidai, false);

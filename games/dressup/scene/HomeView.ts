@@ -31,26 +31,33 @@ export class HomeView {
     for (const [name, by] of Object.entries(LOWER)) lowerOnTall(this.part(name, Node2D), by);
     // Only this host has gifts.
     this.part('btnGift', Node2D).visible = gSdk.isTT;
-    this.part('spMoveChange', Panel).transition('ani4').play({ times: 0 });
+    for (const name of ['ani4', 'blink'])
+      this.part('spMoveChange', Panel).transition(name).play({ times: 0 });
     this.part('spThink', Panel).transition('ani3').play({ times: 0 });
   }
 
   /** Shows the level that is set up. The parts come in while she does. */
   show(): void {
-    const { specialLevel, realLevel, gameInfo } = this.game;
+    const { specialLevel, realLevel } = this.game;
     // It may just be on its way out.
     this.home.transition('out').finish();
     this.home.visible = true;
     this.part('txtLevel', Label).text = specialLevel ? `定制关卡${specialLevel}` : `第 ${realLevel + 1} 关`;
     this.part('imgThink', Picture).skin = targetCard();
     this.part('imgTip', Picture).skin = `main/home-${specialLevel ? 22 : 21}.png`;
+    this.showOwned();
+    this.home.transition('in').play();
+  }
+
+  /** How much of each kind the player has. */
+  showOwned(): void {
+    const { gameInfo } = this.game;
     for (const [name, owned] of [
       ['btnColor', gameInfo.color],
       ['btnPattern', gameInfo.pattern],
       ['btnJewelry', gameInfo.jewelry],
     ] as const)
       this.part(name, Button).part('text1', Label).text = `${owned.length}+`;
-    this.home.transition('in').play();
   }
 
   /** Everything leaves, and the tip does not come again. */

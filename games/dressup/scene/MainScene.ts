@@ -135,6 +135,8 @@ export class MainScene extends screenWith(PARTS) {
     bus.on(EventManager.EVENT_START, dressing, dressing.gameStart);
     bus.on(EventManager.EVENT_SKIP_LEVEL, dressing, dressing.skipToLevel);
     bus.on(EventManager.EVENT_SKIP_SPECIAL, dressing, dressing.skipToSpecial);
+    bus.on('lateSkip', dressing, dressing.passLate);
+    bus.on(EventManager.EVENT_UPDATE_GOLD, this, () => this.homeView.showOwned());
     bus.on(EventManager.EVENT_SHOW_NATIVE, null, showVivonative);
     stage.on(MORE_GOLD, () => Helper.getIns().payGold(FREE_GOLD));
   }

@@ -397,7 +397,7 @@ it('gives what costs a video once; what comes in a later step is owned, and chan
   videos[0]!();
   expect(GameManager.getIns().gameInfo.special).toEqual([scene.dressing.look.modelId]);
   playStep();
-  pass(600);
+  pass(1000);
   tap('slot3');
   expect(videos).toHaveLength(2);
   const asked = scene.dressing.chooseArr[3];

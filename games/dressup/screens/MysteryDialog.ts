@@ -3,6 +3,7 @@ import { Label } from '../../../engine/flat/Label.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { screenTweens, tweens } from '../../../engine/time/Tweens.ts';
 import { GameManager } from '../save/GameManager.ts';
@@ -16,14 +17,21 @@ import { UIManager } from './UIManager.ts';
 
 /** The place of the bright garment. */
 const DRESS_Y = 40;
-/** The screen stands before anything moves, and the player sees for so long what came of it. */
-const FILL = { after: 300, ms: 1000, staysMs: 200 };
-/** Where the good news begins to rise, below the rate's upper edge. */
-const TIP_Y = 140;
+/** The player sees for so long what came of it. */
+const FILL = { ms: 1000, staysMs: 500 };
+/** Where the good news begins to rise, above the title's upper edge. */
+const TIP_ABOVE = 30;
 /** A garment that is given pops in, and wants to be looked at. */
 const GIVE = { from: 0.6, ms: 420, staysMs: 1800 };
 
-const parts = { imgMask: Node2D, bright: Node2D, txtRatio: Label, riddle: Node2D, garment: Slot };
+const parts = {
+  title: Node2D,
+  imgMask: Node2D,
+  bright: Node2D,
+  txtRatio: Label,
+  riddle: Node2D,
+  garment: Slot,
+};
 
 /** Each level that is done brings a garment out of the dark; the fifth gives it. */
 export class MysteryDialog extends screenWith(parts) {
@@ -42,7 +50,6 @@ export class MysteryDialog extends screenWith(parts) {
     const mask = { y: arr[before]! };
     tweens.to(mask, { y: arr[before + 1]! }, FILL.ms, {
       ease: 'quintOut',
-      delay: FILL.after,
       step: () => this.live && this.show(mask.y),
       done: () => this.live && this.finish(),
     });
@@ -62,10 +69,11 @@ export class MysteryDialog extends screenWith(parts) {
     timers.once(garment ? GIVE.staysMs : FILL.staysMs, this, this.leave);
   }
 
-  /** Below the garment, which is not to be covered. */
+  /** Above everything else that is to be read. It stays when the screen goes. */
   private tellOfIt(): void {
-    const { txtRatio } = this;
-    TipManager.Ins.showMsgTip('解锁成功~~', txtRatio, txtRatio.width / 2, TIP_Y);
+    const { title } = this;
+    const { x, y } = title.toStage({ x: title.width / 2, y: -TIP_ABOVE });
+    TipManager.Ins.showMsgTip('解锁成功~~', stage, x, y);
   }
 
   /** The garment itself takes the riddle's place. */

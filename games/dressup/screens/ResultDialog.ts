@@ -100,10 +100,16 @@ export class ResultDialog extends screenWith(parts) {
   private fail(): void {
     globalThis.tavoSdk?.onGameFail();
     SoundManager.getIns().playSound(SoundManager.FAIL);
-    this.next = this.game.realLevel + 1;
+    const { realLevel, mystery } = this.game;
+    // A late video may have passed it meanwhile.
+    if (!mystery) this.next = realLevel + 1;
+    const late = () => {
+      this.next = undefined;
+      EventManager.getIns().emit('lateSkip', realLevel);
+    };
     markVideo(this.btnSkip, 'video_ad');
     this.onTap(this.btnRestart, () => this.GameContinue());
-    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, { tip: '观看完整视频才能获得钻石' }));
+    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, { late, tip: '观看完整视频才能获得钻石' }));
   }
 
   /** The level counts as made. */

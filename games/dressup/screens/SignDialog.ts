@@ -130,8 +130,15 @@ export class SignDialog extends screenWith(parts) {
     Helper.getIns().updateGold(adwards[day - 1]! * times, { x: cell.width / 2, y: 48 }, cell);
     this.showDay(day);
     this.updateSigned();
-    screenTimers.once(LEAVE_MS, this, () => closeBox(this.owner));
+    screenTimers.once(LEAVE_MS, this, this.leave);
     return true;
+  }
+
+  /** It closes by itself, as if the player had done it. */
+  private leave(): void {
+    if (!this.isThere) return;
+    ScreenScript.click();
+    closeBox(this.owner);
   }
 
   private updateSigned(): void {

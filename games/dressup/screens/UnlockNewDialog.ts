@@ -14,6 +14,12 @@ export class UnlockNewDialog extends screenWith({ unlockBtn: Button, closeBtn: B
 
   override onAwake(): void {
     super.onAwake();
-    for (const way of [this.unlockBtn, this.closeBtn]) this.onTap(way, () => closeBox(this.owner));
+    const { type, rareGateId } = this;
+    console.log('UnlockRareNewDialog', { type, id: rareGateId });
+    this.onTap(this.closeBtn, () => closeBox(this.owner));
+    this.onTap(this.unlockBtn, () => {
+      console.log('onUnLock', rareGateId);
+      closeBox(this.owner);
+    });
   }
 }

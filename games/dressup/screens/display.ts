@@ -35,6 +35,7 @@ export class Display {
 
   screenToDesign(x: number, y: number): PointData {
     const scale = this.getFixScale();
+    console.log(scale);
     return { x: x / scale.x, y: y / scale.y };
   }
 

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenScript } from '../../../common/screens/ScreenScript.ts';
 import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos, holdVideos, pass, tap } from '../../../common/testing/player.ts';
-import type { Label } from '../../../engine/flat/Label.ts';
+import { Label } from '../../../engine/flat/Label.ts';
 import { buildLayout, type Layout } from '../../../engine/flat/layout.ts';
 import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
@@ -17,8 +17,9 @@ import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { keepWin } from '../save/mystery.ts';
-import { adwards, FAIL_GOLD, FREE_GOLD, POINT_GOLD, SIGN_VIDEO_RATE } from '../save/pay.ts';
+import { adwards, FAIL_GOLD, FREE_GOLD, ITEM_PRICE, POINT_GOLD, SIGN_VIDEO_RATE } from '../save/pay.ts';
 import { newRecord, readRecord } from '../save/record.ts';
+import { ModelManager } from '../start/ModelManager.ts';
 import { openGame } from '../testing/game.ts';
 import { SignDialog } from './SignDialog.ts';
 import { TipManager } from './TipManager.ts';
@@ -85,7 +86,7 @@ describe.each([
     'closeBtn',
     { gold: SIGN_VIDEO_RATE * adwards[0] },
   ],
-  ['a level that was lost', RESULT, 0, 'btnSkip', { done: 3 }, 'btnRestart', { gold: FAIL_GOLD }],
+  ['a level that was lost', RESULT, 0, 'btnSkip', { done: 3 }, 'btnRestart', { gold: FAIL_GOLD, done: 3 }],
   ['another look', TRYUSE, 0, 'btn_free', { isTrail: true }, 'btn_nothank', {}],
   [
     'gold of the wheel',
@@ -169,6 +170,67 @@ it.each([
     expect(marks).toEqual([...met, undefined]);
   },
 );
+
+describe('a video that passes a lost level, and comes when the player has begun anew,', () => {
+  const beginAnew = async () => {
+    tap('btnRestart');
+    pass(2);
+    await breathe();
+    pass(3);
+  };
+
+  beforeEach(async () => {
+    await open(RESULT);
+    tap('btnSkip');
+    await beginAnew();
+    expect(text('txtLevel')).toBe('第 1 关');
+  });
+
+  it('brings the next level to who still stands before the old one', () => {
+    endVideos();
+    expect(text('txtLevel')).toBe('第 2 关');
+  });
+
+  it('lets who makes it again go on, and then comes the next one, even if he fails', async () => {
+    EventManager.getIns().emit('EVENT_START');
+    pass(3);
+    endVideos();
+    expect(seen('slot0')).toBeTruthy();
+    await open(RESULT);
+    await beginAnew();
+    expect(text('txtLevel')).toBe('第 2 关');
+  });
+});
+
+it('what is bought in the shop is counted on the keys behind it', async () => {
+  game.gameInfo.gold = 3 * ITEM_PRICE;
+  await open(SHOP);
+  for (const tab of ['tab1', 'tab2', 'tab3']) {
+    tap(tab);
+    tap('item3');
+    tap('btnBuy');
+  }
+  const counts = ['btnColor', 'btnPattern', 'btnJewelry'].map((key) => seen(key)!.part('text1', Label).text);
+  expect(counts).toEqual(['4+', '4+', '4+']);
+});
+
+it('no can hangs beside the empty stand when somebody begins anew', () => {
+  const isCanSeen = () => {
+    const names: string[] = [];
+    ModelManager.getIns()
+      .getRes('Main')
+      .traverseVisible(({ name }) => names.push(name));
+    return names.includes('pengqi 1');
+  };
+  EventManager.getIns().emit('EVENT_SKIP_LEVEL', 1);
+  for (const name of ['slot0', 'btn_next', 'slot0']) {
+    pass(3);
+    tap(name);
+  }
+  expect(isCanSeen()).toBe(true);
+  EventManager.getIns().emit('EVENT_INIT');
+  expect(isCanSeen()).toBe(false);
+});
 
 it('on a short phone, the shop lets a piece of its next goods be seen', async () => {
   await open(SHOP);
@@ -375,6 +437,17 @@ describe('the mystery garment', () => {
       UIManager.close(MYSTERY);
     }
     expect(rates).toEqual(['解锁率：40%', '解锁率：60%']);
+  });
+
+  it('is announced for a second, also when there is none left and the photo comes earlier', async () => {
+    const isTold = () => stage.children.some(({ children }) => (children[1] as Label)?.text === '解锁成功~~');
+    game.gameInfo.special = [1, 2, 3, 4, 5, 6, 7, 8];
+    await open(MYSTERY, 3);
+    pass(0.6);
+    await vi.waitUntil(() => seen('btnContinue'));
+    expect(isTold()).toBe(true);
+    pass(0.5);
+    expect(isTold()).toBe(false);
   });
 
   it('waits in the dark while an ad covers it', async () => {

@@ -18,6 +18,7 @@ export class StandInBench extends Dispatcher<BenchEvents> implements Bench {
     super();
   }
 
+  putAway(): void {}
   begin(cloth: Object3D): void {
     const mesh = partOf(cloth, 'yifu');
     if (mesh instanceof Mesh) this.paint = (mesh.material as MeshLambertMaterial).color;

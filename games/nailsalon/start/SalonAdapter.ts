@@ -17,6 +17,10 @@ export class SalonAdapter extends SdkBase {
     return Object.assign(super.createAdsData(kind), { adsIndex: AdScreen.SCREEN_NONE });
   }
 
+  override getLaunchOptionsSync(): Record<string, unknown> {
+    return {};
+  }
+
   override getappId(): string {
     return `wx${'0'.repeat(16)}`;
   }

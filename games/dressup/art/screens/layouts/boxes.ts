@@ -36,7 +36,7 @@ function day(number: number): Layout {
         ? picture('gift', top(24, 20, 104, 104), { name: 'prize' })
         : picture('coin', top(33, 13, 70, 70), { name: 'prize' }),
       title(
-        `+${adwards[at]}`,
+        `${adwards[at]}`,
         isLast ? 46 : 40,
         isLast ? top(130, 48, 148, 60) : top(0, 82, width, 50),
         GOLD_EDGE,

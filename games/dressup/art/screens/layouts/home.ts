@@ -73,6 +73,7 @@ const swipeHint: Layout = {
         { on: 'hand', ms: 1200, from: { shiftX: -30 }, to: { shiftX: 30 }, swings: 1, ease: 'sineInOut' },
       ],
     },
+    { name: 'blink', steps: [{ ms: 2000, from: { alpha: 1 }, to: { alpha: 0.3 }, swings: 1 }] },
   ],
 };
 
