@@ -158,7 +158,8 @@ it('a post offers one step after the other that events have promised, and its cl
 it('a better post is still on offer when the page is opened again, though a cleaner is, too', () => {
   const [first, ...posts] = UserStore.getUserData('cleanDatas');
   open({ cleanDatas: [{ ...first!, levelValue: 1, cleanerCount: 1, cleanerMax: 1 }, ...posts] });
-  const seen = () => [UPGRADE, EMPLOY].map((type) => isActive(at('zone1cleaner1').signOf(type)!.root!));
+  const seen = () =>
+    ([UPGRADE, EMPLOY] as const).map((type) => isActive(at('zone1cleaner1').signOf(type)!.root!));
   hotel.levelEventTrigger('offer upgrade zone1cleaner1');
   hotel.levelEventTrigger('offer employ zone1cleaner1');
   expect(seen()).toEqual([true, true]);
