@@ -17,4 +17,9 @@ export class EventManager extends Dispatcher<Events> {
     EventManager.ins ??= new EventManager();
     return EventManager.ins;
   }
+
+  /** Tells all who listen. Pledged. */
+  event<Name extends keyof Events>(name: Name, ...payload: Events[Name]): void {
+    this.emit(name, ...payload);
+  }
 }

@@ -8,8 +8,6 @@ import { GameTables } from '../tables/GameTables.ts';
 import { playAnimations, playCrossFadeAni } from './moves.ts';
 import { type Parts, part, type SolidMesh } from './Parts.ts';
 
-/** Seconds from her last step to how she waits. */
-const SETTLES = 0.4;
 const KINDS = GameTables.HandColor.length;
 /** What tints her bare nails, and makes them look like the old polish on the table. */
 const NAILS = { bare: colour(255, 255, 255), old: colour(165, 114, 243) };
@@ -42,7 +40,7 @@ export class Customer {
     for (const node of [...looks[who]!, nails]) {
       setActive(node, true);
       playAnimations(node, 'In');
-      getScript(node, Animator)?.onEnd('In', () => playCrossFadeAni(node, 'idle', SETTLES));
+      getScript(node, Animator)?.onEnd('In', () => playCrossFadeAni(node, 'idle'));
     }
     this.parts.skin.material.color.copy(GameTables.HandColor[who]!);
   }

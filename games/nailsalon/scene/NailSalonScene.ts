@@ -52,6 +52,10 @@ export class NailSalonScene implements Salon {
   static get instance(): NailSalonScene {
     return NailSalonScene.getInstance();
   }
+  /** Pledged. */
+  static create(): void {
+    NailSalonScene.getInstance();
+  }
 
   mainLayer: Hud | undefined;
   declare parts: Parts;
@@ -155,6 +159,9 @@ export class NailSalonScene implements Salon {
   changeBeauty(): void {
     this.treatment?.choose();
   }
+
+  /** Nothing: each view sets its own camera. Pledged. */
+  reSetCamera(): void {}
 
   changeCam(isShop: boolean): void {
     this.parts.look(isShop ? 'shop' : 'salon');

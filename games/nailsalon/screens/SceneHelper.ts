@@ -8,6 +8,8 @@ const BOXES_Z = 10;
 
 /** Opens and closes screens by their files. */
 export class SceneHelper {
+  /** Pledged. */
+  static readonly EVENT_SCENE_OPEN = 'EVENT_SCENE_OPEN';
   private static ins: SceneHelper | undefined;
 
   static get Ins(): SceneHelper {
@@ -24,12 +26,22 @@ export class SceneHelper {
 
   /**
    * Opens a screen unless it is open already or on its way. `param` are fields that its script has when it wakes.
-   * The game can do without a box, but not without one of the others.
+   * The game can do without a box, but not without one of the others. `progress` and `complete`, which are pledged,
+   * hear when it is there.
    */
-  async sceneOpen(url: string, closeOthers = false, param: object = {}): Promise<Node2D | undefined> {
+  async sceneOpen(
+    url: string,
+    closeOthers = false,
+    param: object = {},
+    complete?: (screen: Node2D) => void,
+    progress?: (share: number) => void,
+  ): Promise<Node2D | undefined> {
     const ends = (other: string) => closeOthers && !isBox(other);
     const screen = await this.screens.open(url, { given: param, needed: !isBox(url), ends });
-    if (screen && isBox(url)) screen.zIndex = BOXES_Z;
+    if (!screen) return undefined;
+    if (isBox(url)) screen.zIndex = BOXES_Z;
+    progress?.(1);
+    complete?.(screen);
     return screen;
   }
 

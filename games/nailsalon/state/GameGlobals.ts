@@ -1,4 +1,6 @@
+import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
 import { loader } from '../../../engine/load/loader.ts';
+import { sound } from '../../../engine/sound/sound.ts';
 import { storage } from '../../../engine/storage.ts';
 import { LocalStore } from '../save/LocalStore.ts';
 import { NAIL_SHAPES, namesOf } from '../tables/choices.ts';
@@ -8,17 +10,21 @@ import { freshChoices, freshLevel, freshTools } from './fresh.ts';
 import { keptLists, keptNumbers } from './kept.ts';
 
 const SHAPES = namesOf(NAIL_SHAPES);
+/** Level records, as long as their table hasn't come. */
+const LEVELS = 40;
 /** Late levels, which are offered on trial once the showpieces at the end have been. */
 const [LATE_FROM, SHOWPIECES] = [25, 7];
+const TREMBLE_MS = 100;
 
 /** What outlasts a level. */
 class Lasting {
   // The way through the levels.
   /** The level record that is played now or next. */
   static nCurScene = 1;
-  /** How many level records there are, once their table has come. */
+  /** How many level records there are. */
   static get nTotalScene(): number {
-    return Object.keys(loader.get<LevelTable>(LEVEL_TABLE) ?? {}).length;
+    const table = loader.get<LevelTable>(LEVEL_TABLE);
+    return table ? Object.keys(table).length : LEVELS;
   }
   /** The level as players count: it goes on when all records have been played. */
   static nShowScene = 1;
@@ -72,6 +78,19 @@ class Lasting {
   }
   static setJson(key: string, value: unknown): void {
     LocalStore.setJson(key, value);
+  }
+
+  /** Plays a file of the game's music folder, once. Pledged. */
+  static PlaySound(name: string): void {
+    sound.play(`res/music/${name}`);
+  }
+  /** Lets the phone tremble for a moment, where the page can. Pledged. */
+  static vibration(): void {
+    navigator.vibrate?.(TREMBLE_MS);
+  }
+  /** Calendar days from one date to another. Pledged. */
+  static dayDiff(from: Date, to: Date): number {
+    return dayDiff(from.getTime(), to.getTime());
   }
 
   /** Takes over what was kept. What is missing or damaged stays as it is. */

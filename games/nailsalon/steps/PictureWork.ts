@@ -62,16 +62,17 @@ export class PictureWork implements FingerWork {
     });
   }
 
-  /** The pen follows the finger, by units of the stage. */
+  /** The pen follows the finger, by units of the stage; also on its way out, when it paints no more. */
   onMouseMove2(dx: number, dy: number): void {
     const { painter, pen } = this;
-    if (!GameGlobals.bStart || GameGlobals.bDrawed || !painter) return;
+    if (!GameGlobals.bStart || !painter) return;
+    pen.position.x += dx / STAGE_UNITS;
+    pen.position.z += dy / STAGE_UNITS;
+    if (GameGlobals.bDrawed) return;
     if (painter.bCut) {
       AudioManager.inst.playVibrator(Tremble.Pen);
       this.bench.desk.goOn();
     }
-    pen.position.x += dx / STAGE_UNITS;
-    pen.position.z += dy / STAGE_UNITS;
     painter.onHitRay(pixelUnder(pen.position.x + TIP.x, pen.position.z + TIP.z));
   }
 

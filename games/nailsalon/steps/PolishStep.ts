@@ -15,6 +15,8 @@ const FRAMES = 91;
 const ALIKE = 3;
 /** A frame of fresh polish for so many milliseconds of brushing. */
 const TICK_MS = 20;
+/** When the card comes to a level that begins with it, so that the table is seen first. */
+const CARD_MS = 200;
 /** When the list comes; then how long the bottle takes to open, and its brush to come to the nail. */
 const LIST_MS = 1000;
 const OPEN_MS = 1000;
@@ -43,8 +45,12 @@ export class PolishStep implements Step {
     const { desk, card } = this;
     AudioManager.inst.stopSound('prop1');
     void changeToolT(card, GameTables.State_Swear);
-    setActive(card, true);
-    playAnimations(card, 'In');
+    const comeIn = () => {
+      setActive(card, true);
+      playAnimations(card, 'In');
+    };
+    if (GameGlobals.nStateSteps === 1) desk.later(CARD_MS, comeIn);
+    else comeIn();
     desk.hud?.RefreshList();
     desk.later(LIST_MS, () => desk.showMainList());
   }

@@ -7,7 +7,7 @@ import { filmShadow } from '../look/shadows.ts';
 import { StickerPainter } from '../paint/StickerPainter.ts';
 import { playAnimations } from '../scene/moves.ts';
 import { part } from '../scene/Parts.ts';
-import { picture, wearTexture } from '../scene/wear.ts';
+import { picture, picturePath, wearTexture } from '../scene/wear.ts';
 import { AudioManager, Tremble } from '../sound/AudioManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { Placing } from '../state/phases.ts';
@@ -52,6 +52,7 @@ export class StickerWork implements FingerWork {
       colours: coloursOfLevel(),
     };
     desk.withPictures(Object.values(names), () => {
+      console.log(picturePath(names.mask), picturePath(names.colours));
       const pixels = (name: string) => pixelsOf(picture(name));
       const painter = new StickerPainter(
         {

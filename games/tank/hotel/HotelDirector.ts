@@ -1,4 +1,4 @@
-import type { Object3D, Vector3 } from 'three';
+import { type Object3D, Vector3 } from 'three';
 import { childNamed } from '../../../engine/script/find.ts';
 import { addScript, setActive } from '../../../engine/script/life.ts';
 import { TICK } from '../../../engine/time/Clock.ts';
@@ -401,8 +401,10 @@ export class HotelDirector extends Script3D {
   levelUpCameraBack(): void {
     this.levelUp.levelUpCameraBack();
   }
-  scenePosToScreenPos(point: Vector3): { x: number; y: number } {
-    return toStagePoint(this.scene.mainCamera, point);
+  /** Where a point of the hotel is seen on the stage; its z is 0. */
+  scenePosToScreenPos(point: Vector3): Vector3 {
+    const { x, y } = toStagePoint(this.scene.mainCamera, point);
+    return new Vector3(x, y, 0);
   }
 
   // What is seen.

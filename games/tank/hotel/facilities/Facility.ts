@@ -86,7 +86,8 @@ export abstract class Facility extends Script3D implements Offering, Paid {
     for (const type of this.types) this.signs[type] = new Sign(this.owner, type);
     this.selfResetData();
     this.selfRefreshShow();
-    for (const type of this.types) this.refresh(type);
+    // What was on offer when the page was closed is there again, whatever has been offered since.
+    for (const type of this.types) this.signs[type]!.refresh(this.terms[type]!.cost());
   }
 
   /** Ends what was paid when the page was closed, and offers what is owed. It runs when all is set up. */

@@ -92,12 +92,15 @@ export class HotelRoom extends Facility implements RoomRole {
     this.selfWorkState = this.selfCustomerNode ? Use.Occupied : Use.Vacant;
     if (type === UPGRADE && this.selfStyleValue === BONUS_STYLE) this.addReward(this.row?.upgradeBuff);
     if (type === BUILD && this.selfRoomUUID === 'zone1room2') this.hotel.roomBuildComplete();
-    if (type === BUILD && this.selfRoomUUID === 'zone1room3') this.showGoldBoxes();
   }
 
   protected override onCompleted(type: OfferType): void {
-    if (type === UPGRADE) this.hotel.levelUpCameraBack();
-    else this.hotel.guideCompleteActive(TourStep.BuildRoom);
+    if (type === UPGRADE) {
+      this.hotel.levelUpCameraBack();
+      return;
+    }
+    if (this.selfRoomUUID === 'zone1room3') this.showGoldBoxes();
+    this.hotel.guideCompleteActive(TourStep.BuildRoom);
   }
 
   private showGoldBoxes(): void {

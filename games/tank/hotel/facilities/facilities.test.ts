@@ -155,6 +155,19 @@ it('a post offers one step after the other that events have promised, and its cl
   expect([post.selfLevel, hotel.getHotelRoomCleaners('zone1').length]).toEqual([3, 2]);
 });
 
+it('a better post is still on offer when the page is opened again, though a cleaner is, too', () => {
+  const [first, ...posts] = UserStore.getUserData('cleanDatas');
+  open({ cleanDatas: [{ ...first!, levelValue: 1, cleanerCount: 1, cleanerMax: 1 }, ...posts] });
+  const seen = () =>
+    ([UPGRADE, EMPLOY] as const).map((type) => isActive(at('zone1cleaner1').signOf(type)!.root!));
+  hotel.levelEventTrigger('offer upgrade zone1cleaner1');
+  hotel.levelEventTrigger('offer employ zone1cleaner1');
+  expect(seen()).toEqual([true, true]);
+  game.end();
+  begin();
+  expect(seen()).toEqual([true, true]);
+});
+
 describe('a room that is improved while a guest sleeps in it', () => {
   /** Opens a hotel in which one room alone can be let, and pays for a better one as soon as somebody sleeps there. */
   function letSleep(): HotelRoom {

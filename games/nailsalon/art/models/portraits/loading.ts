@@ -8,8 +8,8 @@ import { make as makeCustomers } from '../people/people.ts';
 import { drawRoom, SALON_SCALE } from '../salon/salon.ts';
 import { type Finish, SalonPicture } from './SalonPicture.ts';
 
-/** For the tallest phone; its lower edge lies on the stage's. */
-const [WIDE, HIGH] = [720, 1600];
+/** Its lower edge lies on the stage's. The view is made for `SEEN`; above it, the tallest phones show more wall. */
+const [WIDE, SEEN, HIGH] = [720, 1600, 1920];
 /** Who stands where behind the counter, in units, and at which moment of her waiting. */
 const PEOPLE = [
   { number: 2, x: -0.31, z: -0.05, moment: 2.3 },
@@ -26,9 +26,10 @@ const FINISHES: [keyof ReturnType<typeof drawRoom>, Finish][] = [
 
 /** What players see while the game loads: the salon with all its customers. */
 export async function make(): Promise<Made> {
-  const camera = new PerspectiveCamera(34, WIDE / HIGH, 0.1, 50);
+  const camera = new PerspectiveCamera(34, WIDE / SEEN, 0.1, 50);
   camera.position.set(0, 0.62, 3.25);
   camera.lookAt(0, 0.65, 0);
+  camera.setViewOffset(WIDE, SEEN, 0, SEEN - HIGH, WIDE, HIGH);
   const picture = new SalonPicture(camera, WIDE, HIGH, new Vector3(-1.6, 2.2, 4.2));
   const room = drawRoom();
   const size = new Matrix4().makeScale(SALON_SCALE, SALON_SCALE, SALON_SCALE);

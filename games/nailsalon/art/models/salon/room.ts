@@ -69,7 +69,7 @@ export function drawShelf(shelf: Shape, bottles: Shape, x: number, y: number, fi
 }
 
 export function drawLamp(shade: Shape, shining: Shape, x: number, y: number): void {
-  cone(shade, [x, y + 9, -30], [x, y + 110, -30], 0.35, 0.35, '#ffffff', { seg: 6 });
+  cone(shade, [x, y + 9, -30], [x, y + 140, -30], 0.35, 0.35, '#ffffff', { seg: 6 });
   shade.at([x, y, -30], [0, 0, 0], 1, () =>
     standing(
       shade,

@@ -2,8 +2,8 @@ import type { Layout } from '../../../../../engine/flat/description.ts';
 import { picture, title, top } from '../../../../../tools/art/kit/parts.ts';
 import { bottom, screen } from '../../../../../tools/art/kit/phone.ts';
 
-/** The picture behind, which is higher than most phones. */
-const BACKDROP = { file: 'res/image/loading.jpg', width: 720, height: 1600 };
+/** The picture behind, which is higher than phones are. */
+const BACKDROP = { file: 'res/image/loading.jpg', width: 720, height: 1920 };
 const BAR = { width: 565, height: 35, rim: 7 };
 
 /** What players see first. */
@@ -11,6 +11,7 @@ export const LoadSceneView: Layout = screen(
   'LoadSceneView',
   'script/core/LoadSceneView',
   [
+    { is: 'shape', color: '#51a5e5', ...top(-400, -600, 1500, 2600) },
     picture(BACKDROP.file, { width: BACKDROP.width, height: BACKDROP.height, stretch: { bottom: 0 } }),
     picture('logo-nails', top(48, 34, 624, 192)),
     title('加载中...0%', 40, bottom(160, 992, 400, 60), 'play', { name: 'loadTxt' }),
