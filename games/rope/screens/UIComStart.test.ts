@@ -7,6 +7,7 @@ import { seen, text } from '../../../engine/testing/seen.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import type { MesEvent } from '../bus/MesEvent.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { clearRoster, roster, type Villain } from '../play/level/roster.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { ClockDataProxy } from '../tables/ClockDataProxy.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
@@ -170,9 +171,14 @@ describe('the start', () => {
     MesManager.event(EUIEvent.HideUIStart);
     comes(EUIEvent.ShowUIGame, false);
     endVideos();
+    const last = { isFree: true } as Villain;
+    roster.enemies.push(last);
     expect(comes(ESceneEvent.CanShoot, false)).toBe(false);
-    // Nobody is left: it would go with the level.
+    // The last one flies already: it would go with the level.
+    Object.assign(last, { isFree: false });
+    expect(comes(ESceneEvent.CanShoot, true)).toBe(false);
     expect(comes(ESceneEvent.NoShoot, true)).toBe(false);
+    clearRoster();
     expect(comes(EUIEvent.ShowUIStart, true)).toBe(true);
     expect(record().LastHook).toBe('Arrow');
   });

@@ -4,6 +4,7 @@ import { stage } from '../../../engine/stage/stage.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { roster } from '../play/level/roster.ts';
 import { ShopManager } from '../play/shop/ShopManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { SkinType } from '../tables/SkinType.ts';
@@ -106,7 +107,8 @@ export class UIComStart extends BaseSingleUICon {
   /** The video has ended after he went on: the magnet comes as soon as no rope is out, and somebody is left for it. */
   private bringMagnet(): void {
     MesManager.event(ESceneEvent.CheckUpdateHook);
-    const isOfUse = this.ifShow || UIComGame.instance.isPlaying;
+    const isOfUse =
+      this.ifShow || (UIComGame.instance.isPlaying && roster.enemies.some(({ isFree }) => isFree));
     const isWorn = MainDataProxy.instance.data.HookModel === MAGNET;
     if (isOfUse && this.areRopesBack && !isWorn) this.ChHook();
     else timers.frameOnce(1, this, this.bringMagnet);

@@ -34,8 +34,9 @@ export class IronWeight extends GameObject {
     const thing = getScript(other, GameObject);
     if (thing && !this._collisionList.has(other)) {
       this._collisionList.add(other);
-      // It tears him off his rope: whoever hangs on another one waits for his swipe.
+      // It tears him off his rope, which comes back: whoever hangs on another one waits for his swipe.
       thing.hook = null;
+      MesManager.event(ESceneEvent.TryRetractHook, thing);
       if (thing instanceof NPC && !this.falls) this.trip(thing);
       else this.strike(thing);
     }

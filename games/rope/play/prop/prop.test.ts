@@ -4,7 +4,18 @@ import { isDestroyed } from '../../../../engine/script/life.ts';
 import { ESceneEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
-import { begin, clearStreet, node, openStreet, pass, put, putPerson } from '../../testing/street.ts';
+import {
+  begin,
+  clearStreet,
+  node,
+  openStreet,
+  pass,
+  put,
+  putPerson,
+  seenAt,
+  swipe,
+  tap,
+} from '../../testing/street.ts';
 import { EffectManager } from '../effect/EffectManager.ts';
 import { roster } from '../level/roster.ts';
 import { Agent } from '../person/Agent.ts';
@@ -189,6 +200,20 @@ it('pulls nobody who hangs on another hook when a weight comes down on somebody 
   weight.OnHit();
   pass(0.6);
   expect([struck!.flight !== null, hanging!.isHit, hanging!.flight]).toEqual([true, true, null]);
+});
+
+it('frees whoever was bound to somebody as soon as a weight comes down on him', () => {
+  const weight = put('Iron', IronWeight, [0, 3, 12], { body: { kinematic: true, mass: 5 } });
+  const [struck, bound] = [12, 13.8].map((z) => putPerson('Agent', Agent, 0, z));
+  begin();
+  tap(seenAt(struck!));
+  pass(0.6);
+  expect(bound!.isHit).toBe(true);
+  weight.OnHit();
+  pass(0.6);
+  swipe(0, 260);
+  pass(0.2);
+  expect([struck!.flight !== null, bound!.isHit]).toEqual([true, false]);
 });
 
 it('spends a brick on the first one it hits', () => {
