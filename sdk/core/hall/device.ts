@@ -5,7 +5,7 @@ import { state } from '../state.ts';
 
 // Whatever the phone does, the game goes on: nothing here throws.
 
-/** What the SDK asks the phone itself, by the names of the page functions that it takes over for it. */
+/** The phone's actions behind the page functions that the SDK replaces with its own. */
 const ACTIONS = { h5back: 'goBack', vibrate: 'vibrate' };
 
 /** Asks the phone for something. Without the bridge, nothing is sent. */
