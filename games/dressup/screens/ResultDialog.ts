@@ -36,8 +36,6 @@ export class ResultDialog extends screenWith(parts) {
   private readonly game = GameManager.getIns();
   /** What is paid for a plain claim. */
   private gold = FAIL_GOLD;
-  /** The level to set up next, from 1 on; none for the first that is not done. */
-  private next: number | undefined;
 
   override onAwake(): void {
     super.onAwake();
@@ -100,22 +98,20 @@ export class ResultDialog extends screenWith(parts) {
   private fail(): void {
     globalThis.tavoSdk?.onGameFail();
     SoundManager.getIns().playSound(SoundManager.FAIL);
-    const { realLevel, mystery } = this.game;
-    // A late video may have passed it meanwhile.
-    if (!mystery) this.next = realLevel + 1;
-    const late = () => {
-      this.next = undefined;
-      EventManager.getIns().emit('lateSkip', realLevel);
-    };
+    const { realLevel } = this.game;
+    const late = () => EventManager.getIns().emit('lateSkip', realLevel);
     markVideo(this.btnSkip, 'video_ad');
     this.onTap(this.btnRestart, () => this.GameContinue());
-    this.onTap(this.btnSkip, () => this.watchVideo(this.onSkip, { late, tip: '观看完整视频才能获得钻石' }));
+    this.onTap(this.btnSkip, () => {
+      // A video that was asked for before has passed it meanwhile.
+      if (this.game.mystery) this.onSkip();
+      else this.watchVideo(this.onSkip, { late, tip: '观看完整视频才能获得钻石' });
+    });
   }
 
   /** The level counts as made. */
   private onSkip(): void {
     this.isClosing = true;
-    this.next = undefined;
     void this.pass(keepLevel(SKIP_POINTS));
   }
 
@@ -145,9 +141,13 @@ export class ResultDialog extends screenWith(parts) {
     Helper.getIns().payGold(this.gold * (rate - 1));
   }
 
+  /** A lost level comes again, unless a video has passed it. */
   private async goOn(): Promise<void> {
+    const { game } = this;
     this.owner.destroy();
-    if (await between('paid', this.game.isWon)) EventManager.getIns().emit('EVENT_INIT', this.next);
+    if (!(await between('paid', game.isWon))) return;
+    const isMade = game.isWon || game.mystery;
+    EventManager.getIns().emit('EVENT_INIT', isMade ? undefined : game.realLevel + 1);
   }
 }
 

@@ -172,8 +172,8 @@ it.each([
 );
 
 describe('a video that passes a lost level, and comes when the player has begun anew,', () => {
-  const beginAnew = async () => {
-    tap('btnRestart');
+  const beginAnew = async (way = 'btnRestart') => {
+    tap(way);
     pass(2);
     await breathe();
     pass(3);
@@ -188,6 +188,15 @@ describe('a video that passes a lost level, and comes when the player has begun 
 
   it('brings the next level to who still stands before the old one', () => {
     endVideos();
+    expect(text('txtLevel')).toBe('第 2 关');
+  });
+
+  it.each(['btnRestart', 'btnSkip'])('brings the next level to who has lost it again: %s', async (way) => {
+    EventManager.getIns().emit('EVENT_START');
+    pass(3);
+    await open(RESULT);
+    endVideos();
+    await beginAnew(way);
     expect(text('txtLevel')).toBe('第 2 关');
   });
 
