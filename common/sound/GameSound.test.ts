@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { sound } from '../../engine/sound/sound.ts';
 import { PlatformT } from '../../sdk/index.ts';
 import { GameSound } from './GameSound.ts';
-import type { Switches } from './hallSwitches.ts';
+import { followHall, type Switches } from './hallSwitches.ts';
 
 /** What the loudspeaker was asked for. */
 let heard: string[];
@@ -40,8 +40,12 @@ it('heeds what the hall says late, unless the player has used a switch meanwhile
   expect([heard, switches.sound, sound.soundMuted]).toEqual([['evening'], true, false]);
   game.follow();
   game.turn('music');
-  tell[0]!({ music: true, sound: true, vibrate: true });
+  tell.pop()!({ music: true, sound: true, vibrate: true });
   expect(switches.music).toBe(false);
+  // The first answer that says something may be that to a settings box.
+  followHall(game.switches);
+  tell.pop()!({ music: true, sound: true, vibrate: true });
+  expect(heard).toEqual(['evening', 'no music', 'evening']);
 });
 
 it('hears no single sound while they are off, and an engine once, until the last of its tanks stops', () => {

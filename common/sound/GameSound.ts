@@ -1,21 +1,30 @@
 import { sound } from '../../engine/sound/sound.ts';
 import { followHall, heedSwitches, type Switches, tellHall } from './hallSwitches.ts';
+import { keptSwitches } from './keptSwitches.ts';
 import { Loop } from './Loop.ts';
 
 /** Music, sounds and vibration of a game, as its player's switches allow. */
 export class GameSound {
   /** The piece that was asked for last, whether it may be heard or not. */
   private piece: string | undefined;
-  /** Whether music was on when that last counted. */
-  private hadMusic = false;
+  /** The player's switches. Music ends with its own and returns with it, whoever turns it. */
+  readonly switches: Switches;
 
-  constructor(readonly switches: Switches) {}
+  constructor(kept: Switches) {
+    this.switches = keptSwitches(
+      { music: 'music', sound: 'sound', vibrate: 'vibrate' } as const,
+      (name) => kept[name],
+      (name, on) => {
+        kept[name] = on;
+        if (name === 'music') this.heedMusic();
+      },
+    );
+  }
 
   /** Plays a piece without end, in place of the one before; at the latest when music is switched on. */
   playMusic(file: string): void {
     this.piece = file;
-    this.hadMusic = this.switches.music;
-    if (this.hadMusic) sound.playMusic(file);
+    if (this.switches.music) sound.playMusic(file);
   }
 
   stopMusic(): void {
@@ -48,7 +57,6 @@ export class GameSound {
     const { switches } = this;
     switches[name] = !switches[name];
     heedSwitches(switches);
-    this.heedMusic();
     // Felt at once when it is on now.
     if (name === 'vibrate') this.vibrate();
     tellHall(switches);
@@ -57,18 +65,11 @@ export class GameSound {
   /** Goes by the player's switches, and by what the hall says of them as soon as that comes. `told` runs then. */
   follow(told?: () => void): void {
     heedSwitches(this.switches);
-    followHall(this.switches, () => {
-      this.heedMusic();
-      told?.();
-    });
+    followHall(this.switches, told);
   }
 
-  /** Music ends with its switch, and returns with it. */
   private heedMusic(): void {
-    const { music } = this.switches;
-    if (music === this.hadMusic) return;
-    this.hadMusic = music;
-    if (!music) sound.stopMusic();
+    if (!this.switches.music) sound.stopMusic();
     else if (this.piece) sound.playMusic(this.piece);
   }
 }

@@ -3,7 +3,6 @@ import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { DocumentKind, SpotMoment } from '../../../sdk/index.ts';
 import { EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
-import { AudioProxy } from '../sound/AudioProxy.ts';
 import { followSwitches } from '../sound/followSwitches.ts';
 import { switches } from '../sound/switches.ts';
 import { VibrabeProxy } from '../sound/VibrabeProxy.ts';
@@ -47,8 +46,6 @@ export class UIComSetting extends BaseSingleUICon {
 
   IsPlayMusic(): void {
     switches.music = !switches.music;
-    if (switches.music) AudioProxy.instance.BGMGoOn();
-    else AudioProxy.instance.stopBGM();
     this.changed();
   }
 
