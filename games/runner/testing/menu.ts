@@ -20,6 +20,7 @@ export async function toMenu(gold = 0, level = 5): Promise<void> {
   GameController.instance.GameOver();
   for (const name of Object.values(PUiPanel_Name)) menus.CloseUi(name);
   endVideos(VideoAdState.uncomplete);
+  Global.clearSpeedUpProp();
   Object.assign(Global, { Gold: gold, level, mianfei: 0, paidRun: 0 });
   Global.saveScore();
   menus.OpenUi(PUiPanel_Name.Panel_MainMenu);

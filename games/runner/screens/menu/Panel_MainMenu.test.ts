@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { isInFront } from '../../../../common/testing/inFront.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import { findNode } from '../../../../engine/script/find.ts';
@@ -163,4 +163,46 @@ it('late videos fill the batteries and count for what was to be tried on, and th
     expect(Global.GetVideoNum(videoNumber(kind, index))).toBe(1);
     expect(Global.IsUnlock(kind, index)).toBe(GameData.shopDataDic[kind][index]!.UseVarSub > 1 ? 0 : 1);
   }
+});
+
+describe('a video for batteries that ends late', () => {
+  const batteries = () => [Global.speedUpProp, Boolean(seen('btn_noThank'))];
+  const start = () => {
+    tap('btn_kaishitiaozhan');
+    pass(1);
+  };
+
+  beforeEach(() => {
+    start();
+    tap('btn_adGet');
+    tap('btn_noThank');
+    pass(1);
+    tap('btn_nothank');
+  });
+  afterEach(() => {
+    // Outfits are offered again where they have come in time.
+    if (seen('btn_nothank')) tap('btn_nothank');
+  });
+
+  it('behind the finish line fills those of the next race, which offers no more', async () => {
+    Global.player.finish.done = true;
+    endVideos();
+    GameController.instance.LevelComplete();
+    pass(1);
+    tap('btn_putonglingqu');
+    pass(3);
+    start();
+    expect(batteries()).toEqual([SPEED_UP_PROP.most, false]);
+  });
+
+  it('while the next race offers them answers that offer', () => {
+    tap('btn_stop');
+    pass(1);
+    tap('btn_stop_yes');
+    pass(3);
+    start();
+    expect(batteries()).toEqual([0, true]);
+    endVideos();
+    expect(batteries()).toEqual([SPEED_UP_PROP.most, false]);
+  });
 });

@@ -1,6 +1,7 @@
 import { type Claim, markVideo, offerClaim, wireClaim } from '../../../../common/screens/claim.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
+import { race } from '../../race/Race.ts';
 import { SPEED_UP_PROP } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
@@ -25,22 +26,23 @@ export class Panel_SpeedUpView extends Panel_ParentClass {
     Global.PlayerControl(false);
     offerClaim(this.claim);
     this._view.transition('open').play();
+    // A late video has filled them already: another one would pay nothing.
+    if (Global.speedUpProp === SPEED_UP_PROP.most) this.leave();
   }
 
   onAdGetClick(): void {
-    const reward = () => {
-      this.leave();
-      this.fillUp();
-    };
-    // Who runs by then is stopped by no further offer.
-    this.watchVideo(reward, { late: this.fillUp });
+    this.watchVideo(this.fillUp, { late: this.fillUp });
   }
 
   onNoThankClick(): void {
     if (this._view.visible) this.leave();
   }
 
+  /** A late video also answers the next race's offer. Who runs by then is stopped by no further one. */
   private fillUp(): void {
+    if (this._view.visible) this.leave();
+    // The result takes what is left of its race: behind the line the batteries are for the next one.
+    if (race.isOn && Global.player.isvictory) race.once('paid', this, this.fillUp);
     Global.jumptimes = 0;
     Global.speedUpProp = SPEED_UP_PROP.most;
     stage.events.emit('updateSpeedUpItem');
