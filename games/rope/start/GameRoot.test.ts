@@ -1,4 +1,5 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { hearFaults } from '../../../common/testing/faults.ts';
 import { loadBodies } from '../../../engine/bodies/loadBodies.ts';
 import { deal, setWatches } from '../../../engine/testing/chance.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
@@ -27,7 +28,7 @@ const faults: string[] = [];
 beforeAll(async () => {
   deal(SEED);
   setWatches();
-  vi.spyOn(console, 'error').mockImplementation((...told) => void faults.push(told.join(' ')));
+  hearFaults(faults, ['error']);
   vi.spyOn(globalThis, 'reportError').mockImplementation((error) => void faults.push(String(error?.stack)));
   await Promise.all([openScreens(), loadBodies()]);
   keepBooks();

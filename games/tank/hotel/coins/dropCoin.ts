@@ -1,6 +1,5 @@
 import type { Object3D, Vector3 } from 'three';
 import { addScript, endLife, getScript, isDestroyed } from '../../../../engine/script/life.ts';
-import { toEitherSide } from '../../battle/random.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { DroppedCoin } from './DroppedCoin.ts';
 
@@ -16,7 +15,7 @@ export function dropCoin(hotel: HotelDirector, at: Vector3, moneyValue: number):
   lying.set(hotel, coins);
   if (coins.length >= MOST_COINS) join(coins.shift()!, coins);
   const node = hotel.spawn('PropRoot/ThrowGold', at);
-  node.rotation.y = toEitherSide(Math.PI);
+  node.rotation.y = 2 * Math.PI * Math.random();
   addScript(node, DroppedCoin, { purse: hotel.purse }).initData({ moneyValue });
   coins.push(node);
 }
