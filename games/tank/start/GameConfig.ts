@@ -1,4 +1,5 @@
-import { registerScreens } from './screens.ts';
+import { registerViews } from '../../../common/screens/registerViews.ts';
+import { VIEWS } from '../screens/names.ts';
 
 /** How the tank game's stage is made. */
 export class GameConfig {
@@ -17,8 +18,8 @@ export class GameConfig {
   static readonly stat = false;
   static readonly physicsDebug = false;
 
-  /** Makes the scripts known that the game's files name. */
+  /** Makes each screen known as a part of another one; it comes when a layout names it. */
   static init(): void {
-    registerScreens();
+    registerViews(VIEWS);
   }
 }

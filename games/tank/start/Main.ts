@@ -11,6 +11,7 @@ import { panelFile } from '../screens/names.ts';
 import { UiHub } from '../screens/UiHub.ts';
 import { SoundPlayer } from '../sound/SoundPlayer.ts';
 import { GameConfig } from './GameConfig.ts';
+import './screens.ts';
 
 /** What is seen where no sky is. */
 const BACKGROUND = '#8fd0f2';

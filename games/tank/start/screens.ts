@@ -1,8 +1,6 @@
 // The scripts that the game's files name. Importing them makes them known.
 import '../../../common/screens/GoldPill.ts';
-import { registerViews } from '../../../common/screens/registerViews.ts';
 import '../screens/hud/LensShade.ts';
-import { VIEWS } from '../screens/names.ts';
 import '../screens/PanelAddGold.ts';
 import '../screens/PanelBaoXiang.ts';
 import '../screens/PanelFail.ts';
@@ -14,8 +12,3 @@ import '../screens/PanelSignIn.ts';
 import '../screens/PanelWin.ts';
 import '../screens/SettingUI.ts';
 import '../world/index.ts';
-
-/** Makes each screen known as a part of another one; it comes when a layout names it. */
-export function registerScreens(): void {
-  registerViews(VIEWS);
-}
