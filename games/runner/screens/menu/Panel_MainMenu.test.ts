@@ -180,7 +180,8 @@ describe('a video for batteries that ends late', () => {
     tap('btn_nothank');
   });
   afterEach(() => {
-    // Outfits are offered again where they have come in time.
+    // Outfits are offered again where they have come in time. The next test has no use for an open offer.
+    pass(1);
     if (seen('btn_nothank')) tap('btn_nothank');
   });
 
