@@ -4,7 +4,7 @@ import type { Label } from '../../engine/flat/Label.ts';
 import type { Node2D } from '../../engine/flat/Node2D.ts';
 import type { PartPath } from '../../engine/flat/names.ts';
 import type { Panel } from '../../engine/flat/Panel.ts';
-import { answerOnce, payOnce, type VideoOptions } from './answers.ts';
+import { answerOnce, type VideoOptions, watchFor } from './answers.ts';
 
 /**
  * What the screens of all games can do: find their parts, let buttons click, and show reward videos. Each
@@ -55,10 +55,10 @@ export abstract class Screen {
    * Shows a reward video, which pays once. The reward counts while the screen is still in the opening that asked for
    * it, and says `false` when it finds nothing to pay.
    */
-  protected watchVideo(reward: () => unknown, { late }: VideoOptions = {}): void {
+  protected watchVideo(reward: () => unknown, options: VideoOptions): void {
     const { opening } = this;
     const isThere = () => this.opening === opening;
-    tavoSdk?.showVideoAd(payOnce(isThere, reward.bind(this), late?.bind(this)));
+    watchFor(this, (end) => tavoSdk?.showVideoAd(end), isThere, reward, options);
   }
 
   /** An answer that counts once, and only while the screen is in the opening that it has now. */

@@ -1,7 +1,7 @@
 import type { Node2D } from '../../engine/flat/Node2D.ts';
 import type { PartPath } from '../../engine/flat/names.ts';
 import { Script } from '../../engine/script/Script.ts';
-import { answerOnce, payOnce, type VideoOptions } from './answers.ts';
+import { answerOnce, type VideoOptions, watchFor } from './answers.ts';
 
 type Kind<Part extends Node2D = Node2D> = abstract new (...given: never[]) => Part;
 
@@ -43,11 +43,9 @@ export abstract class ScreenScript extends Script<Node2D> {
    * Shows a reward video, which pays once. The reward counts while the screen is still there, and says `false` when it
    * finds nothing to pay. `tip` goes to `playVideo`.
    */
-  protected watchVideo(reward: () => unknown, { late, tip }: VideoOptions & { tip?: string } = {}): void {
-    ScreenScript.playVideo(
-      payOnce(() => this.isThere, reward.bind(this), late?.bind(this)),
-      tip,
-    );
+  protected watchVideo(reward: () => unknown, options: VideoOptions & { tip?: string }): void {
+    const play = (end: () => boolean) => ScreenScript.playVideo(end, options.tip);
+    watchFor(this, play, () => this.isThere, reward, options);
   }
 
   /** An answer that counts once, and only while the screen is there to stay. It tells whether it has counted. */

@@ -3,6 +3,7 @@ import type { Node2D } from '../../engine/flat/Node2D.ts';
 import type { PartPath } from '../../engine/flat/names.ts';
 import { addScript } from '../../engine/script/life.ts';
 import { FastLinkAdReceiveCheckBox, fast_videoAd_icon, standBeside } from '../../sdk/index.ts';
+import type { MomentaryOffer } from './MomentaryOffer.ts';
 
 /** An offer's check box, its claim with a video, and the way to decline. */
 export interface Claim {
@@ -39,10 +40,16 @@ export function offerClaim(parts: Claim): void {
   box.showCheckBox(offer, claim, decline, markOf(parts), marks[0], marks[1], update);
 }
 
-/** Lets the video mark on a button fade in as the settings ask. */
-export function markVideo(button: Node2D, name: PartPath = 'video'): void {
+/** Lets the video mark on a button fade in as the settings ask. An offer that is paid for already has none. */
+export function markVideo(button: Node2D, name: PartPath = 'video', offer?: MomentaryOffer): void {
   const mark = button.child(name);
-  if (mark) addScript(mark, fast_videoAd_icon);
+  if (!mark) return;
+  addScript(mark, fast_videoAd_icon);
+  if (offer?.isPaid) mark.visible = false;
+  // The video that was asked for the last time may end while this offer is open.
+  offer?.on('paid', mark, () => {
+    mark.visible = false;
+  });
 }
 
 function showByMark(parts: Claim): void {

@@ -5,13 +5,14 @@ import { addScript } from '../../engine/script/life.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import type { TavoSdk } from '../../sdk/index.ts';
 import type { VideoOptions } from './answers.ts';
+import { MomentaryOffer } from './MomentaryOffer.ts';
 import { Screen } from './Screen.ts';
 import { ScreenScript } from './ScreenScript.ts';
 
 class Kept extends Screen {
   protected readonly view = new Panel();
   protected click(): void {}
-  ask(reward: () => unknown, options?: VideoOptions): void {
+  ask(reward: () => unknown, options: VideoOptions): void {
     this.watchVideo(reward, options);
   }
   close(): void {
@@ -20,7 +21,7 @@ class Kept extends Screen {
 }
 
 class Made extends ScreenScript {
-  ask(reward: () => unknown, options?: VideoOptions): void {
+  ask(reward: () => unknown, options: VideoOptions): void {
     this.watchVideo(reward, options);
   }
   close(): void {
@@ -52,13 +53,22 @@ describe.each([
     expect([reward.mock.calls.length, late.mock.calls.length]).toEqual([2, 0]);
   });
 
-  it('pays once what the player keeps when the screen has gone, and else nothing', () => {
+  it('pays once what the player keeps when the screen has gone', () => {
     const [screen, reward, late] = [open(), vi.fn(), vi.fn()];
     screen.ask(reward, { late });
-    screen.ask(reward);
     screen.close();
-    expect([ends[0]!(), ends[0]!(), ends[1]!()]).toEqual([true, false, false]);
+    expect([ends[0]!(), ends[0]!()]).toEqual([true, false]);
     expect([reward.mock.calls.length, late.mock.calls.length]).toEqual([0, 1]);
+  });
+
+  it('pays for the next time when it ends too late for what counts only now', () => {
+    const [screen, reward, ride] = [open(), vi.fn(), new MomentaryOffer('test.ride')];
+    screen.ask(reward, { next: ride });
+    screen.close();
+    expect([ends[0]!(), reward.mock.calls.length]).toEqual([true, 0]);
+    for (let time = 0; time < 2; time++) open().ask(reward, { next: ride });
+    // The first is paid already, the second asks for a video.
+    expect([ends.length, reward.mock.calls.length]).toEqual([2, 1]);
   });
 
   it('pays the same when the screen finds nothing to pay any more', () => {

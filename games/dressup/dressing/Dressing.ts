@@ -2,8 +2,7 @@ import { answerOnce } from '../../../common/screens/answers.ts';
 import { Dispatcher } from '../../../engine/Dispatcher.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { GameManager, type Wish } from '../save/GameManager.ts';
-import { keepLevel, keepPoints, keepWin } from '../save/mystery.ts';
-import { SKIP_POINTS } from '../save/pay.ts';
+import { keepWin } from '../save/mystery.ts';
 import { acquire, owns, type Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import { LevelData } from '../tables/LevelData.ts';
@@ -98,18 +97,6 @@ export class Dressing extends Dispatcher<Events> {
     const level = game.isTrail ? originInfo.level : game.realLevel;
     game.isTrail = false;
     this.gameInit(level + 1);
-  }
-
-  /**
-   * A video that comes late has passed a level, counted from 0. Whoever still stands before it gets the next one;
-   * whoever makes it again already can go on with that.
-   */
-  passLate(level: number): void {
-    const { game } = this;
-    const isPlayed = game.realLevel === level && !game.specialLevel;
-    if (isPlayed) keepLevel(SKIP_POINTS);
-    else keepPoints(level, SKIP_POINTS);
-    if (isPlayed && this.isAtHome) this.gameInit();
   }
 
   /** An answer that counts once, and only while the run is in the step that it has now. */

@@ -3,7 +3,7 @@ import { loader } from '../../../engine/load/loader.ts';
 import { storage } from '../../../engine/storage.ts';
 import { clock, TICK } from '../../../engine/time/Clock.ts';
 import { GameManager } from '../save/GameManager.ts';
-import { POINT_GOLD, SKIP_POINTS } from '../save/pay.ts';
+import { POINT_GOLD } from '../save/pay.ts';
 import { acquire, type Ware } from '../save/wares.ts';
 import { gState } from '../tables/gState.ts';
 import { LevelData } from '../tables/LevelData.ts';
@@ -144,17 +144,6 @@ describe('a run', () => {
     wait(250);
     dressing.unlock(9);
     expect([game.score, game.gameInfo.color]).toEqual([1, [1, 2, 3, 10]]);
-  });
-
-  it('goes on when a late video passes another level, which counts', () => {
-    dressing.skipToLevel(7);
-    wait(1200);
-    dressing.passLate(0);
-    expect([game.gameInfo.completeness, game.realLevel, dressing.gameState]).toEqual([
-      [SKIP_POINTS],
-      6,
-      gState.CLOTH_CHOOSE,
-    ]);
   });
 
   it('takes no answer that was asked for in another step', () => {

@@ -20,8 +20,6 @@ interface Events {
   /** An ad of the host's may come, on a card of the game's own. */
   EVENT_SHOW_NATIVE: [];
   EVENT_SHOW_EXPORTGAME: [];
-  /** A video has passed a lost level, counted from 0, after its player had begun anew. */
-  lateSkip: [level: number];
 }
 
 /** Where screens and the dressing tell each other what happens. */

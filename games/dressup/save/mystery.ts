@@ -25,30 +25,19 @@ export function keepWin(): void {
 export function keepLevel(points: number): MysteryStep {
   const game = GameManager.getIns();
   if (game.mystery) return game.mystery;
-  if (points > 0 && !game.specialLevel) {
-    game.mystery = keepPoints(game.realLevel, points);
-    return game.mystery;
+  const { gameInfo, specialLevel, realLevel } = game;
+  const wins = gameInfo.completeness.filter(Boolean).length + gameInfo.wonAgain;
+  const before = wins % MYSTERY_LEVELS;
+  const step = { before, garment: 0 };
+  if (points > 0 && !specialLevel) {
+    if (before + 1 === MYSTERY_LEVELS) step.garment = nextGarment();
+    if (step.garment) gameInfo.special.push(step.garment);
+    if (gameInfo.completeness[realLevel]) gameInfo.wonAgain++;
+    gameInfo.completeness[realLevel] = points;
+    game.mystery = step;
   }
   game.setStorage();
-  return { before: winsOfGroup(), garment: 0 };
-}
-
-/** Any level, counted from 0, counts as made with so many points, whatever is played by now. */
-export function keepPoints(level: number, points: number): MysteryStep {
-  const game = GameManager.getIns();
-  const { special, completeness } = game.gameInfo;
-  const before = winsOfGroup();
-  const garment = before + 1 === MYSTERY_LEVELS ? nextGarment() : 0;
-  if (garment) special.push(garment);
-  if (completeness[level]) game.gameInfo.wonAgain++;
-  completeness[level] = points;
-  game.setStorage();
-  return { before, garment };
-}
-
-function winsOfGroup(): number {
-  const { completeness, wonAgain } = GameManager.getIns().gameInfo;
-  return (completeness.filter(Boolean).length + wonAgain) % MYSTERY_LEVELS;
+  return step;
 }
 
 /** The first of the garments that may come so, and that the player doesn't own yet; 0 when none is left. */

@@ -1,3 +1,4 @@
+import { MomentaryOffer } from '../../../common/screens/MomentaryOffer.ts';
 import type { Week } from '../../../common/toolkit/Week.ts';
 
 // What the player earns and what it buys, in gold.
@@ -29,3 +30,9 @@ export const MYSTERY_GARMENTS = 8;
 
 /** Points that a level counts when a video has passed it. */
 export const SKIP_POINTS = 3;
+
+/** What a video gives for this run alone: another head, another look, beginning anew, passing a lost level. */
+export const OTHER_HEAD = new MomentaryOffer('dressup.head');
+export const LOOK_ON_TRIAL = new MomentaryOffer('dressup.look');
+export const BEGIN_ANEW = new MomentaryOffer('dressup.again');
+export const SKIP_LEVEL = new MomentaryOffer('dressup.skip');

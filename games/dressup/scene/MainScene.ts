@@ -16,7 +16,7 @@ import { PersonAniManager } from '../room/PersonAniManager.ts';
 import { Room } from '../room/Room.ts';
 import { STAND } from '../room/views.ts';
 import { GameManager } from '../save/GameManager.ts';
-import { FREE_GOLD } from '../save/pay.ts';
+import { BEGIN_ANEW, FREE_GOLD, OTHER_HEAD } from '../save/pay.ts';
 import { reportStart } from '../save/reportStart.ts';
 import { isSignInDue, keepSignInTime } from '../save/signIn.ts';
 import { acquire, owns } from '../save/wares.ts';
@@ -135,7 +135,6 @@ export class MainScene extends screenWith(PARTS) {
     bus.on(EventManager.EVENT_START, dressing, dressing.gameStart);
     bus.on(EventManager.EVENT_SKIP_LEVEL, dressing, dressing.skipToLevel);
     bus.on(EventManager.EVENT_SKIP_SPECIAL, dressing, dressing.skipToSpecial);
-    bus.on('lateSkip', dressing, dressing.passLate);
     bus.on(EventManager.EVENT_UPDATE_GOLD, this, () => this.homeView.showOwned());
     bus.on(EventManager.EVENT_SHOW_NATIVE, null, showVivonative);
     stage.on(MORE_GOLD, () => Helper.getIns().payGold(FREE_GOLD));
@@ -167,7 +166,7 @@ export class MainScene extends screenWith(PARTS) {
 
   private startGame(): void {
     const pay = this.dressing.onlyNow(() => this.payHead());
-    if (this.homeView.costsVideo) this.watchVideo(pay, { tip: '观看完整视频才能解锁' });
+    if (this.homeView.costsVideo) this.watchVideo(pay, { next: OTHER_HEAD, tip: '观看完整视频才能解锁' });
     else void this.offerLook();
   }
 
@@ -187,7 +186,7 @@ export class MainScene extends screenWith(PARTS) {
 
   private restartGame(): void {
     const restart = this.dressing.onlyNow(() => this.dressing.restartGame2());
-    this.watchVideo(restart, { tip: '观看完整视频才能重新开始' });
+    this.watchVideo(restart, { next: BEGIN_ANEW, tip: '观看完整视频才能重新开始' });
   }
 
   private onChooseClick(slot: number): void {

@@ -12,7 +12,7 @@ import { EventManager } from '../events/EventManager.ts';
 import { between, dress } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { keepLevel, keepWin, type MysteryStep } from '../save/mystery.ts';
-import { FAIL_GOLD, SKIP_POINTS } from '../save/pay.ts';
+import { FAIL_GOLD, SKIP_LEVEL, SKIP_POINTS } from '../save/pay.ts';
 import { targetCard } from '../scene/cards.ts';
 import { SoundManager } from '../sound/SoundManager.ts';
 import { Helper } from './Helper.ts';
@@ -98,15 +98,11 @@ export class ResultDialog extends screenWith(parts) {
   private fail(): void {
     globalThis.tavoSdk?.onGameFail();
     SoundManager.getIns().playSound(SoundManager.FAIL);
-    const { realLevel } = this.game;
-    const late = () => EventManager.getIns().emit('lateSkip', realLevel);
-    markVideo(this.btnSkip, 'video_ad');
+    markVideo(this.btnSkip, 'video_ad', SKIP_LEVEL);
     this.onTap(this.btnRestart, () => this.GameContinue());
-    this.onTap(this.btnSkip, () => {
-      // A video that was asked for before has passed it meanwhile.
-      if (this.game.mystery) this.onSkip();
-      else this.watchVideo(this.onSkip, { late, tip: '观看完整视频才能获得钻石' });
-    });
+    this.onTap(this.btnSkip, () =>
+      this.watchVideo(this.onSkip, { next: SKIP_LEVEL, tip: '观看完整视频才能获得钻石' }),
+    );
   }
 
   /** The level counts as made. */

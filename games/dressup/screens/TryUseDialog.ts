@@ -7,6 +7,7 @@ import { Slot } from '../../../engine/flat/Slot.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { between, dress, isPublished } from '../publisher/between.ts';
 import { GameManager } from '../save/GameManager.ts';
+import { LOOK_ON_TRIAL } from '../save/pay.ts';
 import { BELOW_CAMERA, lowerOnTall } from './display.ts';
 
 /** A level that is offered, from 1 on; or a garment of the player's own colours. */
@@ -73,7 +74,7 @@ export class TryUseDialog extends screenWith(parts) {
   }
 
   private videoClick(): void {
-    this.watchVideo(this.accept, { tip: '观看完整视频才能解锁' });
+    this.watchVideo(this.accept, { next: LOOK_ON_TRIAL, tip: '观看完整视频才能解锁' });
   }
 
   private accept(): void {

@@ -9,6 +9,7 @@ import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { CHOICES } from '../dressing/choices.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
+import { LOOK_ON_TRIAL } from '../save/pay.ts';
 import { reportStart } from '../save/reportStart.ts';
 import { LevelData } from '../tables/LevelData.ts';
 
@@ -31,9 +32,10 @@ export class TryUseUI extends screenWith(parts) {
     super.onAwake();
     globalThis.tavoSdk?.showSpot();
     for (const way of [this.closeBtn, this.btn_nothank]) this.onTap(way, this.decline);
-    for (const way of [this.btn_free, this.btn_use]) this.onTap(way, () => this.watchVideo(this.accept));
+    for (const way of [this.btn_free, this.btn_use])
+      this.onTap(way, () => this.watchVideo(this.accept, { next: LOOK_ON_TRIAL }));
     this.draw();
-    markVideo(this.btn_free, 'video_ad');
+    markVideo(this.btn_free, 'video_ad', LOOK_ON_TRIAL);
     addScript(this.closeBtn, FastDelayDisplay);
     const claim: Claim = {
       checkBox: this.checkBox,

@@ -9,6 +9,7 @@ import { SpotMoment } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { itemPicture } from '../tables/paths.ts';
+import { SPECIAL_CUSTOMER } from '../tables/pay.ts';
 
 /** When the way to decline appears. */
 const DECLINE_MS = 1000;
@@ -29,7 +30,7 @@ export class FTryUseDialog extends screenWith({
   override onAwake(): void {
     super.onAwake();
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);
-    this.onTap(this.videoBtn, () => this.watchVideo(this.accept));
+    this.onTap(this.videoBtn, () => this.watchVideo(this.accept, { next: SPECIAL_CUSTOMER }));
     for (const button of [this.passBtn, this.Btn_OPClose]) this.onTap(button, this.decline);
     this.passBtn.visible = false;
     screenTimers.once(DECLINE_MS, this, () => {

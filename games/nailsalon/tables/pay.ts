@@ -1,3 +1,4 @@
+import { MomentaryOffer } from '../../../common/screens/MomentaryOffer.ts';
 import type { Week } from '../../../common/toolkit/Week.ts';
 import { namesOf, TOOL_CLASSES } from './choices.ts';
 
@@ -41,3 +42,7 @@ export const signTool: Readonly<Record<number, readonly [kind: number, tool: num
 function placeOf(kind: keyof Tools, tool: string): readonly [kind: number, tool: number] {
   return [namesOf(TOOL_CLASSES).indexOf(kind) + 1, Object.keys(TOOL_CLASSES[kind]).indexOf(tool)];
 }
+
+/** What a video gives for this level alone: the special customer, and a locked choice for one nail. */
+export const SPECIAL_CUSTOMER = new MomentaryOffer('nailsalon.customer');
+export const LOCKED_CHOICE = new MomentaryOffer('nailsalon.choice');

@@ -5,6 +5,7 @@ import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
+import { REVIVE } from '../tables/pay.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 
@@ -45,7 +46,7 @@ export class UIComFail extends BaseSingleUICon {
   protected override _onShow(): void {
     this.label('Txt_level').text = `关卡 ${MainDataProxy.instance.data.level + 1}`;
     this.label('Txt_state').text = '失败';
-    markVideo(this.button('Btn_Revive', this.OnCliCkAD));
+    markVideo(this.button('Btn_Revive', this.OnCliCkAD), 'video', REVIVE);
     this.button('Btn_restart', this.OnClickRestart);
     this.button('large', this.OnClickRestart);
     AudioProxy.instance.playSound('Fail');
@@ -55,10 +56,11 @@ export class UIComFail extends BaseSingleUICon {
   }
 
   OnCliCkAD(): void {
-    this.watchVideo(() => {
+    const revive = () => {
       this.Hide();
       this.goOn();
-    });
+    };
+    this.watchVideo(revive, { next: REVIVE });
   }
 
   OnClickRestart(): void {

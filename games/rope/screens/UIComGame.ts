@@ -3,6 +3,7 @@ import type { Panel } from '../../../engine/flat/Panel.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { SKIP_LEVEL } from '../tables/pay.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 import { Guides } from './guide/Guides.ts';
@@ -36,7 +37,7 @@ export class UIComGame extends BaseSingleUICon {
   protected override _onShow(): void {
     this.IsOpen = true;
     this.isPlaying = true;
-    markVideo(this.button('Btn_skip', this.OnClickSkip));
+    markVideo(this.button('Btn_skip', this.OnClickSkip), 'video', SKIP_LEVEL);
     this.showKeys(MainDataProxy.instance.data.keyNum);
     this.GuideCheck();
   }
@@ -67,8 +68,7 @@ export class UIComGame extends BaseSingleUICon {
   /** The level counts as won, unless it has ended before the video. */
   OnClickSkip(): void {
     if (!this.isPlaying) return;
-    const skip = this.onlyNow(() => MesManager.event(ESceneEvent.GameCom));
-    tavoSdk?.showVideoAd(() => this.isPlaying && skip());
+    this.watchVideo(() => this.isPlaying && MesManager.event(ESceneEvent.GameCom), { next: SKIP_LEVEL });
   }
 
   private showKeys(keys: number): void {

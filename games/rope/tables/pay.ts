@@ -1,3 +1,5 @@
+import { MomentaryOffer } from '../../../common/screens/MomentaryOffer.ts';
+
 // What the player earns. Prices are set against it in art/tables/goods.ts.
 
 /** Coins of a win without a video; the multiplier bar pays them several times. */
@@ -9,3 +11,7 @@ export const SIDE_BAR_COINS = 100;
 export const SIDE_BAR_VIDEO_TIMES = 3;
 /** What lies in the chests of the treasure room, in any order. */
 export const CHEST_COINS = [100, 200, 300];
+
+/** What a video gives for this level alone. */
+export const REVIVE = new MomentaryOffer('rope.revive');
+export const SKIP_LEVEL = new MomentaryOffer('rope.skip');

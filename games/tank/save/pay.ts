@@ -1,3 +1,4 @@
+import { MomentaryOffer } from '../../../common/screens/MomentaryOffer.ts';
 import type { Week } from '../../../common/toolkit/Week.ts';
 import type { TankName } from '../battle/rules.ts';
 
@@ -33,3 +34,7 @@ export const CHESTS = {
   /** Chance in per cent that the chest holds the best prize, by how many have been opened with it. */
   bestChance: [0, 0, 10, 30, 40, 50, 80, 90, 100],
 } as const;
+
+/** What a video gives for this battle alone. */
+export const TANK_ON_TRIAL = new MomentaryOffer('tank.trial');
+export const REVIVE = new MomentaryOffer('tank.revive');

@@ -7,6 +7,7 @@ import { registerScript } from '../../../engine/script/registry.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { SpotMoment } from '../../../sdk/index.ts';
+import { REVIVE } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { nextBattle } from './nextBattle.ts';
@@ -36,8 +37,8 @@ export class PanelFail extends screenWith(FailUI) {
     screenTweens.to<Node2D>(this.fail, SUNK, 500, { delay: 200, ease: 'bounceOut' });
     for (let at = 0; at < STARS.count; at++) this.stars.push(this.fail.addChild(star()));
     this.onTap(this.abandonBut, this.abandon);
-    this.onTap(this.reviveBut, () => this.watchVideo(this.revive));
-    markVideo(this.reviveBut, 'video_ad');
+    this.onTap(this.reviveBut, () => this.watchVideo(this.revive, { next: REVIVE }));
+    markVideo(this.reviveBut, 'video_ad', REVIVE);
     globalThis.tavoSdk?.showSpot(SpotMoment.result);
     globalThis.tavoSdk?.onGameFail();
   }

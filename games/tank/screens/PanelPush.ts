@@ -5,6 +5,7 @@ import { Button } from '../../../engine/flat/Button.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { strengthOf } from '../battle/rules.ts';
+import { TANK_ON_TRIAL } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import { SceneHub } from '../scene/SceneHub.ts';
 import { TankPicture } from './preview/TankPicture.ts';
@@ -35,10 +36,10 @@ export class PanelPush extends screenWith(PushUI) {
     const { selfId } = UserStore.getUserData('shopDatas')[UserStore.tuisongId]!;
     this.tank.show(selfId);
     this.strength.width *= strengthOf(selfId);
-    markVideo(this.addBut, 'video_ad');
+    markVideo(this.addBut, 'video_ad', TANK_ON_TRIAL);
     for (const button of [this.fangqiBut, this.btn_nothank]) this.onTap(button, () => closeBox(this.owner));
     for (const button of [this.addBut, this.btn_shiyong])
-      this.onTap(button, () => this.watchVideo(this.tryTank));
+      this.onTap(button, () => this.watchVideo(this.tryTank, { next: TANK_ON_TRIAL }));
     const claim: Claim = {
       checkBox: this.checkBox,
       claim: this.btn_shiyong,

@@ -1,4 +1,4 @@
-import { answerOnce } from '../../../../common/screens/answers.ts';
+import { watchFor } from '../../../../common/screens/answers.ts';
 import { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
@@ -11,6 +11,7 @@ import { AudioManager } from '../../sound/AudioManager.ts';
 import { GameGlobals } from '../../state/GameGlobals.ts';
 import { GameTables } from '../../tables/GameTables.ts';
 import { choicePicture } from '../../tables/paths.ts';
+import { LOCKED_CHOICE } from '../../tables/pay.ts';
 import { showAnew } from '../showAnew.ts';
 import { wishOf } from './score.ts';
 
@@ -67,7 +68,7 @@ export class Choices {
       cell.visible = item !== undefined;
       if (!item) return;
       showAnew(cell.part('icon', Picture), item.icon);
-      cell.part('imgVideo', Node2D).visible = !item.isFree;
+      cell.part('imgVideo', Node2D).visible = !item.isFree && !LOCKED_CHOICE.isPaid;
     });
     const last = this.cells[this.items.length - 1]!;
     this.list.content.resize(last.x + last.width + this.cells[0]!.x, this.list.height);
@@ -107,7 +108,9 @@ export class Choices {
       EventManager.Ins.emit('cut', Math.floor(Math.random() * 40));
       this.choose(at, true);
     };
-    globalThis.tavoSdk?.showVideoAd(answerOnce(isStillAsked, reward));
+    watchFor(this, (end) => globalThis.tavoSdk?.showVideoAd(end), isStillAsked, reward, {
+      next: LOCKED_CHOICE,
+    });
   }
 
   private choose(at: number, isBought: boolean): void {

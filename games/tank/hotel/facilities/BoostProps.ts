@@ -8,6 +8,7 @@ import { placeOf } from '../../battle/space.ts';
 import { UserStore } from '../../save/UserStore.ts';
 import type { HotelDirector } from '../HotelDirector.ts';
 import { RIDE } from '../rules.ts';
+import { RIDE_FOR_VIDEO } from '../tables/prices.ts';
 import { MoneyCase } from './MoneyCase.ts';
 import type { BoostRole } from './roles.ts';
 
@@ -83,7 +84,12 @@ export class BoostProps extends Script3D implements BoostRole {
 
   private offerRide(): void {
     const answer = (taken: boolean) => (taken ? this.addBuff() : this.daojishi());
-    this.hotel.screens.openOffer({ gameBuffId: this.ride.offer, gameBuffGoldNum: 0, answer });
+    this.hotel.screens.openOffer({
+      gameBuffId: this.ride.offer,
+      gameBuffGoldNum: 0,
+      answer,
+      next: RIDE_FOR_VIDEO,
+    });
   }
 
   /** The player gets onto the ride. */

@@ -10,7 +10,7 @@ import { loseCoin } from '../characters/loseCoin.ts';
 import { Walking } from '../characters/Walking.ts';
 import { wayIn, wayOut, wingsTo } from '../characters/ways.ts';
 import { HONOURED, NIGHT, TICKS_PER_SECOND } from '../rules.ts';
-import { moneyStepValue } from '../tables/prices.ts';
+import { GUEST_OF_HONOUR, moneyStepValue } from '../tables/prices.ts';
 import { facilityAs } from './facilityAs.ts';
 import type { HotelRoom } from './HotelRoom.ts';
 import type { HotelZone } from './HotelZone.ts';
@@ -117,7 +117,7 @@ export class VipCustomerSite extends Walking implements VipRole {
   private ask(): void {
     this.isAsked = true;
     const answer = (taken: boolean) => (taken ? this.acceptCustomer() : this.refuseCustomer());
-    this.hotel.screens.openOffer({ gameBuffId: OFFER, gameBuffGoldNum: -1, answer });
+    this.hotel.screens.openOffer({ gameBuffId: OFFER, gameBuffGoldNum: -1, answer, next: GUEST_OF_HONOUR });
   }
 
   private *stay(): Generator<void, void> {

@@ -1,16 +1,15 @@
+import type { VideoOptions } from '../../../../common/screens/answers.ts';
 import type { HotelHud } from './HotelHud.ts';
 
-/** Something that the player may take or leave. */
-export interface HotelOffer {
+/** Something that the player may take for a video or leave, with what a late video brings. */
+export type HotelOffer = VideoOptions & {
   /** 0 flying carpet, 1 unicycle, 2 wooden horse, 3 money box, 4 safe, 5 guest of honour. */
   gameBuffId: number;
   /** The gold that goes with it; −1 without. */
   gameBuffGoldNum: number;
   /** It is called once, however the box closes: closing is a refusal. */
   answer(taken: boolean): void;
-  /** A video has paid for it after that refusal: gives what the player can still have. */
-  late?(): void;
-}
+};
 
 /** The choice of a room's new look. */
 export interface StyleChoice {

@@ -19,8 +19,8 @@ export class OfferBox extends screenWith(parts) {
   override onEnable(): void {
     const amount = this.owner.find('amount');
     if (amount instanceof Label) amount.text = `+${this.offer.gameBuffGoldNum}`;
-    markVideo(this.addBut, 'video_ad');
-    this.onTap(this.addBut, () => this.watchVideo(this.take, { late: this.offer.late }));
+    markVideo(this.addBut, 'video_ad', 'next' in this.offer ? this.offer.next : undefined);
+    this.onTap(this.addBut, () => this.watchVideo(this.take, this.offer));
     for (const button of [this.fangqiBut, this.btn_nothank]) this.onTap(button, () => closeBox(this.owner));
   }
 

@@ -46,7 +46,7 @@ describe('the stick', () => {
 
   it('moves nobody while a box asks him something; the finger that has stayed down then leads on', async () => {
     const finger = new Finger(2).down(200, 700).move(260, 700).move(100, 700);
-    hotel.screens.openOffer({ gameBuffId: 1, gameBuffGoldNum: 0, answer: () => {} });
+    hotel.screens.openOffer({ gameBuffId: 1, gameBuffGoldNum: 0, answer: () => {}, late: () => {} });
     const stopped = placeOf(hotel.playerControl);
     await opens('btn_nothank');
     finger.move(90, 690);
@@ -62,7 +62,7 @@ describe('the stick', () => {
 describe('an offer', () => {
   const offer = async (gameBuffId: number) => {
     const answer = vi.fn();
-    hotel.screens.openOffer({ gameBuffId, gameBuffGoldNum: 238, answer });
+    hotel.screens.openOffer({ gameBuffId, gameBuffGoldNum: 238, answer, late: () => {} });
     await opens('addBut');
     return answer;
   };

@@ -1,3 +1,5 @@
+import { MomentaryOffer } from '../../../../common/screens/MomentaryOffer.ts';
+
 /** All gold prices of a wing. Rooms come in the order 1, 2, 3. */
 export interface WingPrices {
   wing: number;
@@ -92,3 +94,7 @@ export const MONEY_CASE = [
 
 /** The lesson in fetching gold needs so much on the pile. If there is less, it puts a gift on top. */
 export const FIRST_GOLD = { least: 30, gift: 60 };
+
+/** What a video gives for a while: any of the rides, and the guest of honour. */
+export const RIDE_FOR_VIDEO = new MomentaryOffer('hotel.ride');
+export const GUEST_OF_HONOUR = new MomentaryOffer('hotel.guest');
