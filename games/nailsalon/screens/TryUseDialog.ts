@@ -1,3 +1,4 @@
+import { markVideo } from '../../../common/screens/claim.ts';
 import { closeBox } from '../../../common/screens/closeBox.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
@@ -30,6 +31,7 @@ export class FTryUseDialog extends screenWith({
   override onAwake(): void {
     super.onAwake();
     globalThis.tavoSdk?.showSpot(SpotMoment.pause);
+    markVideo(this.videoBtn, 'video_ad', SPECIAL_CUSTOMER);
     this.onTap(this.videoBtn, () => this.watchVideo(this.accept, { next: SPECIAL_CUSTOMER }));
     for (const button of [this.passBtn, this.Btn_OPClose]) this.onTap(button, this.decline);
     this.passBtn.visible = false;

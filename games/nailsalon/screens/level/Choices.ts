@@ -48,6 +48,8 @@ export class Choices {
     tray.part('btnOk', Button).onTap(this, () => {
       this.onSelect(this.items.findIndex(({ curIndex }) => curIndex === GameGlobals.nLookSelect));
     });
+    // The video that was asked for at an earlier nail may end while this tray is open.
+    LOCKED_CHOICE.on('paid', tray, () => this.markVideos());
     tray.visible = false;
   }
 
@@ -68,8 +70,8 @@ export class Choices {
       cell.visible = item !== undefined;
       if (!item) return;
       showAnew(cell.part('icon', Picture), item.icon);
-      cell.part('imgVideo', Node2D).visible = !item.isFree && !LOCKED_CHOICE.isPaid;
     });
+    this.markVideos();
     const last = this.cells[this.items.length - 1]!;
     this.list.content.resize(last.x + last.width + this.cells[0]!.x, this.list.height);
     this.list.scroll = 0;
@@ -118,6 +120,13 @@ export class Choices {
     GameGlobals.nLookSelect = this.items[at]!.curIndex;
     this.mark(at);
     screenTimers.once(CONFIRM_MS, this.tray, this.confirmed, isBought);
+  }
+
+  /** Shows what costs a video now. */
+  private markVideos(): void {
+    this.items.forEach(({ isFree }, at) => {
+      this.cells[at]!.part('imgVideo', Node2D).visible = !isFree && !LOCKED_CHOICE.isPaid;
+    });
   }
 
   private mark(chosen: number): void {
