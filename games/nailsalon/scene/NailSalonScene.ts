@@ -116,8 +116,7 @@ export class NailSalonScene implements Salon {
    */
   private fetchWanted(): void {
     const { nCurScene, nTotalScene, bTryUse, notfirstGameTry } = GameGlobals;
-    if (!bTryUse) GameGlobals.nTryuseScene = GameGlobals.getUseLevel();
-    const offer = notfirstGameTry && !bTryUse ? [itemPicture(1, GameGlobals.nTryuseScene)] : [];
+    const offer = notfirstGameTry && !bTryUse ? [itemPicture(1, GameGlobals.getUseLevel())] : [];
     const next = itemPicture(1, Math.min(nCurScene + 1, nTotalScene));
     void loader.prefetch([
       ...offer,

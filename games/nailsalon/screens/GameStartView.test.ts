@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { tap } from '../../../common/testing/player.ts';
+import { pass, tap } from '../../../common/testing/player.ts';
 import { loader } from '../../../engine/load/loader.ts';
 import { isActive } from '../../../engine/script/life.ts';
 import { storage } from '../../../engine/storage.ts';
@@ -26,13 +26,15 @@ it('whoever presses start before her table is laid begins when it is', async () 
   await goOnUntil(() => GameGlobals.bStart);
 });
 
-it('whoever opens the game before midnight and the sign-in after it finds the gift of the new day', async () => {
+it('whoever opens the game before midnight sees after it that there is a new gift, and finds it', async () => {
   const day = 24 * 60 * 60 * 1000;
   await beginAnew();
   keepDays({ signTime: Date.now(), signDay: 1 });
   EventManager.Ins.emit('changeGold');
   expect(seen('due')).toBeUndefined();
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + day);
+  pass(1.1);
+  expect(seen('due')).toBeDefined();
   tap('btnSign');
   await goOnUntil(() => seen('getBtn'));
 });

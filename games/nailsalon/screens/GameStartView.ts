@@ -6,6 +6,7 @@ import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
 import { stage } from '../../../engine/stage/stage.ts';
+import { screenTimers } from '../../../engine/time/Timers.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { AdControlRecord } from '../save/AdControlRecord.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
@@ -33,6 +34,9 @@ const parts = {
   lockText: Label,
 };
 
+/** The menu may be open at midnight: so often it looks whether there is a new gift. */
+const LOOK_MS = 1000;
+
 /** The menu between two customers. */
 export class GameStartView extends screenWith(parts) {
   /** From where it was opened. */
@@ -56,6 +60,7 @@ export class GameStartView extends screenWith(parts) {
     this.txtCoins.text = GameGlobals.nTotalCoins;
     EventManager.Ins.on('changeGold', this, this.showDue);
     EventManager.Ins.emit('changeGold');
+    screenTimers.loop(LOOK_MS, this, this.showDue);
     this.taskimg.part('picture', Picture).skin = itemPicture(1, GameGlobals.nCurScene);
     this.taskbg.transition('ani1').play({ times: 0 });
     this.showNext();
@@ -93,6 +98,7 @@ export class GameStartView extends screenWith(parts) {
   private startLevel(): void {
     AdControlRecord.inst.setIsPlaygame(true);
     this.owner.destroy();
+    GameGlobals.nTryuseScene = GameGlobals.getUseLevel();
     globalThis.tavoSdk?.onGameStart('level', GameGlobals.nCurScene);
     if (GameGlobals.notfirstGameTry) void offerTrial();
     else {

@@ -25,6 +25,8 @@ interface Offer {
   /** What the player has of it: at first, after a video, and after one that has come when he had gone on. */
   has(): unknown;
   at: { first: unknown; paid: unknown; late: unknown };
+  /** It counts only now: then a late video pays for the next time, when this mark isn't seen. */
+  mark?: string;
 }
 
 const OFFERS: Offer[] = [
@@ -63,6 +65,7 @@ const OFFERS: Offer[] = [
     without: 'passBtn',
     has: () => GameGlobals.bTryUse,
     at: { first: false, paid: true, late: false },
+    mark: 'video_ad',
   },
   {
     name: 'three times the coins of a level',
@@ -76,6 +79,8 @@ const OFFERS: Offer[] = [
     name: 'a locked polish',
     reach: async () => {
       GameGlobals.tUnlockData[2]!.fill(0);
+      // No special customer is offered before.
+      GameGlobals.notfirstGameTry = false;
       await play();
       await goOnUntil(() => seen('cell1'));
       pass(0.5);
@@ -84,6 +89,7 @@ const OFFERS: Offer[] = [
     without: 'cell0',
     has: () => GameGlobals.nLookSelect,
     at: { first: 0, paid: 1, late: 0 },
+    mark: 'imgVideo',
   },
 ];
 
@@ -115,6 +121,41 @@ describe.each(OFFERS)('$name for a video', ({ reach, video, without, has, at }) 
     expect(has()).toEqual(at.late);
   });
 });
+
+/** Gives the level up, and comes to the same offer again. */
+async function reachAgain(reach: Offer['reach']): Promise<void> {
+  await goOnUntil(() => !GameGlobals.bPlayerMove);
+  tap('btnReset');
+  await goOnUntil(atMenu);
+  await reach();
+}
+
+describe.each(OFFERS.filter(({ mark }) => mark))(
+  'a video that ends too late for $name',
+  ({ reach, video, without, has, at, mark }) => {
+    it.each(['before', 'while'])('pays for the next one, also %s that is offered', async (moment) => {
+      await beginAnew({ nCurScene: 3 });
+      await reach();
+      tap(video);
+      await goOnUntil(() => seen(without));
+      tap(without);
+      await goOnUntil(() => GameGlobals.bStart);
+      if (moment === 'before') endVideos();
+      await reachAgain(reach);
+      expect(Boolean(seen(mark!))).toBe(moment === 'while');
+      if (moment === 'while') endVideos();
+      expect(seen(mark!)).toBeUndefined();
+      tap(video);
+      expect([endVideos(), has()]).toEqual([0, at.paid]);
+      await goOnUntil(() => GameGlobals.bStart);
+      // Only that one.
+      await reachAgain(reach);
+      expect(seen(mark!)).toBeDefined();
+      tap(video);
+      expect([endVideos(), has()]).toEqual([1, at.paid]);
+    });
+  },
+);
 
 it.each([
   ['btnSign', 'getMoreBtn', [2 * Number(adwards[0]), 0]],
@@ -157,6 +198,8 @@ it('the shop sells at once what the coins of a late video are enough for', async
 
 it('a special customer is the one that was shown, with everything free, and doesn’t count as a level', async () => {
   await beginAnew({ nCurScene: 3, nShowScene: 3, notfirstGameTry: true });
+  // Two were offered today.
+  GameGlobals.nTryUseCount = 3;
   tap('btnPlayer');
   await goOnUntil(() => seen('passBtn'));
   const offered = GameGlobals.nTryuseScene;
@@ -165,7 +208,7 @@ it('a special customer is the one that was shown, with everything free, and does
   await goOnUntil(() => GameGlobals.bStart);
   const { RECORDS } = await import('../art/levels/records.ts');
   const { nTotalScene: last } = GameGlobals;
-  expect([offered, GameGlobals._curData]).toEqual([last, RECORDS[`L${last}`]]);
+  expect([offered, GameGlobals._curData]).toEqual([last - 2, RECORDS[`L${last - 2}`]]);
   NailSalonScene.instance.showEndOff();
   await goOnUntil(() => seen('getBtn'));
   pass(2);
