@@ -49,6 +49,8 @@ it.each([
   [4, 'state2 state2 state2 state3', '+3'],
   [5, 'state2 state2 state2 state2', '+3'],
   [7, 'state2 state2 state2 state2', '+1'],
+  // All are done.
+  [8, 'state2 state2 state2 state2', ''],
 ])('at step %i of seven, four marks and a number say how far she is', async (nStateSteps, marks, more) => {
   await beginAnew();
   await play();

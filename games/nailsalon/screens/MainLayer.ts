@@ -93,8 +93,9 @@ export class MainLayer extends screenWith(parts) implements Hud {
     this.barBg.visible = isShown;
     this.pointbg.visible = isShown;
     if (!isShown) return;
-    this.setProgress(0);
     const { nStateLen, nStateSteps } = GameGlobals;
+    // After the last step it stays full.
+    if (nStateSteps <= nStateLen) this.setProgress(0);
     for (const [at, point] of this.pointbg.children.entries()) {
       const step = at + 1;
       point.visible = step <= nStateLen;
@@ -104,7 +105,8 @@ export class MainLayer extends screenWith(parts) implements Hud {
       point.part('missed', Node2D).visible = step < nStateSteps && GameGlobals.missedSteps.includes(step);
     }
     // Who sees four ticks shall know that fingers are left.
-    this.more.text = `+${nStateLen - Math.max(nStateSteps - 1, MARKS)}`;
+    const left = nStateLen - Math.max(nStateSteps - 1, MARKS);
+    this.more.text = left > 0 ? `+${left}` : '';
     this.pointbg.x = nStateLen >= 4 ? POINTS.wide : POINTS.narrow;
   }
 

@@ -1,12 +1,14 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { breathe } from '../../../common/testing/breathe.ts';
 import { endVideos, pass, tap } from '../../../common/testing/player.ts';
-import { seen } from '../../../engine/testing/seen.ts';
+import type { Picture } from '../../../engine/flat/Picture.ts';
+import { seen, text } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { UserRecord } from '../save/UserRecord.ts';
 import { NailSalonScene } from '../scene/NailSalonScene.ts';
 import { GameGlobals } from '../state/GameGlobals.ts';
 import { settleWin } from '../state/win.ts';
+import { FULL_BAR } from '../steps/Hud.ts';
 import { LOST_COINS, VIDEO_RATE } from '../tables/pay.ts';
 import { atMenu, beginAnew, goOnUntil, openGame } from '../testing/game.ts';
 import { gold, holdGame, play, win } from '../testing/level.ts';
@@ -56,6 +58,11 @@ it.each([
     expect(seen('btnReset')).toBeUndefined();
     settleWin();
     expect([gold() > 0, GameGlobals.nShowScene]).toEqual([true, level + 1]);
+    // The last mark has its tick before the hand is shown, and the bar stays full.
+    await goOnUntil(() => GameGlobals.nStateSteps > GameGlobals.nStateLen);
+    pass(0.5);
+    const { skin } = seen(`img${Math.min(GameGlobals.nStateLen, 4)}`) as Picture;
+    expect([skin, Math.round(seen('progressBar')!.width)]).toEqual(['res/image/state2.png', FULL_BAR]);
     await goOnUntil(() => seen('getBtn'));
   },
 );
@@ -75,6 +82,20 @@ it.each([
   take();
   tap('adGetBtn', 0.1);
   expect(endVideos()).toBe(0);
+  await goOnUntil(atMenu);
+});
+
+it('coins that are tripled while the board still counts them stay as they are paid', async () => {
+  await beginAnew();
+  await play();
+  GameGlobals.taskScore = 40;
+  NailSalonScene.instance.showEndOff();
+  await goOnUntil(() => seen('adGetBtn'));
+  pass(0.4);
+  tap('adGetBtn');
+  endVideos();
+  pass(0.1);
+  expect(Number(text('scoreTxt'))).toBe(40 * VIDEO_RATE);
   await goOnUntil(atMenu);
 });
 

@@ -92,7 +92,8 @@ export class ShowOffView extends screenWith({
       ease: 'quadOut',
       delay: RISES_MS,
       step: (share) => {
-        if (this.live) this.scoreTxt.text = Math.round(this.GetCoins * share);
+        // Whoever claims before the end sees what he gets.
+        if (this.live && this.getBtn.enabled) this.scoreTxt.text = Math.round(this.GetCoins * share);
       },
     });
   }

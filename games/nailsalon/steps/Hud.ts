@@ -8,7 +8,7 @@ export interface Hud {
   showList(isShown: boolean): void;
   /** The bubble with the customer's wish. */
   updateTask(isShown: boolean): void;
-  /** Shows bar and steps, with the bar empty; or hides them. */
+  /** Shows bar and steps, with the bar empty as long as a step is to come; or hides them. */
   updateLvPoint(isShown?: boolean): void;
   /** Both in the bar's own units: `FULL_BAR` is full. */
   updateProgress(more: number): void;

@@ -190,6 +190,7 @@ export class Treatment implements Desk {
       void this.lay();
       return;
     }
+    this.hud?.updateLvPoint();
     setActive(this.parts.endPart, true);
     playAnimations(this.parts.hand, `Joy${lastFinger()}`);
     AudioManager.inst.playSound('win');
