@@ -10,22 +10,13 @@ beforeAll(openScreens);
 beforeEach(newPlayer);
 
 describe('a fail', () => {
-  it('revives after a video, and only in its own level', () => {
-    const [again, anew] = [hear(ESceneEvent.GameRestart), hear(ESceneEvent.GameStart)];
-    MesManager.event(EUIEvent.ShowUIFail, true);
-    pass(1);
-    tap('Btn_Revive');
-    tap('Btn_restart');
-    endVideos();
-    expect([again, anew].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
-
-    vi.setSystemTime(Date.now() + 3001);
+  it('revives after a video, and for a moment nobody fails twice', () => {
+    const again = hear(ESceneEvent.GameRestart);
     MesManager.event(EUIEvent.ShowUIFail, true);
     pass(1);
     tap('Btn_Revive');
     endVideos();
     expect(again).toHaveBeenCalledTimes(1);
-    // So soon after, the player goes on.
     vi.setSystemTime(Date.now() + 3000);
     MesManager.event(EUIEvent.ShowUIFail, true);
     pass(0.1);

@@ -65,7 +65,7 @@ export class UIComGame extends BaseSingleUICon {
     else this.leave('Ani_hide');
   }
 
-  /** The level counts as won, unless it has ended before the video. */
+  /** The level counts as won; if it has ended before the video, the next one that he skips costs none. */
   OnClickSkip(): void {
     if (!this.isPlaying) return;
     this.watchVideo(() => this.isPlaying && MesManager.event(ESceneEvent.GameCom), { next: SKIP_LEVEL });
@@ -80,6 +80,8 @@ export class UIComGame extends BaseSingleUICon {
     if (!this.isPlaying) return;
     this.isPlaying = false;
     this.guides.end();
+    // A level may end while they still come in.
+    this.view.transition('Ani_autoPlay').stop();
     this.view.transition('Ani_hide').play();
   }
 

@@ -6,12 +6,14 @@ import { FastDelayDisplay } from '../../../sdk/index.ts';
 import { EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
+import { isOwned } from '../play/shop/notOwned.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
 import type { RandomItemData } from '../tables/RandomItemData.ts';
 import { skinName } from '../tables/rows.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
-import { own, unlockAndWear } from './wear.ts';
+import { UIComSkin } from './UIComSkin.ts';
+import { unlockAndWear, wear } from './wear.ts';
 
 /** Between the start button and the level: something to wear, free for a video. The level begins either way. */
 @InstanceT.DecorateInstance
@@ -34,12 +36,18 @@ export class UIComGetProp extends BaseSingleUICon<[item: RandomItemData]> {
 
   OnClickUnlock({ m_ItemData, m_Itemtype }: RandomItemData): void {
     const name = skinName(m_ItemData);
+    // A late video has brought it while it was offered here.
+    if (isOwned(name)) {
+      wear(name, m_Itemtype);
+      this.OnClickClose();
+      return;
+    }
     const take = () => {
       AudioProxy.instance.playSound('Unlock');
       unlockAndWear(name, m_Itemtype);
       this.OnClickClose();
     };
-    this.watchVideo(take, { late: () => own(name, m_Itemtype) });
+    this.watchVideo(take, { late: () => UIComSkin.instance.keep(name, m_Itemtype) });
   }
 
   OnClickClose(): void {

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { endVideos, pass, tap } from '../../../common/testing/player.ts';
+import type { List } from '../../../engine/flat/List.ts';
 import type { Panel } from '../../../engine/flat/Panel.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
@@ -9,6 +10,7 @@ import { MesManager } from '../bus/MesManager.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
 import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
+import { SkinType } from '../tables/SkinType.ts';
 import { hear, newPlayer, openScreens, record } from '../testing/screens.ts';
 
 const finger = new Finger();
@@ -45,6 +47,23 @@ test('a hook that is chosen in the drawer comes after the magnet that a video ha
   finger.tap({ x: 370, y: 320 });
   expect([record().HookModel, record().LastHook]).toEqual(['Magnet', next!.model]);
   expect((seen('worn')!.parent as Panel).part('item', Slot).url).toBe(ComResUrl.IconURL(next!.ui));
+});
+
+test('what was offered before the level lies in the drawer as soon as its late video has ended', () => {
+  const [, m_ItemData] = GroveDataProxy.instance.dataList;
+  MesManager.event(EUIEvent.ShowUIGetProp, { m_ItemData: m_ItemData!, m_Itemtype: SkinType.Grove });
+  pass(1);
+  tap('Btn_unlock');
+  tap('Btn_close');
+  MesManager.event(EUIEvent.ShowUISkin);
+  pass(1);
+  const isOwned = () => {
+    const [, second] = (seen('List_Glove') as List).items;
+    return (second as Panel).controller('state').page === 1;
+  };
+  expect(isOwned()).toBe(false);
+  endVideos();
+  expect(isOwned()).toBe(true);
 });
 
 test('the tick in the drawer stands at what the hand has just put on', () => {

@@ -138,12 +138,14 @@ export class UIComSkin extends BaseSingleUICon {
       unlockAndWear(name, shelf.kind);
       this.refresh();
     };
-    const keep = () => {
-      const isNew = own(name, shelf.kind);
-      this.refresh();
-      return isNew;
-    };
-    this.watchVideo(() => !isOwned() && unlock(), { late: keep });
+    this.watchVideo(() => !isOwned() && unlock(), { late: () => this.keep(name, shelf.kind) });
+  }
+
+  /** A late video has brought something: it lies in the drawer, also for whoever looks into it just now. */
+  keep(name: string, kind: SkinType): boolean {
+    const isNew = own(name, kind);
+    this.refresh();
+    return isNew;
   }
 
   /** The hand wears something else. */

@@ -5,9 +5,7 @@ import { Frames } from '../../../engine/flat/Frames.ts';
 import { stage } from '../../../engine/stage/stage.ts';
 import { seen, text } from '../../../engine/testing/seen.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
-import type { MesEvent } from '../bus/MesEvent.ts';
 import { MesManager } from '../bus/MesManager.ts';
-import { clearRoster, roster, type Villain } from '../play/level/roster.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { ClockDataProxy } from '../tables/ClockDataProxy.ts';
 import { GroveDataProxy } from '../tables/GroveDataProxy.ts';
@@ -15,6 +13,7 @@ import { HookConfigProxy } from '../tables/HookConfigProxy.ts';
 import { skinName } from '../tables/rows.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { hear, hearer, newPlayer, openScreens, record } from '../testing/screens.ts';
+import { own } from './wear.ts';
 
 beforeAll(openScreens);
 beforeEach(newPlayer);
@@ -112,6 +111,15 @@ describe('the start', () => {
     expect(record().HookModel).toBe('Magnet');
   });
 
+  it('asks for no second video for what a late one has brought while it was offered', () => {
+    const m_ItemData = HookConfigProxy.instance.dataList.at(-1)!;
+    MesManager.event(EUIEvent.ShowUIGetProp, { m_ItemData, m_Itemtype: SkinType.Hook });
+    pass(1);
+    own(m_ItemData.model, SkinType.Hook);
+    tap('Btn_unlock');
+    expect([endVideos(), record().LastHook, seen('Btn_unlock')]).toEqual([0, m_ItemData.model, undefined]);
+  });
+
   it('keeps for a hand that still loads what the player has won for it', () => {
     const rows = [GroveDataProxy, ClockDataProxy, HookConfigProxy].map(
       ({ instance }) => instance.dataList.at(-1)!,
@@ -153,34 +161,6 @@ describe('the start', () => {
     expect(endVideos()).toBe(1);
     expect(change).toHaveBeenCalledWith('Magnet');
     expect([MainDataProxy.instance.TempMagnet, record().LastHook]).toEqual(['Magnet', 'Saw']);
-  });
-
-  it('brings a magnet whose video ends late as soon as it is of use, and no rope is out', () => {
-    let areBack = false;
-    MesManager.on(ESceneEvent.CheckUpdateHook, hearer, () =>
-      MesManager.event(ESceneEvent.UpdateHook, areBack),
-    );
-    const comes = (event: MesEvent<unknown[]>, ropesBack: boolean) => {
-      areBack = ropesBack;
-      MesManager.event(event);
-      pass(1);
-      return record().HookModel === 'Magnet';
-    };
-    comes(EUIEvent.ShowUIStart, true);
-    tap('Btn_useIt');
-    MesManager.event(EUIEvent.HideUIStart);
-    comes(EUIEvent.ShowUIGame, false);
-    endVideos();
-    const last = { isFree: true } as Villain;
-    roster.enemies.push(last);
-    expect(comes(ESceneEvent.CanShoot, false)).toBe(false);
-    // The last one flies already: it would go with the level.
-    Object.assign(last, { isFree: false });
-    expect(comes(ESceneEvent.CanShoot, true)).toBe(false);
-    expect(comes(ESceneEvent.NoShoot, true)).toBe(false);
-    clearRoster();
-    expect(comes(EUIEvent.ShowUIStart, true)).toBe(true);
-    expect(record().LastHook).toBe('Arrow');
   });
 
   it('offers no second magnet to whoever holds one, or will as soon as his hand has loaded', () => {

@@ -4,16 +4,15 @@ import { stage } from '../../../engine/stage/stage.ts';
 import { timers } from '../../../engine/time/Timers.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
-import { roster } from '../play/level/roster.ts';
 import { ShopManager } from '../play/shop/ShopManager.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
+import { WEAR_MAGNET } from '../tables/pay.ts';
 import { SkinType } from '../tables/SkinType.ts';
 import { InstanceT } from '../tool/InstanceT.ts';
 import { MathUtils } from '../tool/MathUtils.ts';
 import { BaseSingleUICon } from './base/BaseSingleUICon.ts';
 import { pointingHand } from './guide/pointingHand.ts';
 import { addHostWidgets } from './hostWidgets.ts';
-import { UIComGame } from './UIComGame.ts';
 import { UIComUnlock } from './UIComUnlock.ts';
 import { putOn } from './wear.ts';
 
@@ -65,7 +64,7 @@ export class UIComStart extends BaseSingleUICon {
     const settings = this.button('Btn_setting', this.ShowSettings);
     this.button('Btn_custom', this.ShowSkinUI);
     this.button('Btn_start', this.OnClickStart);
-    markVideo(this.button('Btn_useIt', this.SendMesg));
+    markVideo(this.button('Btn_useIt', this.SendMesg), 'video', WEAR_MAGNET);
     this.offerMagnet();
     this.showCoins();
     const { level } = MainDataProxy.instance.data;
@@ -101,17 +100,8 @@ export class UIComStart extends BaseSingleUICon {
     MesManager.event(ESceneEvent.CheckUpdateHook);
     if (!this.areRopesBack) return;
     this.isWanted = false;
-    this.watchVideo(this.ChHook, { late: this.bringMagnet });
-  }
-
-  /** The video has ended after he went on: the magnet comes as soon as no rope is out, and somebody is left for it. */
-  private bringMagnet(): void {
-    MesManager.event(ESceneEvent.CheckUpdateHook);
-    const isOfUse =
-      this.ifShow || (UIComGame.instance.isPlaying && roster.enemies.some(({ isFree }) => isFree));
-    const isWorn = MainDataProxy.instance.data.HookModel === MAGNET;
-    if (isOfUse && this.areRopesBack && !isWorn) this.ChHook();
-    else timers.frameOnce(1, this, this.bringMagnet);
+    // While the screen leaves, a rope may be out already.
+    this.watchVideo(() => !this.isLeaving && this.ChHook(), { next: WEAR_MAGNET });
   }
 
   UpdateHook(areAllBack: boolean): void {

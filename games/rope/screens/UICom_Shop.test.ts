@@ -64,11 +64,16 @@ test('at the stand, coins of a late video can be spent, and what one has brought
   const hook = { m_ItemObj: new Object3D(), m_Itemtype: SkinType.Hook, m_Price: 100 };
   MesManager.event(EUIEvent.ShowUIShop, [[{ ...hook, m_ItemName: 'Saw', m_Index: 0 }]]);
   pass(1);
-  payLate(150);
-  expect(text('Txt_num')).toBe('150');
   own('Saw', SkinType.Hook);
+  // He has less than its price, and need not have it.
+  payLate(50);
+  expect(text('Txt_num')).toBe('50');
   tap('ShopBtn_1');
-  expect([record().money, record().HookList]).toEqual([150, ['Arrow', 'Saw']]);
+  expect([record().money, record().HookList, seen('ShopBtn_1')]).toEqual([50, ['Arrow', 'Saw'], undefined]);
+  // The number still counts when more comes.
+  payLate(200);
+  pass(1);
+  expect(text('Txt_num')).toBe('250');
   tap('BackBtn', 2);
 });
 

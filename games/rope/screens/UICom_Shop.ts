@@ -6,6 +6,7 @@ import { timers } from '../../../engine/time/Timers.ts';
 import { toStagePoint } from '../../../engine/world/view.ts';
 import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
+import { isOwned } from '../play/shop/notOwned.ts';
 import { takeHome } from '../play/shop/takeHome.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { GlobalD3Environment } from '../scene/GlobalD3Environment.ts';
@@ -78,13 +79,15 @@ export class UICom_Shop extends BaseSingleUICon {
   BuyItem(index: number, button: Button, item: ItemData): void {
     if (!button.visible) return;
     const main = MainDataProxy.instance;
-    if (main.data.money < item.m_Price) {
+    // A late video may have brought it while it lay here.
+    const price = isOwned(item.m_ItemName) ? 0 : item.m_Price;
+    if (main.data.money < price) {
       this.click();
       MesManager.event(EUIEvent.ShowTipsUI, '资金不足,无法购买！');
       return;
     }
-    // A late video may have brought it while it lay here.
-    if (own(item.m_ItemName, item.m_Itemtype)) main.AddMoney(-item.m_Price);
+    own(item.m_ItemName, item.m_Itemtype);
+    main.AddMoney(-price);
     throwConfetti(button);
     button.visible = false;
     takeHome(item.m_ItemObj);
@@ -95,7 +98,10 @@ export class UICom_Shop extends BaseSingleUICon {
   }
 
   SettingGold(): void {
-    this.label('Cash/Txt_num').text = MainDataProxy.instance.data.money;
+    const [number, { money }] = [this.label('Cash/Txt_num'), MainDataProxy.instance.data];
+    number.text = money;
+    // It may still count down what was just spent.
+    countTo(number, money);
   }
 
   Close(): void {

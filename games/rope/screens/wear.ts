@@ -2,9 +2,8 @@ import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { Player } from '../play/hand/Player.ts';
 import { WeaponType } from '../play/hook/WeaponType.ts';
-import { notOwned } from '../play/shop/notOwned.ts';
+import { isOwned } from '../play/shop/notOwned.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
-import { skinName } from '../tables/rows.ts';
 import { SkinType } from '../tables/SkinType.ts';
 
 /** What the hand is asked to put on, and what is said as soon as it wears it. */
@@ -31,8 +30,7 @@ export function wear(name: string, kind: SkinType): void {
 
 /** Gives something to the player for good: the screens lead to it until he has looked at it. `false`: he has it. */
 export function own(name: string, kind: SkinType): boolean {
-  const isNew = notOwned().some(({ m_ItemData }) => skinName(m_ItemData) === name);
-  if (!isNew) return false;
+  if (isOwned(name)) return false;
   const main = MainDataProxy.instance;
   main.UnlockSkin(name, kind);
   main.unseen = name;

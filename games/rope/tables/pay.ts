@@ -15,3 +15,4 @@ export const CHEST_COINS = [100, 200, 300];
 /** What a video gives for this level alone. */
 export const REVIVE = new MomentaryOffer('rope.revive');
 export const SKIP_LEVEL = new MomentaryOffer('rope.skip');
+export const WEAR_MAGNET = new MomentaryOffer('rope.magnet');

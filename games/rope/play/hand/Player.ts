@@ -1,6 +1,5 @@
 import type { Texture } from 'pixi.js';
 import { type Object3D, Vector3 } from 'three';
-import { loader } from '../../../../engine/load/loader.ts';
 import { getScript, setActive } from '../../../../engine/script/life.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { Animator } from '../../../../engine/world/Animator.ts';
@@ -8,6 +7,7 @@ import { textureOf } from '../../../../engine/world/textures.ts';
 import { ESceneEvent, EUIEvent } from '../../bus/events.ts';
 import { MesManager } from '../../bus/MesManager.ts';
 import { ComResUrl } from '../../load/ComResUrl.ts';
+import { ResLoad } from '../../load/ResLoad.ts';
 import { MainDataProxy } from '../../save/MainDataProxy.ts';
 import { EngineBehaviour } from '../../scene/EngineBehaviour.ts';
 import { GlobalD3Environment } from '../../scene/GlobalD3Environment.ts';
@@ -143,8 +143,8 @@ export class Player extends EngineBehaviour {
   ChangeGrove(name: string): void {
     this.wantedGrove = name;
     const url = ComResUrl.SkinURL(name);
-    void loader.load(url, { optional: true }).then(() => {
-      const picture = loader.get<Texture>(url);
+    ResLoad.Load2D(url, () => {
+      const picture = ResLoad.GetRes<Texture>(url, true);
       if (!picture || this.destroyed || this.wantedGrove !== name) return;
       this.wantedGrove = '';
       if (this.glove) wearPicture(this.glove, textureOf(picture));

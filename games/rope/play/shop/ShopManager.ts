@@ -11,7 +11,7 @@ import type { RandomItemData } from '../../tables/RandomItemData.ts';
 import { skinName } from '../../tables/rows.ts';
 import { MathUtils } from '../../tool/MathUtils.ts';
 import { SHOP } from '../rules.ts';
-import { notOwned } from './notOwned.ts';
+import { isOwned, notOwned } from './notOwned.ts';
 import { placeItem } from './placeItem.ts';
 
 /** Where the camera looks at the stand from. */
@@ -88,7 +88,7 @@ export class ShopManager {
         const { m_ItemData: row, m_Itemtype } = item!;
         const m_ItemName = skinName(row);
         const sold = { m_ItemObj: node, m_ItemName, m_Itemtype, m_Price: row.price, m_Index: index };
-        if (isOwned(sold)) endLife(node);
+        if (isOwned(m_ItemName)) endLife(node);
         else this.SceneItemDataArray.push(sold);
       });
     }
@@ -117,12 +117,10 @@ export class ShopManager {
     this.ScriptOwner = null;
   }
 
+  /** What the player got elsewhere since the stand was laid isn't sold to him once more. */
   private takeAwayOwned(): void {
-    for (const item of this.SceneItemDataArray) if (isOwned(item)) endLife(item.m_ItemObj);
-    this.SceneItemDataArray = this.SceneItemDataArray.filter((item) => !isOwned(item));
+    const isSold = ({ m_ItemName }: ItemData) => !isOwned(m_ItemName);
+    for (const item of this.SceneItemDataArray) if (!isSold(item)) endLife(item.m_ItemObj);
+    this.SceneItemDataArray = this.SceneItemDataArray.filter(isSold);
   }
 }
-
-/** What the player got elsewhere since the stand was laid isn't sold to him once more. */
-const isOwned = ({ m_ItemName }: ItemData) =>
-  !notOwned().some(({ m_ItemData }) => skinName(m_ItemData) === m_ItemName);

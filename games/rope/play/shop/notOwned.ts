@@ -16,6 +16,8 @@ export function notOwned(): RandomItemData[] {
   ];
 }
 
+export const isOwned = (name: string) => !notOwned().some(({ m_ItemData }) => skinName(m_ItemData) === name);
+
 function missing(rows: readonly SkinRow[], owned: readonly string[], kind: SkinType): RandomItemData[] {
   const left = rows.filter((row) => !owned.includes(skinName(row)));
   return left.map((row) => ({ m_ItemData: row, m_Itemtype: kind }));

@@ -185,7 +185,7 @@ export const Fail: PanelLayout = {
     picture('emoji-fail', top(276, 268, 200, 200), { name: 'emoji', origin: 'middle' }),
     use('Btn_revive', 'Btn_Revive', bottom(95, 898, 560, 164)),
     again('重新开始', 44, 'quiet', bottom(205, 1088, 340, 116)),
-    title('看视频，爬起来接着玩!', 34, bottom(75, 832, 600, 48), '#1C2755', {
+    title('爬起来，接着玩!', 34, bottom(75, 832, 600, 48), '#1C2755', {
       name: 'caption',
       face: 'text',
     }),
