@@ -170,10 +170,12 @@ export class MainScene extends screenWith(PARTS) {
     else void this.offerLook();
   }
 
-  /** Her head is paid. Whoever is elsewhere by then begins when he comes back. */
-  private payHead(): void {
+  /** Her head is paid, unless its player is elsewhere by now, or has given her the level's own again. */
+  private payHead(): boolean {
+    if (!this.homeView.costsVideo || UIManager.isBusy) return false;
     this.homeView.costsVideo = false;
-    if (!UIManager.isBusy) void this.offerLook();
+    void this.offerLook();
+    return true;
   }
 
   /** Another look is offered first. Where that can't be had, the run begins at once. */

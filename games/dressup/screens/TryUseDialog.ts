@@ -1,3 +1,4 @@
+import { markVideo } from '../../../common/screens/claim.ts';
 import { closeBox } from '../../../common/screens/closeBox.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
 import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
@@ -52,6 +53,7 @@ export class TryUseDialog extends screenWith(parts) {
   override onAwake(): void {
     super.onAwake();
     this.onTap(this.videoBtn, this.videoClick);
+    markVideo(this.videoBtn, 'ad', LOOK_ON_TRIAL);
     this.onTap(this.selectImg, this.selectClick);
     this.onTap(this.passBtn, this.closeClick);
     lowerOnTall(this.spLayertop, BELOW_CAMERA);
