@@ -135,7 +135,10 @@ export class MainScene extends screenWith(PARTS) {
     bus.on(EventManager.EVENT_START, dressing, dressing.gameStart);
     bus.on(EventManager.EVENT_SKIP_LEVEL, dressing, dressing.skipToLevel);
     bus.on(EventManager.EVENT_SKIP_SPECIAL, dressing, dressing.skipToSpecial);
-    bus.on(EventManager.EVENT_UPDATE_GOLD, this, () => this.homeView.showOwned());
+    bus.on('kept', this, () => {
+      this.homeView.showOwned();
+      this.drawers.updateAd(dressing);
+    });
     bus.on(EventManager.EVENT_SHOW_NATIVE, null, showVivonative);
     stage.on(MORE_GOLD, () => Helper.getIns().payGold(FREE_GOLD));
   }
@@ -203,14 +206,10 @@ export class MainScene extends screenWith(PARTS) {
     }
     const ware = wareOf(dressing.gameState)!;
     const id = dressing.chooseArr[slot]!;
-    const unlock = dressing.onlyNow(() => {
-      dressing.unlock(slot);
-      drawers.updateAd(dressing);
-    });
+    const unlock = dressing.onlyNow(() => dressing.unlock(slot));
     const late = () => {
       const isNew = !owns(ware, id);
       acquire(ware, id);
-      drawers.updateAd(dressing);
       return isNew;
     };
     this.watchVideo(unlock, { late, tip: `观看完整视频才能获得${CHOICES[ware].word}` });

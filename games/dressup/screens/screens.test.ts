@@ -30,6 +30,7 @@ import {
   SKIP_LEVEL,
 } from '../save/pay.ts';
 import { newRecord, readRecord } from '../save/record.ts';
+import { acquire } from '../save/wares.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 import { openGame } from '../testing/game.ts';
 import { SignDialog } from './SignDialog.ts';
@@ -274,7 +275,7 @@ describe('a video for what counts only now, which ends when its player has gone 
   });
 });
 
-it('what is bought in the shop is counted on the keys behind it', async () => {
+it('the shop and the keys behind it show at once what is bought there, and what a late video brings', async () => {
   game.gameInfo.gold = 3 * ITEM_PRICE;
   await open(SHOP);
   for (const tab of ['tab1', 'tab2', 'tab3']) {
@@ -282,8 +283,13 @@ it('what is bought in the shop is counted on the keys behind it', async () => {
     tap('item3');
     tap('btnBuy');
   }
-  const counts = ['btnColor', 'btnPattern', 'btnJewelry'].map((key) => seen(key)!.part('text1', Label).text);
-  expect(counts).toEqual(['4+', '4+', '4+']);
+  const counts = () =>
+    ['btnColor', 'btnPattern', 'btnJewelry'].map((key) => seen(key)!.part('text1', Label).text);
+  expect(counts()).toEqual(['4+', '4+', '4+']);
+  tap('item4');
+  expect(text('txtBuy')).toBe(`${ITEM_PRICE} 解锁`);
+  acquire('pattern', 5);
+  expect([text('txtBuy'), ...counts()]).toEqual(['使用中', '4+', '5+', '4+']);
 });
 
 it('no can hangs beside the empty stand when somebody begins anew', () => {
