@@ -193,11 +193,6 @@ describe('a video for what counts only now, which ends when its player has gone 
     EventManager.getIns().emit(event);
     pass(3);
   };
-  const decline = async () => {
-    await vi.waitUntil(() => seen('btn_nothank'));
-    pass(1);
-    tap('btn_nothank');
-  };
 
   it.each<
     [string, reach: () => unknown, key: string, mark: string, leave: () => unknown, has: () => unknown]
@@ -210,15 +205,20 @@ describe('a video for what counts only now, which ends when its player has gone 
       },
       'btnStart',
       'vocStart',
+      // After the last head comes the level's own again.
       () => {
-        // There are as many heads as swipes that lead back to the first.
         while (seen('vocStart')) swipe();
-        tap('btnStart');
-        return decline();
       },
       () => seen('btn_free'),
     ],
-    ['another look', () => open(TRYUSE), 'btn_free', 'video_ad', decline, () => game.isTrail],
+    [
+      'another look',
+      () => open(TRYUSE),
+      'btn_free',
+      'video_ad',
+      () => tap('btn_nothank'),
+      () => game.isTrail,
+    ],
     [
       'beginning anew',
       () => begin('EVENT_START'),
