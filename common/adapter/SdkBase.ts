@@ -22,7 +22,9 @@ export class SdkBase extends HostServices {
   private _isPauseGame = false;
   private _isUseQX = false;
 
-  init(_params?: unknown): void {}
+  init(_params?: unknown): void {
+    console.log('PC平台');
+  }
 
   get ver(): string {
     return this.version;

@@ -33,7 +33,7 @@ export class UtilTime {
     return dayDiff(oldUTC, newUTC);
   }
   dayDiff2(date1: Date, date2: Date): number {
-    return dayDiff(date1.getTime(), date2.getTime());
+    return dayDiff(date1, date2);
   }
 
   /** Whole days that have gone by. */

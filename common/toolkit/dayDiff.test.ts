@@ -9,7 +9,7 @@ it.each([
   ['over a year', at(2025, 11, 31, 12, 0), at(2026, 0, 2, 1, 0), 2],
   ['an earlier day', at(2026, 2, 9, 0, 0), at(2026, 2, 3, 0, 0), -1],
 ])('counts calendar days: %s', (_, from, to, days) => {
-  expect(dayDiff(from, to)).toBe(days);
+  expect([dayDiff(from, to), dayDiff(new Date(from), new Date(to))]).toEqual([days, days]);
 });
 
 it('counts a day that is an hour short, because clocks were put forward', () => {

@@ -100,7 +100,7 @@ export class Dressing extends Dispatcher<Events> {
   }
 
   /** An answer that counts once, and only while the run is in the step that it has now. */
-  onlyNow(answer: () => void): () => boolean {
+  onlyNow(answer: () => unknown): () => boolean {
     const { step } = this;
     return answerOnce(() => this.step === step && !this.isMoving, answer);
   }

@@ -13,6 +13,8 @@ interface Events {
   EVENT_CHANGE_STATE: [];
   /** The player's gold has changed. */
   EVENT_UPDATE_GOLD: [];
+  /** The record was kept: the player may own something new. */
+  kept: [];
   /** Set up a level, by its number from 1 on, and start it at once. */
   EVENT_SKIP_LEVEL: [level: number];
   /** Play a garment's custom level at once. */

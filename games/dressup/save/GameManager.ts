@@ -1,4 +1,5 @@
 import { storage } from '../../../engine/storage.ts';
+import { EventManager } from '../events/EventManager.ts';
 import { LevelData, type LevelInfo } from '../tables/LevelData.ts';
 import type { MysteryStep } from './mystery.ts';
 import { type GameInfo, readRecord } from './record.ts';
@@ -75,9 +76,10 @@ export class GameManager {
     this.level = number % this.maxLevel;
   }
 
-  /** Keeps the record. */
+  /** Keeps the record, and tells whoever shows what the player owns. */
   setStorage(): void {
     storage.set(KEY, JSON.stringify(this.gameInfo));
+    EventManager.getIns().emit('kept');
   }
 
   /** Lets the next visit begin anew. Pledged. */

@@ -1,4 +1,4 @@
-import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
+import { daysSince } from './daysSince.ts';
 import { GameManager } from './GameManager.ts';
 import { GIFT_PACKS } from './giftPacks.ts';
 import { owns } from './wares.ts';
@@ -8,7 +8,7 @@ const KINDS = ['special', 'pattern', 'color', 'jewelry'] as const;
 /** One pack a day: it was taken, it can be taken now, or another one was taken today. */
 export type GiftState = 'taken' | 'open' | 'tomorrow';
 
-const isTodayTaken = () => dayDiff(GameManager.getIns().gameInfo.giftReceiveTime, Date.now()) < 1;
+const isTodayTaken = () => daysSince(GameManager.getIns().gameInfo.giftReceiveTime) < 1;
 
 export function giftState(at: number): GiftState {
   if (GameManager.getIns().gameInfo.giftReceive.includes(at)) return 'taken';

@@ -1,12 +1,12 @@
-import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
 import { storage } from '../../../engine/storage.ts';
+import { daysSince } from './daysSince.ts';
 import { GameManager } from './GameManager.ts';
 import { adwards } from './pay.ts';
 
 const [TIME, DAY] = ['sign_time', 'sign_day'];
 
 /** Whether the sign-in is to come by itself: once on each day. */
-export const isSignInDue = () => dayDiff(GameManager.getIns().gameInfo.popSignTime, Date.now()) !== 0;
+export const isSignInDue = () => daysSince(GameManager.getIns().gameInfo.popSignTime) !== 0;
 
 /** It has come by itself. */
 export function keepSignInTime(): void {
@@ -30,7 +30,7 @@ const kept = (key: string) => Math.max(Number.parseInt(storage.get(key) || '0', 
 /** The days that were kept. After a whole week, another one begins on the next day. */
 export function readDays(): SignData & { isSigned: boolean } {
   const signTime = kept(TIME);
-  const isSigned = dayDiff(signTime, Date.now()) <= 0;
+  const isSigned = daysSince(signTime) <= 0;
   const signDay = Math.min(kept(DAY), adwards.length);
   return { signTime, signDay: isSigned || signDay < adwards.length ? signDay : 0, prop: 0, isSigned };
 }

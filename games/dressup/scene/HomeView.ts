@@ -7,6 +7,7 @@ import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
 import { GameManager } from '../save/GameManager.ts';
+import { OTHER_HEAD } from '../save/pay.ts';
 import { lowerOnTall } from '../screens/display.ts';
 import { targetCard } from './cards.ts';
 
@@ -21,6 +22,7 @@ export class HomeView {
   private readonly vocStart: Node2D;
   /** What gives way while she changes her head. */
   private readonly beside: Node2D[];
+  private _costsVideo = false;
 
   constructor(private readonly home: Panel) {
     this.btnStart = this.part('btnStart', Button);
@@ -34,6 +36,9 @@ export class HomeView {
     for (const name of ['ani4', 'blink'])
       this.part('spMoveChange', Panel).transition(name).play({ times: 0 });
     this.part('spThink', Panel).transition('ani3').play({ times: 0 });
+    OTHER_HEAD.on('paid', this.vocStart, () => {
+      this.vocStart.visible = false;
+    });
   }
 
   /** Shows the level that is set up. The parts come in while she does. */
@@ -70,12 +75,13 @@ export class HomeView {
     });
   }
 
-  /** Another head than the level's own costs a video. */
+  /** Another head than the level's own costs a video. The start button says so, unless it is paid already. */
   get costsVideo(): boolean {
-    return this.vocStart.visible;
+    return this._costsVideo;
   }
   set costsVideo(on: boolean) {
-    this.vocStart.visible = on;
+    this._costsVideo = on;
+    this.vocStart.visible = on && !OTHER_HEAD.isPaid;
   }
 
   /** Hides what stands beside her, or shows it again. */

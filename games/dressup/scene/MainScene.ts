@@ -135,7 +135,10 @@ export class MainScene extends screenWith(PARTS) {
     bus.on(EventManager.EVENT_START, dressing, dressing.gameStart);
     bus.on(EventManager.EVENT_SKIP_LEVEL, dressing, dressing.skipToLevel);
     bus.on(EventManager.EVENT_SKIP_SPECIAL, dressing, dressing.skipToSpecial);
-    bus.on(EventManager.EVENT_UPDATE_GOLD, this, () => this.homeView.showOwned());
+    bus.on('kept', this, () => {
+      this.homeView.showOwned();
+      this.drawers.updateAd(dressing);
+    });
     bus.on(EventManager.EVENT_SHOW_NATIVE, null, showVivonative);
     stage.on(MORE_GOLD, () => Helper.getIns().payGold(FREE_GOLD));
   }
@@ -170,10 +173,12 @@ export class MainScene extends screenWith(PARTS) {
     else void this.offerLook();
   }
 
-  /** Her head is paid. Whoever is elsewhere by then begins when he comes back. */
-  private payHead(): void {
+  /** Her head is paid, unless its player is elsewhere by now, or has given her the level's own again. */
+  private payHead(): boolean {
+    if (!this.homeView.costsVideo || UIManager.isBusy) return false;
     this.homeView.costsVideo = false;
-    if (!UIManager.isBusy) void this.offerLook();
+    void this.offerLook();
+    return true;
   }
 
   /** Another look is offered first. Where that can't be had, the run begins at once. */
@@ -201,14 +206,10 @@ export class MainScene extends screenWith(PARTS) {
     }
     const ware = wareOf(dressing.gameState)!;
     const id = dressing.chooseArr[slot]!;
-    const unlock = dressing.onlyNow(() => {
-      dressing.unlock(slot);
-      drawers.updateAd(dressing);
-    });
+    const unlock = dressing.onlyNow(() => dressing.unlock(slot));
     const late = () => {
       const isNew = !owns(ware, id);
       acquire(ware, id);
-      drawers.updateAd(dressing);
       return isNew;
     };
     this.watchVideo(unlock, { late, tip: `观看完整视频才能获得${CHOICES[ware].word}` });

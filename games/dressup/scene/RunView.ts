@@ -1,9 +1,10 @@
 import type { PointData } from 'pixi.js';
 import type { Label } from '../../../engine/flat/Label.ts';
-import type { Node2D } from '../../../engine/flat/Node2D.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
+import { BEGIN_ANEW } from '../save/pay.ts';
 import type { Ware } from '../save/wares.ts';
 import { lowerOnTall } from '../screens/display.ts';
 import { gState } from '../tables/gState.ts';
@@ -36,6 +37,7 @@ const POP = { from: 1.4, ms: 360 };
 /** What is seen round the stand: the target, the steps, and how far the pattern is. */
 export class RunView {
   private readonly spPurpose: Node2D;
+  private readonly restartPrice: Node2D;
   private readonly progress: Node2D;
   private readonly paintTip: Node2D;
   private readonly bareTip: Node2D;
@@ -52,16 +54,21 @@ export class RunView {
     clothEnds: () => readonly [upper: number, lower: number],
   ) {
     this.spPurpose = run.find('spPurpose')!;
+    this.restartPrice = run.part('btnRestart/video_ad', Node2D);
     this.progress = run.find('progress_brush')!;
     this.paintTip = run.find('paintTip')!;
     this.bareTip = run.find('bareTip')!;
     this.hand = new RubbingHand(this.paintTip.find('hand')!, clothEnds);
     lowerOnTall(this.spPurpose, LOWER_CARD);
+    BEGIN_ANEW.on('paid', this.restartPrice, () => {
+      this.restartPrice.visible = false;
+    });
   }
 
   /** The run begins: only beginning anew is offered until the stand is reached. */
   show(): void {
     this.run.find('btnRestart')!.visible = true;
+    this.restartPrice.visible = !BEGIN_ANEW.isPaid;
   }
 
   changeGameState(state: gState): void {

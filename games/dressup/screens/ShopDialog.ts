@@ -66,6 +66,8 @@ export class ShopDialog extends screenWith(parts) {
     });
     globalThis.tavoSdk?.showSpot();
     void dress('shop', this);
+    // A video that was asked for elsewhere may bring something while it is open.
+    EventManager.getIns().on('kept', this, this.refresh);
   }
 
   override onEnable(): void {
@@ -145,7 +147,6 @@ export class ShopDialog extends screenWith(parts) {
     game.gameInfo.gold -= price;
     acquire(ware, id);
     EventManager.getIns().emit('EVENT_UPDATE_GOLD');
-    this.refresh();
     if (ware === 'special') void UIManager.open(UIManager.UNLOCK, { unlockId: id, unlockType: 0 });
     else TipManager.Ins.showMsgTip('解锁成功~~', this.owner);
   }

@@ -1,11 +1,12 @@
+import { markVideo } from '../../../common/screens/claim.ts';
 import { closeBox } from '../../../common/screens/closeBox.ts';
 import { screenWith } from '../../../common/screens/ScreenScript.ts';
-import { dayDiff } from '../../../common/toolkit/dayDiff.ts';
 import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { between, dress, isPublished } from '../publisher/between.ts';
+import { daysSince } from '../save/daysSince.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { LOOK_ON_TRIAL } from '../save/pay.ts';
 import { BELOW_CAMERA, lowerOnTall } from './display.ts';
@@ -52,6 +53,7 @@ export class TryUseDialog extends screenWith(parts) {
   override onAwake(): void {
     super.onAwake();
     this.onTap(this.videoBtn, this.videoClick);
+    markVideo(this.videoBtn, 'ad', LOOK_ON_TRIAL);
     this.onTap(this.selectImg, this.selectClick);
     this.onTap(this.passBtn, this.closeClick);
     lowerOnTall(this.spLayertop, BELOW_CAMERA);
@@ -67,8 +69,7 @@ export class TryUseDialog extends screenWith(parts) {
 
   private chooseOffer(): void {
     const { gameInfo } = this.game;
-    if (dayDiff(gameInfo.popTrailTime, Date.now()) !== 0 || gameInfo.trial >= tryArray.length)
-      gameInfo.trial = 0;
+    if (daysSince(gameInfo.popTrailTime) !== 0 || gameInfo.trial >= tryArray.length) gameInfo.trial = 0;
     Object.assign(this, tryArray[gameInfo.trial]);
     this.icon0.url = this.special ? `level/D-${this.special}.png` : `level/1-${this.gate}.png`;
   }

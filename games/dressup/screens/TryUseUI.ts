@@ -2,6 +2,7 @@ import { type Claim, markVideo, offerClaim, wireClaim } from '../../../common/sc
 import { closeBox } from '../../../common/screens/closeBox.ts';
 import { ScreenScript, screenWith } from '../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../engine/flat/Button.ts';
+import { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Slot } from '../../../engine/flat/Slot.ts';
 import { addScript } from '../../../engine/script/life.ts';
 import { registerScript } from '../../../engine/script/registry.ts';
@@ -15,6 +16,7 @@ import { LevelData } from '../tables/LevelData.ts';
 
 const parts = {
   icon0: Slot,
+  offer: Node2D,
   closeBtn: Button,
   btn_free: Button,
   btn_use: Button,
@@ -44,7 +46,15 @@ export class TryUseUI extends screenWith(parts) {
       ticksPlain: true,
     };
     wireClaim(claim, ScreenScript.click);
-    offerClaim(claim);
+    if (LOOK_ON_TRIAL.isPaid) this.beFree();
+    else offerClaim(claim);
+    LOOK_ON_TRIAL.on('paid', this, this.beFree);
+  }
+
+  /** A video that came too late has paid for a look: nothing here speaks of one. */
+  private beFree(): void {
+    for (const part of [this.offer, this.checkBox, this.btn_use]) part.visible = false;
+    this.btn_nothank.visible = true;
   }
 
   /** Draws one of all looks, whether the player knows it or not. */

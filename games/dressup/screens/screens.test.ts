@@ -13,12 +13,24 @@ import { storage } from '../../../engine/storage.ts';
 import { Finger } from '../../../engine/testing/Finger.ts';
 import { seen, text } from '../../../engine/testing/seen.ts';
 import { clock } from '../../../engine/time/Clock.ts';
-import { PlatformT, VideoAdState } from '../../../sdk/index.ts';
+import { FastLinkAdReceiveCheckBox, PlatformT, VideoAdState } from '../../../sdk/index.ts';
 import { EventManager } from '../events/EventManager.ts';
 import { GameManager } from '../save/GameManager.ts';
 import { keepWin } from '../save/mystery.ts';
-import { adwards, FAIL_GOLD, FREE_GOLD, ITEM_PRICE, POINT_GOLD, SIGN_VIDEO_RATE } from '../save/pay.ts';
+import {
+  adwards,
+  BEGIN_ANEW,
+  FAIL_GOLD,
+  FREE_GOLD,
+  ITEM_PRICE,
+  LOOK_ON_TRIAL,
+  OTHER_HEAD,
+  POINT_GOLD,
+  SIGN_VIDEO_RATE,
+  SKIP_LEVEL,
+} from '../save/pay.ts';
 import { newRecord, readRecord } from '../save/record.ts';
+import { acquire } from '../save/wares.ts';
 import { ModelManager } from '../start/ModelManager.ts';
 import { openGame } from '../testing/game.ts';
 import { SignDialog } from './SignDialog.ts';
@@ -39,6 +51,7 @@ beforeEach(() => {
   for (const screen of SCREENS) UIManager.close(screen);
   Object.assign(game.gameInfo, newRecord(), { popSignTime: Date.now() });
   for (const key of ['sign_time', 'sign_day']) storage.remove(key);
+  for (const offer of [OTHER_HEAD, LOOK_ON_TRIAL, BEGIN_ANEW, SKIP_LEVEL]) offer.use();
   SignDialog.signData = null;
   Object.assign(game, { specialLevel: 0, isTrail: false });
   EventManager.getIns().emit('EVENT_INIT');
@@ -86,7 +99,7 @@ describe.each([
     'closeBtn',
     { gold: SIGN_VIDEO_RATE * adwards[0] },
   ],
-  ['a level that was lost', RESULT, 0, 'btnSkip', { done: 3 }, 'btnRestart', { gold: FAIL_GOLD, done: 3 }],
+  ['a level that was lost', RESULT, 0, 'btnSkip', { done: 3 }, 'btnRestart', { gold: FAIL_GOLD }],
   ['another look', TRYUSE, 0, 'btn_free', { isTrail: true }, 'btn_nothank', {}],
   [
     'gold of the wheel',
@@ -171,47 +184,98 @@ it.each([
   },
 );
 
-describe('a video that passes a lost level, and comes when the player has begun anew,', () => {
-  const beginAnew = async (way = 'btnRestart') => {
-    tap(way);
-    pass(2);
-    await breathe();
+describe('a video for what counts only now, which ends when its player has gone on without it', () => {
+  const swipe = () => {
+    new Finger().down(500, 600).move(200, 600).up();
+    pass(4);
+  };
+  const begin = (event: 'EVENT_INIT' | 'EVENT_START') => {
+    EventManager.getIns().emit(event);
     pass(3);
   };
 
-  beforeEach(async () => {
-    await open(RESULT);
-    tap('btnSkip');
-    await beginAnew();
-    expect(text('txtLevel')).toBe('第 1 关');
-  });
-
-  it('brings the next level to who still stands before the old one', () => {
-    endVideos();
-    expect(text('txtLevel')).toBe('第 2 关');
-  });
-
-  it.each(['btnRestart', 'btnSkip'])('brings the next level to who has lost it again: %s', async (way) => {
-    EventManager.getIns().emit('EVENT_START');
+  it.each<
+    [string, reach: () => unknown, key: string, mark: string, leave: () => unknown, has: () => unknown]
+  >([
+    [
+      'another head',
+      () => {
+        begin('EVENT_INIT');
+        swipe();
+      },
+      'btnStart',
+      'vocStart',
+      // After the last head comes the level's own again.
+      () => {
+        while (seen('vocStart')) swipe();
+      },
+      () => seen('btn_free'),
+    ],
+    [
+      'another look',
+      () => open(TRYUSE),
+      'btn_free',
+      'video_ad',
+      () => tap('btn_nothank'),
+      () => game.isTrail,
+    ],
+    [
+      'beginning anew',
+      () => begin('EVENT_START'),
+      'btnRestart',
+      'video_ad',
+      () => {
+        tap('slot0');
+        tap('btn_next');
+      },
+      () => seen('btnStart'),
+    ],
+    [
+      'passing a lost level',
+      () => open(RESULT),
+      'btnSkip',
+      'video_ad',
+      () => tap('btnRestart'),
+      () => game.gameInfo.completeness[0],
+    ],
+  ])('pays for the next time: %s', async (_, reach, key, mark, leave, has) => {
+    const costsVideo = () => Boolean(seen(mark, seen(key)));
+    await reach();
+    expect(costsVideo()).toBe(true);
+    tap(key);
+    await leave();
+    pass(1);
+    await breathe();
     pass(3);
-    await open(RESULT);
-    endVideos();
-    await beginAnew(way);
-    expect(text('txtLevel')).toBe('第 2 关');
+    expect([endVideos(), Boolean(has())]).toEqual([1, false]);
+    await reach();
+    expect(costsVideo()).toBe(false);
+    tap(key);
+    await breathe();
+    expect([endVideos(), Boolean(has())]).toEqual([0, true]);
+    for (const screen of SCREENS) UIManager.close(screen);
+    await reach();
+    expect(costsVideo()).toBe(true);
   });
 
-  it('lets who makes it again go on, and then comes the next one, even if he fails', async () => {
-    EventManager.getIns().emit('EVENT_START');
-    pass(3);
+  it('leaves no word of a video on an offer that is open by then, nor on the next one', async () => {
+    const words = () => ['offer', 'btn_use', 'checkBox'].filter((name) => seen(name));
+    vi.spyOn(FastLinkAdReceiveCheckBox.ins, 'isShowCheckBox').mockReturnValue(true);
+    await open(TRYUSE);
+    tap('btn_free');
+    UIManager.close(TRYUSE);
+    await open(TRYUSE);
+    expect(words()).toEqual(['offer', 'btn_use', 'checkBox']);
     endVideos();
-    expect(seen('slot0')).toBeTruthy();
-    await open(RESULT);
-    await beginAnew();
-    expect(text('txtLevel')).toBe('第 2 关');
+    expect(words()).toEqual([]);
+    UIManager.close(TRYUSE);
+    await open(TRYUSE);
+    expect([words(), Boolean(seen('btn_nothank'))]).toEqual([[], true]);
+    vi.mocked(FastLinkAdReceiveCheckBox.ins.isShowCheckBox).mockRestore();
   });
 });
 
-it('what is bought in the shop is counted on the keys behind it', async () => {
+it('the shop and the keys behind it show at once what is bought there, and what a late video brings', async () => {
   game.gameInfo.gold = 3 * ITEM_PRICE;
   await open(SHOP);
   for (const tab of ['tab1', 'tab2', 'tab3']) {
@@ -219,8 +283,13 @@ it('what is bought in the shop is counted on the keys behind it', async () => {
     tap('item3');
     tap('btnBuy');
   }
-  const counts = ['btnColor', 'btnPattern', 'btnJewelry'].map((key) => seen(key)!.part('text1', Label).text);
-  expect(counts).toEqual(['4+', '4+', '4+']);
+  const counts = () =>
+    ['btnColor', 'btnPattern', 'btnJewelry'].map((key) => seen(key)!.part('text1', Label).text);
+  expect(counts()).toEqual(['4+', '4+', '4+']);
+  tap('item4');
+  expect(text('txtBuy')).toBe(`${ITEM_PRICE} 解锁`);
+  acquire('pattern', 5);
+  expect([text('txtBuy'), ...counts()]).toEqual(['使用中', '4+', '5+', '4+']);
 });
 
 it('no can hangs beside the empty stand when somebody begins anew', () => {

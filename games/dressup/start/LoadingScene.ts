@@ -29,7 +29,6 @@ export class LoadingScene extends screenWith({ progressBar: Node2D, progressTxt:
     this.owner.zIndex = Z_ORDER;
     this.showTime = clock.frame;
     gSdk.init();
-    console.log('PC平台');
     gSdk.sdk.loadSubpackage(PARTS, () => this.onFinished());
   }
 

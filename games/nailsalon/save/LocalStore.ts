@@ -106,9 +106,7 @@ export class LocalStore {
     this._data.login = login;
   }
 
-  dayDiff(from: Date, to: Date): number {
-    return dayDiff(from.getTime(), to.getTime());
-  }
+  readonly dayDiff = dayDiff;
 
   /** A number of the record; what is no number counts as 0. */
   protected number(key: string): number {

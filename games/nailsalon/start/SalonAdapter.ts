@@ -4,6 +4,8 @@ import { SdkBase } from '../../../common/adapter/SdkBase.ts';
 
 /** The nail salon's screens ask the SDK itself for ads: this adapter has none, and says so at once. */
 export class SalonAdapter extends SdkBase {
+  override init(): void {}
+
   override showAds(kind: AdsType, show?: AdCall, close?: AdCall, params?: unknown): void {
     const ad = this.getAdsData(kind)!;
     ad.setAds(show, close, params);

@@ -88,10 +88,8 @@ class Lasting {
   static vibration(): void {
     navigator.vibrate?.(TREMBLE_MS);
   }
-  /** Calendar days from one date to another. Pledged. */
-  static dayDiff(from: Date, to: Date): number {
-    return dayDiff(from.getTime(), to.getTime());
-  }
+  /** Calendar days from one time to another. Pledged. */
+  static readonly dayDiff = dayDiff;
 
   /** Takes over what was kept. What is missing or damaged stays as it is. */
   static GetCacheData(): void {

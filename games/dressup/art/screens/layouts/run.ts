@@ -146,7 +146,7 @@ export const run: Layout = {
       top(560, 22, 140, 92),
       '重来',
       32,
-      { skin: 'video', size: 44 },
+      { skin: 'video', name: 'video_ad', size: 44 },
       { visible: false },
     ),
     progress,
