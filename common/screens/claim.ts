@@ -43,13 +43,20 @@ export function offerClaim(parts: Claim): void {
 /** Lets the video mark on a button fade in as the settings ask. An offer that is paid for already has none. */
 export function markVideo(button: Node2D, name: PartPath = 'video', offer?: MomentaryOffer): void {
   const mark = button.child(name);
-  if (!mark) return;
-  addScript(mark, fast_videoAd_icon);
-  if (offer?.isPaid) mark.visible = false;
+  if (mark) addScript(mark, fast_videoAd_icon);
+  if (!offer) return;
+  showPrice(button, name, offer);
   // The video that was asked for the last time may end while this offer is open.
-  offer?.on('paid', mark, () => {
-    mark.visible = false;
-  });
+  offer.on('paid', button, () => showPrice(button, name, offer));
+}
+
+/** Shows whether an offer costs a video now. Without the mark, the words on the button stand in the middle. */
+export function showPrice(button: Node2D, name: PartPath, { isPaid }: MomentaryOffer): void {
+  const mark = button.child(name);
+  if (mark?.visible !== isPaid) return;
+  mark.visible = !isPaid;
+  const words = button.child('title');
+  if (words) words.x = isPaid ? (words.x + mark.x) / 2 : 2 * words.x - mark.x;
 }
 
 function showByMark(parts: Claim): void {

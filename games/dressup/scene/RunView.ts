@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
+import { showPrice } from '../../../common/screens/claim.ts';
 import type { Label } from '../../../engine/flat/Label.ts';
-import { Node2D } from '../../../engine/flat/Node2D.ts';
+import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { Panel } from '../../../engine/flat/Panel.ts';
 import { Picture } from '../../../engine/flat/Picture.ts';
 import { screenTweens } from '../../../engine/time/Tweens.ts';
@@ -37,7 +38,7 @@ const POP = { from: 1.4, ms: 360 };
 /** What is seen round the stand: the target, the steps, and how far the pattern is. */
 export class RunView {
   private readonly spPurpose: Node2D;
-  private readonly restartPrice: Node2D;
+  private readonly btnRestart: Node2D;
   private readonly progress: Node2D;
   private readonly paintTip: Node2D;
   private readonly bareTip: Node2D;
@@ -54,27 +55,25 @@ export class RunView {
     clothEnds: () => readonly [upper: number, lower: number],
   ) {
     this.spPurpose = run.find('spPurpose')!;
-    this.restartPrice = run.part('btnRestart/video_ad', Node2D);
+    this.btnRestart = run.find('btnRestart')!;
     this.progress = run.find('progress_brush')!;
     this.paintTip = run.find('paintTip')!;
     this.bareTip = run.find('bareTip')!;
     this.hand = new RubbingHand(this.paintTip.find('hand')!, clothEnds);
     lowerOnTall(this.spPurpose, LOWER_CARD);
-    BEGIN_ANEW.on('paid', this.restartPrice, () => {
-      this.restartPrice.visible = false;
-    });
+    BEGIN_ANEW.on('paid', this.btnRestart, () => showPrice(this.btnRestart, 'video_ad', BEGIN_ANEW));
   }
 
   /** The run begins: only beginning anew is offered until the stand is reached. */
   show(): void {
-    this.run.find('btnRestart')!.visible = true;
-    this.restartPrice.visible = !BEGIN_ANEW.isPaid;
+    this.btnRestart.visible = true;
+    showPrice(this.btnRestart, 'video_ad', BEGIN_ANEW);
   }
 
   changeGameState(state: gState): void {
     const isRun = state >= gState.CLOTH_CHOOSE && state <= gState.JEWELRY_CHOOSE;
     for (const part of [this.spPurpose, this.run.find('steps')!]) part.visible = isRun;
-    if (!isRun) this.run.find('btnRestart')!.visible = false;
+    if (!isRun) this.btnRestart.visible = false;
     else this.run.part('spPurpose/imgPurpose', Picture).skin = targetCard();
     const now = STEPS.findIndex(([, end]) => state <= end);
     STEPS.forEach(([ware], at) => {
