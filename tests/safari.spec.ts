@@ -11,7 +11,7 @@ test.skip(!hasWebkit(), 'This machine has no WebKit: its journeys are left out')
 
 /** The middle of a button by its text, in pixels of the page; nothing when none is seen. */
 const button = (page: WebkitPage, text: string) =>
-  page.run<[number, number] | null>(
+  page.ask<[number, number] | null>(
     `const { width, height, x, y } = [...document.querySelectorAll('button')]
        .find((one) => one.textContent.includes(arguments[0]) || one.ariaLabel === arguments[0])
        ?.getBoundingClientRect() ?? { width: 0 };
@@ -31,7 +31,7 @@ const follow = (page: WebkitPage, text: string, to: string) => {
   }).toPass({ intervals: [1000] });
 };
 
-const address = (page: WebkitPage) => page.run<string>('return location.href');
+const address = (page: WebkitPage) => page.ask<string>('return location.href');
 
 /** What the game's key back to the hall asks the phone for. */
 const leave = (page: WebkitPage) =>
@@ -51,8 +51,8 @@ for (const { name, folder } of GAMES) {
         await page.run(`window.faults = [];
           addEventListener('error', (event) => faults.push(event.message));
           addEventListener('unhandledrejection', (event) => faults.push(String(event.reason)));`);
-        await settle(() => page.run("return performance.getEntriesByType('resource').length"));
-        const [x, width, faults, notice] = await page.run<[number, number, string[], string | null]>(
+        await settle(() => page.ask("return performance.getEntriesByType('resource').length"));
+        const [x, width, faults, notice] = await page.ask<[number, number, string[], string | null]>(
           `const { x, width } = document.querySelector('canvas')?.getBoundingClientRect() ?? { x: 0, width: 0 };
            const notice = document.querySelector('.load-notice, .no-game')?.innerText ?? null;
            return [x, width, window.faults ?? [], notice];`,
@@ -76,7 +76,7 @@ test('in Safari, too, a game that was loaded again lies one step above the hall'
   const page = await openWebkit();
   const stands = (to: string) => expect.poll(() => address(page)).toBe(to);
   const bridge = () =>
-    expect.poll(() => page.run("return 'phoneBridge' in window && !window.old")).toBe(true);
+    expect.poll(() => page.ask("return 'phoneBridge' in window && !window.old")).toBe(true);
   try {
     const hall = process.env.APP_BUILT!;
     const { name, folder } = GAMES[0]!;
@@ -128,7 +128,7 @@ test('in Safari, too, a touch leads into a game whose files were lost, and from 
     await page.press(...(await again())!);
     await expect
       .poll(() =>
-        page.run(
+        page.ask(
           "return Boolean(document.querySelector('canvas.filled')) && !document.querySelector('dialog')",
         ),
       )

@@ -1,6 +1,7 @@
 import type { FederatedPointerEvent } from 'pixi.js';
 import { followFinger } from '../stage/touches.ts';
-import { screenTweens } from '../time/Tweens.ts';
+import { clock } from '../time/Clock.ts';
+import { Tweens } from '../time/Tweens.ts';
 import type { ButtonFace } from './description.ts';
 import { Label } from './Label.ts';
 import { Node2D } from './Node2D.ts';
@@ -18,6 +19,10 @@ const SINK = 6;
 const FULL_HEIGHT = 132;
 const OFF_TEXT = '#414B66';
 const OFF_TINT = 0xb4bccb;
+
+/** How buttons move under fingers, apart from the screens' tweens: neither of the two stops the other. */
+const presses = new Tweens();
+clock.every('screen', (delta) => presses.advance(delta));
 
 /** A button. It moves under the finger by itself; `selected` changes only when the game says so. */
 export class Button extends Panel {
@@ -80,13 +85,24 @@ export class Button extends Panel {
     this.show();
   }
 
-  /** Grows and shrinks the button, whatever scale the game has given it. */
+  /** Grows and shrinks the button, on top of whatever scale the game gives it meanwhile. */
   get swell(): number {
     return this.swelling;
   }
   set swell(swell: number) {
-    this.scale.set((this.scale.x * swell) / this.swelling, (this.scale.y * swell) / this.swelling);
     this.swelling = swell;
+    this._onUpdate();
+  }
+
+  override updateLocalTransform(): void {
+    const scale = this._scale;
+    const { _x, _y } = scale;
+    // Past the setters: for everybody else the scale stays what it is.
+    scale._x *= this.swelling;
+    scale._y *= this.swelling;
+    super.updateLocalTransform();
+    scale._x = _x;
+    scale._y = _y;
   }
 
   /** How far what stands on the button is sunk with its face. */
@@ -122,22 +138,22 @@ export class Button extends Panel {
     // Its own tap may take the button off the stage, where it would hear no more of the finger.
     followFinger(event.pointerId, { up: () => this.release() });
     this.pressed = true;
-    screenTweens.stop(this);
+    presses.stop(this);
     this.show();
     const goal = this.face.down
       ? { sink: SINK * Math.min(1, this.height / FULL_HEIGHT) }
       : { swell: SQUEEZE };
-    screenTweens.to<Button>(this, goal, PRESS_MS, { ease: 'quadOut' });
+    presses.to<Button>(this, goal, PRESS_MS, { ease: 'quadOut' });
   }
 
   private release(): void {
     if (!this.pressed) return;
     this.pressed = false;
-    screenTweens.stop(this);
+    presses.stop(this);
     this.show();
-    screenTweens.to<Button>(this, { sink: 0, swell: SWELL }, RELEASE_MS / 2, {
+    presses.to<Button>(this, { sink: 0, swell: SWELL }, RELEASE_MS / 2, {
       ease: 'quadOut',
-      done: () => screenTweens.to<Button>(this, { swell: 1 }, RELEASE_MS / 2, { ease: 'quadInOut' }),
+      done: () => presses.to<Button>(this, { swell: 1 }, RELEASE_MS / 2, { ease: 'quadInOut' }),
     });
   }
 

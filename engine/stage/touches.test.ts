@@ -6,6 +6,7 @@ import { Node2D } from '../flat/Node2D.ts';
 import { Scroller } from '../flat/Scroller.ts';
 import { Finger } from '../testing/Finger.ts';
 import { clock } from '../time/Clock.ts';
+import { screenTweens } from '../time/Tweens.ts';
 import { stage } from './stage.ts';
 import { followFinger, liftFingers } from './touches.ts';
 
@@ -244,19 +245,41 @@ describe('a button', () => {
     made.onTap(null, () => diary.push('tapped'));
     return made;
   };
+  const sizeOf = (drawn: Button) => {
+    drawn.updateLocalTransform();
+    return drawn.localTransform.a;
+  };
 
   it('shrinks under the finger, swells when it is let go, and comes to rest whatever its tap did', () => {
     const start = button();
     start.scale.set(2);
     finger.down(50, 50);
     clock.step(4);
-    expect(start.scale.x).toBeCloseTo(1.88);
+    expect(sizeOf(start)).toBeCloseTo(1.88);
     start.onTap(null, () => start.removeFromParent());
     finger.up();
     clock.step(3);
-    expect(start.scale.x).toBeGreaterThan(2.03);
+    expect(sizeOf(start)).toBeGreaterThan(2.03);
     clock.step(10);
-    expect([start.scale.x, read()]).toEqual([2, 'tapped']);
+    expect([sizeOf(start), read()]).toEqual([2, 'tapped']);
+  });
+
+  it('that fades in and grows goes on under a finger, and whoever stops that does not keep it pressed', () => {
+    const start = button();
+    start.alpha = 0;
+    start.scale.set(0.5);
+    screenTweens.to<Button>(start, { alpha: 1 }, 200);
+    screenTweens.to(start.scale, { x: 2, y: 2 }, 200);
+    clock.step(9);
+    finger.tap(start);
+    clock.step(20);
+    expect([start.alpha, sizeOf(start)]).toEqual([1, 2]);
+    finger.tap(start);
+    clock.step(2);
+    screenTweens.stop(start);
+    screenTweens.stop(start.scale);
+    clock.step(20);
+    expect(sizeOf(start)).toBe(2);
   });
 
   it('comes to rest though its tap has failed', () => {
@@ -267,7 +290,7 @@ describe('a button', () => {
     });
     finger.tap(start);
     clock.step(20);
-    expect([start.scale.x, errors.mock.calls.length]).toEqual([1, 1]);
+    expect([sizeOf(start), errors.mock.calls.length]).toEqual([1, 1]);
     errors.mockRestore();
   });
 

@@ -11,6 +11,9 @@ const SCREEN = '/usr/bin/Xvfb';
 /** The packages that bring it, on systems that have them. */
 export const WEBKIT_PACKAGES = ['webkit2gtk-driver', 'xvfb'];
 
+/** Milliseconds within which a question is answered, also on a busy machine. */
+const PATIENCE = 10_000;
+
 export const hasWebkit = () => existsSync(DRIVER) && existsSync(SCREEN);
 
 /** A window of WebKit, the engine of Safari and of every iPhone. */
@@ -18,6 +21,11 @@ export interface WebkitPage {
   go(address: string): Promise<void>;
   /** Runs the body of a function in the page, and answers what it returns. */
   run<Result>(body: string, ...args: unknown[]): Promise<Result>;
+  /**
+   * The same for what changes nothing in the page. In the moment when a page is left, the driver may forget a
+   * question: it is asked again.
+   */
+  ask<Result>(body: string, ...args: unknown[]): Promise<Result>;
   /** Presses a place of the page for a moment. */
   press(x: number, y: number): Promise<void>;
   /** What the page shows, as the bytes of a PNG. */
@@ -43,9 +51,21 @@ export async function openWebkit(): Promise<WebkitPage> {
   });
   const at = `/session/${sessionId}`;
   await call('POST', `${at}/window/rect`, { width: 420, height: 900 });
+  const run = <Result>(script: string, args: unknown[], signal?: AbortSignal) =>
+    call<Result>('POST', `${at}/execute/sync`, { script, args }, signal);
   return {
     go: (url) => call('POST', `${at}/url`, { url }),
-    run: (script, ...args) => call('POST', `${at}/execute/sync`, { script, args }),
+    run: (script, ...args) => run(script, args),
+    async ask<Result>(script: string, ...args: unknown[]) {
+      for (;;) {
+        const limit = AbortSignal.timeout(PATIENCE);
+        try {
+          return await run<Result>(script, args, limit);
+        } catch (error) {
+          if (!limit.aborted) throw error;
+        }
+      }
+    },
     press: (x, y) => call('POST', `${at}/actions`, { actions: [pressAt(Math.round(x), Math.round(y))] }),
     picture: async () => Buffer.from(await call<string>('GET', `${at}/screenshot`), 'base64'),
     async close() {
@@ -71,8 +91,13 @@ const pressAt = (x: number, y: number) => ({
 /** Calls of the W3C's WebDriver protocol. */
 const callsTo =
   (root: string) =>
-  async <Result = void>(method: string, path: string, body?: object): Promise<Result> => {
-    const answer = await fetch(root + path, { method, body: body && JSON.stringify(body) });
+  async <Result = void>(
+    method: string,
+    path: string,
+    body?: object,
+    signal?: AbortSignal,
+  ): Promise<Result> => {
+    const answer = await fetch(root + path, { method, body: body && JSON.stringify(body), signal });
     const { value } = await answer.json();
     if (value?.error) throw new Error(`${value.error}: ${value.message}`);
     return value;

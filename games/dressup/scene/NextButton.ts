@@ -11,8 +11,10 @@ export class NextButton {
   comeIn(): void {
     const { btn_next } = this;
     btn_next.visible = true;
-    Object.assign(btn_next, { alpha: 0, swell: SMALL });
-    screenTweens.to<Button>(btn_next, { alpha: 1, swell: 1 }, IN_MS, { ease: 'backOut' });
+    btn_next.alpha = 0;
+    btn_next.scale.set(SMALL);
+    screenTweens.to<Button>(btn_next, { alpha: 1 }, IN_MS, { ease: 'backOut' });
+    screenTweens.to(btn_next.scale, { x: 1, y: 1 }, IN_MS, { ease: 'backOut' });
   }
 
   hide(): void {

@@ -91,7 +91,7 @@ export class SceneNode {
     }
   }
 
-  /** Takes everything out of the world. While it loads for the first time, it will not be built; later it stays. */
+  /** Takes everything out of the world, unless it is being loaded again. The first time, it then won't be built. */
   delete(): void {
     if (this.m_ifDelete) {
       this.isUnwanted = this.m_ifLoad;

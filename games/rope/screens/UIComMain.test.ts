@@ -83,7 +83,7 @@ describe('the stage to play on', () => {
       new Finger(1000 + seed).move(200, 400).move(200, 900);
       finger.down(300, 500).up().down(300, 500).move(300, 700).up();
       const answers = [taps, swipes].map(({ mock }, at) => mock.calls.length - before[at]!);
-      expect([answers, skip.scale.x], hands.diary.join('\n')).toEqual([[1, 1], 1]);
+      expect([answers, skip.swell], hands.diary.join('\n')).toEqual([[1, 1], 1]);
     }
     expect(Math.min(taps.mock.calls.length, swipes.mock.calls.length)).toBeGreaterThan(50);
     tap('Btn_skip');

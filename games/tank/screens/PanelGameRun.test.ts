@@ -26,13 +26,15 @@ beforeEach(newBattle);
 
 describe('a battle', () => {
   it('begins at a touch, once the player has chosen a tank; wins, chests and the next level follow', async () => {
-    finger.tap({ x: 360, y: 400 });
+    // One more tap, on a button that leaves, doesn't keep it there.
+    const leaving = seen('goldButton')!;
+    finger.tap({ x: 360, y: 400 }).tap(leaving);
     await opens('fangqiBut');
     expect(level().actionState).toBe(LevelActionState.WaitingForStart);
     tap('btn_nothank');
     pass(0.25);
     // The box has gone. The game's title, which made way for it, isn't wanted in the battle.
-    expect(['fangqiBut', 'logo'].filter((name) => seen(name))).toEqual([]);
+    expect(['fangqiBut', 'logo', 'goldButton'].filter((name) => seen(name))).toEqual([]);
     pass(0.25);
     expect(level().actionState).toBe(LevelActionState.Battle);
     expect(text('npcNum')).toBe(`${level().npcNum}/${level().npcNum}`);
