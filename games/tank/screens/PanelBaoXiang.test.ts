@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { stage } from '../../../engine/stage/stage.ts';
 import { seen, text } from '../../../engine/testing/seen.ts';
-import { CHESTS } from '../save/pay.ts';
+import { CHESTS, FREE_GOLD } from '../save/pay.ts';
 import { endVideos, openGame, opens, pass, tap } from '../testing/game.ts';
-import { gold, kept, newBattle, open } from '../testing/screens.ts';
+import { beginFight, gold, kept, newBattle, open } from '../testing/screens.ts';
 
 beforeAll(openGame);
 beforeEach(newBattle);
@@ -58,6 +58,15 @@ describe('the chests', () => {
     expect(kept().gold).toBe(gold());
     pass(1);
     expect(text('gold')).toBe(`${gold()}`);
+  });
+
+  it('count the gold of a video that was asked for before the battle', async () => {
+    tap('goldButton');
+    beginFight();
+    await open('Box', 'BoxBtn1');
+    endVideos();
+    pass(2);
+    expect([gold(), text('gold')]).toEqual([FREE_GOLD, `${FREE_GOLD}`]);
   });
 
   it('give three keys for a video, not three more', async () => {

@@ -51,6 +51,7 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
   declare private keys: Node2D[];
 
   override onEnable(): void {
+    UiHub.boxUI = this;
     this.chests = BOXES.map((number) => this.part(`BoxBtn${number}`, Node2D));
     this.keys = Array.from({ length: CHESTS.videoKeys }, (_, at) => this.part(`key${at}`, Node2D));
     this.Init();
@@ -71,6 +72,10 @@ export class PanelBaoXiang extends screenWith(BoxUI) {
     wireClaim(claim, ScreenScript.click);
     offerClaim(claim);
     globalThis.tavoSdk?.showSpot();
+  }
+
+  override onDestroy(): void {
+    if (UiHub.boxUI === this) UiHub.boxUI = null;
   }
 
   /** Hides what the chests hold. */

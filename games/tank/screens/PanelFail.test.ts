@@ -66,7 +66,7 @@ describe('a battle', () => {
     expect(shown.mock.calls).toEqual([['Player4']]);
   });
 
-  it('begins the same level anew when the player gives up, and hears no late video', async () => {
+  it('begins the same level anew when the player gives up; his late video pays after the next defeat', async () => {
     await open('Fail', 'reviveBut');
     tap('reviveBut');
     const beaten = level();
@@ -76,5 +76,13 @@ describe('a battle', () => {
     endVideos();
     expect(revived).not.toHaveBeenCalled();
     expect(UserStore.getUserData('activeLevel')).toBe(1);
+    await open('Fail', 'reviveBut');
+    expect(Boolean(seen('video_ad'))).toBe(false);
+    const goesOn = vi.spyOn(level(), 'resetPlayerData');
+    tap('reviveBut');
+    expect([endVideos(), goesOn.mock.calls.length, seen('reviveBut')]).toEqual([0, 1, undefined]);
+    await open('Fail', 'reviveBut');
+    tap('reviveBut');
+    expect(endVideos()).toBe(1);
   });
 });

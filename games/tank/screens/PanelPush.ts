@@ -36,16 +36,12 @@ export class PanelPush extends screenWith(PushUI) {
     const { selfId } = UserStore.getUserData('shopDatas')[UserStore.tuisongId]!;
     this.tank.show(selfId);
     this.strength.width *= strengthOf(selfId);
-    markVideo(this.addBut, 'video_ad', TANK_ON_TRIAL);
     for (const button of [this.fangqiBut, this.btn_nothank]) this.onTap(button, () => closeBox(this.owner));
-    for (const button of [this.addBut, this.btn_shiyong])
+    for (const button of [this.addBut, this.btn_shiyong]) {
       this.onTap(button, () => this.watchVideo(this.tryTank, { next: TANK_ON_TRIAL }));
-    const claim: Claim = {
-      checkBox: this.checkBox,
-      claim: this.btn_shiyong,
-      decline: this.btn_nothank,
-      marks: [this.btn_shiyong.part('video_ad', Node2D)],
-    };
+      markVideo(button, 'video_ad', TANK_ON_TRIAL);
+    }
+    const claim: Claim = { checkBox: this.checkBox, claim: this.btn_shiyong, decline: this.btn_nothank };
     wireClaim(claim, ScreenScript.click);
     offerClaim(claim);
     globalThis.tavoSdk?.showSpot();

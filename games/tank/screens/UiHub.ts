@@ -2,6 +2,7 @@ import type { PointData } from 'pixi.js';
 import { addScript } from '../../../engine/script/life.ts';
 import { OPTIONAL, type PanelName, panelFile } from './names.ts';
 import { openPanel } from './openPanel.ts';
+import type { PanelBaoXiang } from './PanelBaoXiang.ts';
 import type { PanelFail } from './PanelFail.ts';
 import type { PanelFirst } from './PanelFirst.ts';
 import type { PanelGameRun } from './PanelGameRun.ts';
@@ -21,6 +22,8 @@ export class UiHub {
   /** The offer of a tank on trial. */
   static pushUI: PanelPush | null = null;
   static shopUI: PanelShop | null = null;
+  /** The room of chests. */
+  static boxUI: PanelBaoXiang | null = null;
   static winUI: PanelWin | null = null;
   static FailUI: PanelFail | null = null;
 

@@ -11,7 +11,7 @@ import { UiHub } from './UiHub.ts';
 export function payLate(amount: number): void {
   payGold(amount);
   UiHub.gameUI?.refreshGoldUI();
-  for (const screen of [UiHub.shopUI, UiHub.winUI])
+  for (const screen of [UiHub.shopUI, UiHub.boxUI, UiHub.winUI])
     if (screen) countTo(screen.gold, UserStore.getUserData('gold'));
 }
 

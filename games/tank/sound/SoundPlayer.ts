@@ -52,6 +52,7 @@ export class SoundPlayer {
 
   /** Plays a sound once. What is far away has a volume below 1. */
   static playSound(name: SoundName | HotelSoundName, volume = 1): void {
+    if (!gameSound.switches.sound) return;
     const free = SoundPlayer.soundEdle[name];
     const now = Date.now();
     if (free !== undefined && now < free) return;

@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { sound } from '../../../engine/sound/sound.ts';
 import { Voice } from '../../../engine/sound/Voice.ts';
 import { storage } from '../../../engine/storage.ts';
 import { PlatformT } from '../../../sdk/index.ts';
@@ -24,6 +25,15 @@ it.each([
   gameSound.switches.sound = true;
   SoundPlayer.heedSwitch('sound');
   expect(volume).toHaveBeenLastCalledWith(1);
+});
+
+it('a sound that nobody was to hear keeps no other back', () => {
+  const play = vi.spyOn(sound, 'play').mockImplementation(() => {});
+  gameSound.switches.sound = false;
+  SoundPlayer.playSound('coin');
+  gameSound.switches.sound = true;
+  SoundPlayer.playSound('coin');
+  expect(play).toHaveBeenCalledTimes(1);
 });
 
 it('keeps each switch as the hall has it, also where a new player has the same', () => {

@@ -3,6 +3,7 @@ import { stage } from '../../../engine/stage/stage.ts';
 import { storage } from '../../../engine/storage.ts';
 import { seen } from '../../../engine/testing/seen.ts';
 import { VideoAdState } from '../../../sdk/index.ts';
+import { REVIVE, TANK_ON_TRIAL } from '../save/pay.ts';
 import { UserStore } from '../save/UserStore.ts';
 import type { PanelName } from '../screens/names.ts';
 import { nextBattle } from '../screens/nextBattle.ts';
@@ -26,6 +27,7 @@ export async function newBattle(): Promise<void> {
   for (const name of ['Push', 'Box', 'Win', 'Fail', 'Shop', 'PanelAddGold', 'Sign', 'set'])
     stage.child(name)?.destroy();
   UserStore.userData = {};
+  for (const offer of [TANK_ON_TRIAL, REVIVE]) offer.use();
   UserStore.isShowSignIn = false;
   const before = level();
   nextBattle();

@@ -65,9 +65,9 @@ export class LevelGuide {
 
   constructor(private readonly hotel: HotelDirector) {}
 
-  /** Begins the step that the tour has come to. */
+  /** Begins the step that the tour has come to, unless it runs already. */
   guideEnter(): void {
-    this.running = STEPS[this.levelGuideId]?.(this.hotel);
+    this.running ??= STEPS[this.levelGuideId]?.(this.hotel);
   }
 
   guideUpdate(): void {
@@ -80,6 +80,7 @@ export class LevelGuide {
     if (step !== this.levelGuideId || !STEPS[step]) return;
     this.hotel.gameGuides.hold(false);
     this.hotel.gameGuides.mark(null);
+    this.running = undefined;
     this.levelGuideId = step === TourStep.BuildRoom ? TourStep.AllDone : step + 1;
     if (step >= FIRST_KEPT) {
       UserStore.setUserData('levelGuideId', this.levelGuideId);

@@ -46,6 +46,8 @@ describe('the tour through the hotel', () => {
     hotel.camera.moveTo(placeOf(hotel.playerControl).setX(-6));
     clock.step(30);
     expect(hotel.camera.guideLockCamera).toBe(true);
+    // A step that runs already doesn't begin anew.
+    hotel.levelGuide.guideEnter();
     clock.step(30);
     expect(hotel.camera.guideLockCamera).toBe(false);
     expect(hotel.camera.place.distanceTo(placeOf(hotel.playerControl))).toBeLessThan(0.01);

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { makeScreen } from '../../../../common/screens/makeScreen.ts';
+import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { getScript } from '../../../../engine/script/life.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { startEngine } from '../../../../engine/stage/start.ts';
@@ -55,4 +56,16 @@ it('raises the base for its price, and not for less', () => {
   display.baseGoldLevelUpActive();
   expect([UserStore.getUserData('baseLevel'), UserStore.getUserData('gold')]).toEqual([2, 0]);
   expect(display.baseLevelLabel.text).toBe('2');
+});
+
+it('raises the base for a video, also when that comes late', () => {
+  const videos: (() => unknown)[] = [];
+  ScreenScript.playVideo = (watched) => videos.push(watched);
+  const level = UserStore.getUserData('baseLevel');
+  for (let time = 0; time < 2; time++) new Finger().tap(display.adLevelUp);
+  videos[0]!();
+  expect(display.baseLevelLabel.text).toBe(`${level + 1}`);
+  display.owner.destroy();
+  videos[1]!();
+  expect(UserStore.getUserData('baseLevel')).toBe(level + 2);
 });

@@ -20,7 +20,7 @@ export const Push = boxScreen('Push', 'script/PanelPush', { letters: 4, video: '
   ...strengthBar(top(200, 280, 320, 36)),
   videoButton('addBut', top(92, 764, 536, 136), '开它出战', 58),
   key('fangqiBut', 'stop', top(612, 142, 96, 104), 'mark-close'),
-  tickBox(top(84, 926, 280, 88), '看视频试开'),
+  tickBox(top(84, 926, 280, 88), '试开这辆坦克'),
   videoButton('btn_shiyong', top(404, 928, 224, 88), '试开', 40),
   link('btn_nothank', '不用了，直接出发', top(200, 926, 320, 88), SOFT),
 ]);
