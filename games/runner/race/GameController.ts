@@ -78,8 +78,12 @@ export class GameController extends Script<Object3D> {
     LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
   }
 
-  /** His place is certain: who leaves the page before the result keeps what he has earned, or his daily run. */
+  /**
+   * His place is certain: who leaves the page before the result keeps what he has earned, or his daily run. Each save
+   * until then writes over it: it is kept anew.
+   */
   keepResult(): void {
+    if (!this.isBehindLine) return;
     if (race.isDaily) Global.holdDailyRun();
     else for (const [key, value] of Object.entries(this.earned())) writeNumber(key, value);
   }
@@ -96,7 +100,8 @@ export class GameController extends Script<Object3D> {
 
   /** Whoever leaves the race behind the line has run it: he sees no result, but gets what it pays. */
   payLeaver(): void {
-    if (!race.isOn || !Global.player.isvictory) return;
+    if (!this.isBehindLine) return;
+    race.state = LevelState.GameOver;
     this.countDaily();
     this.pay();
     Global.saveScore();
@@ -134,6 +139,11 @@ export class GameController extends Script<Object3D> {
         if (earned) Global.Unlock(kind, index);
       });
     }
+  }
+
+  /** The player has run, and sees no result yet. */
+  private get isBehindLine(): boolean {
+    return race.isOn && Global.player.isvictory;
   }
 
   /** A daily run is used up, and its place brings the prizes nearer. */

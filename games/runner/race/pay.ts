@@ -1,3 +1,5 @@
+import { MomentaryOffer } from '../../../common/screens/MomentaryOffer.ts';
+
 // What races earn and cost, in gold, and what opens when. The shop counts its prices in won races: they stand in
 // art/tables/shop.ts.
 
@@ -12,6 +14,9 @@ export const SHARE_GOLD = 50;
 /** Gold for whoever puts the game on his phone's desktop, on hosts where he can. */
 export const DESKTOP_GOLD = 50;
 export const SIDE_BAR_GOLD = 100;
+
+/** What a video gives for this race alone. */
+export const BATTERIES = new MomentaryOffer('runner.batteries');
 
 /** The daily challenge opens with this classic level, counted from 0. */
 export const DAILY_FROM_LEVEL = 2;

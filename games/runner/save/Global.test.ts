@@ -133,6 +133,15 @@ describe('a daily run that was paid for', () => {
     expect(runs()).toEqual([1, false]);
   });
 
+  it('waits beside the one that who leaves the page behind the line may run once more', () => {
+    open(5, { specialLevel: '5', mianfei: '1' });
+    Global.holdDailyRun();
+    Global.payDailyRun();
+    open(5);
+    Global.useDailyRun();
+    expect(runs()).toEqual([0, false]);
+  });
+
   it('leaves the free one of a new day, whether it was paid before midnight or after', () => {
     open(5, { specialLevel: '5', mianfei: '1' });
     Global.payDailyRun();

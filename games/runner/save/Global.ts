@@ -121,10 +121,10 @@ export class Global {
     return Global.nowTimeNum !== before;
   }
 
-  /** Another run of the daily challenge was paid for. */
+  /** Another run of the daily challenge was paid for, perhaps by a late video while one is held. */
   static payDailyRun(): void {
-    Global.holdDailyRun();
-    Global.keepDailyRuns(0, Global.paidRun);
+    const isOnlyOne = Global.mianfei !== 0 && Global.paidRun === PaidRun.none;
+    Global.keepDailyRuns(0, isOnlyOne ? PaidRun.insteadOfFree : PaidRun.besideFree);
   }
 
   /** A daily run begins that costs nothing any more. */
@@ -148,11 +148,13 @@ export class Global {
     writeNumber('paidRun', paidRun);
   }
 
+  /** Saves, and tells it: what is open shows what the player has now. */
   static saveScore(): void {
     for (const field of ['SkinIndex', 'SkinType', 'DanceIndex', 'Gold', 'level', 'specialGold'] as const)
       writeNumber(field, Global[field]);
     for (const list of ['StoreIndexList', 'StoreTypeList', 'DanceIndexList'] as const)
       storage.set(list, Global[list]);
+    stage.events.emit('saved');
   }
 
   /** Makes an item the player's own, and saves. */
@@ -172,6 +174,7 @@ export class Global {
   /** Counts a video that was watched for an item; `item` is category × 100 + number. */
   static AddVideoNum(item: number): void {
     writeNumber(`VideoNum${item}`, Global.GetVideoNum(item) + 1);
+    stage.events.emit('saved');
   }
 
   static GetVideoNum(item: number): number {

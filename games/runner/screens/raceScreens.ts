@@ -26,9 +26,5 @@ export function showRace(): void {
     if (!race.isDaily) screens.CloseUi(Panel_MainMenu);
     screens.OpenUi(race.isDaily ? Panel_End_mode2 : Panel_End_mode1);
   });
-  race.on('paid', screens, () => {
-    if (!race.isDaily) return;
-    screens.CloseUi(Panel_MainMenu);
-    screens.GetPanel(Panel_End_mode2)?.showGold();
-  });
+  race.on('paid', screens, () => race.isDaily && screens.CloseUi(Panel_MainMenu));
 }

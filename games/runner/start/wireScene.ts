@@ -1,6 +1,7 @@
 import { type Object3D, PerspectiveCamera } from 'three';
 import { childNamed } from '../../../engine/script/find.ts';
 import { addScript, getScript, setActive } from '../../../engine/script/life.ts';
+import { stage } from '../../../engine/stage/stage.ts';
 import { Collider } from '../../../engine/world/Collider.ts';
 import { showWorld, World } from '../../../engine/world/World.ts';
 import { qgTools } from '../../../sdk/index.ts';
@@ -34,6 +35,7 @@ export function wireScene(scene: World): void {
   race.on('moved', course, course.showLatePieces);
   race.on('moved', referee, referee.keepTogether);
   race.on('crossedLine', referee, referee.keepResult);
+  stage.events.on('saved', referee, referee.keepResult);
   race.on('celebrated', course, course.throwConfetti);
   race.on('cameIn', referee, referee.LevelComplete);
   Global.UiScene = previewWorld();

@@ -14,7 +14,7 @@ export const menus = UiManager.instance();
 
 /** Goes to the menu over a new course, with that much gold; no video was watched for anything yet. */
 export async function toMenu(gold = 0, level = 5): Promise<void> {
-  for (const key of storage.keys()) if (key.startsWith('VideoNum')) storage.remove(key);
+  for (const key of storage.keys()) if (/^(VideoNum|paid\.)/.test(key)) storage.remove(key);
   // The course is hidden behind the shop until somebody leaves it.
   menus.GetPanel(PUiPanel_Name.Panel_Store)?.MyClose();
   GameController.instance.GameOver();

@@ -81,7 +81,7 @@ describe('the menu', () => {
     const { xieyiRoot } = menus.GetPanel(PUiPanel_Name.Panel_MainMenu)!;
     const widgets = (xieyiRoot.parent as Node2D).addChild(new Node2D());
     xieyiRoot.visible = false;
-    addHostWidgets(widgets, () => {});
+    addHostWidgets(widgets);
     const inReach = [seen('btn_store')!, ...hostKeys].map(isInFront);
     xieyiRoot.visible = true;
     widgets.destroy();
@@ -166,44 +166,59 @@ it('late videos fill the batteries and count for what was to be tried on, and th
 });
 
 describe('a video for batteries that ends late', () => {
-  const batteries = () => [Global.speedUpProp, Boolean(seen('btn_noThank'))];
   const start = () => {
     tap('btn_kaishitiaozhan');
     pass(1);
   };
-
-  beforeEach(() => {
-    start();
-    tap('btn_adGet');
-    tap('btn_noThank');
+  const leaveRace = () => {
+    tap('btn_stop');
     pass(1);
-    tap('btn_nothank');
-  });
+    tap('btn_stop_yes');
+    pass(3);
+  };
   afterEach(() => {
     // Outfits are offered again where they have come in time. The next test has no use for an open offer.
     pass(1);
     if (seen('btn_nothank')) tap('btn_nothank');
   });
 
-  it('behind the finish line fills those of the next race, which offers no more', async () => {
-    Global.player.finish.done = true;
-    endVideos();
-    GameController.instance.LevelComplete();
-    pass(1);
-    tap('btn_putonglingqu');
-    pass(3);
+  it.each([
+    [
+      'behind the finish line',
+      () => {
+        Global.player.finish.done = true;
+        endVideos();
+        GameController.instance.LevelComplete();
+        pass(1);
+        tap('btn_putonglingqu');
+        pass(3);
+        start();
+      },
+    ],
+    [
+      'while the next race offers them',
+      () => {
+        leaveRace();
+        start();
+        endVideos();
+      },
+    ],
+  ])('%s pays for those of the next race, once', (_, goOn) => {
     start();
-    expect(batteries()).toEqual([SPEED_UP_PROP.most, false]);
-  });
-
-  it('while the next race offers them answers that offer', () => {
-    tap('btn_stop');
+    tap('btn_adGet');
+    tap('btn_noThank');
     pass(1);
-    tap('btn_stop_yes');
-    pass(3);
+    if (seen('btn_nothank')) tap('btn_nothank');
+    goOn();
+    const costsVideo = () => Boolean(seen('video', seen('btn_adGet')));
+    expect([Global.speedUpProp, costsVideo()]).toEqual([0, false]);
+    tap('btn_adGet');
+    expect([Global.speedUpProp, endVideos()]).toEqual([SPEED_UP_PROP.most, 0]);
+    pass(1);
+    if (seen('btn_nothank')) tap('btn_nothank');
+    leaveRace();
     start();
-    expect(batteries()).toEqual([0, true]);
-    endVideos();
-    expect(batteries()).toEqual([SPEED_UP_PROP.most, false]);
+    expect(costsVideo()).toBe(true);
+    tap('btn_noThank');
   });
 });

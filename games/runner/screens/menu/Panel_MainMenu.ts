@@ -56,8 +56,9 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.display = new RaceDisplay(this.part('race'));
     this.offer = new TryOutOffer(this.part('C_shiyong'), (...asked) => this.watchVideo(...asked));
     stage.events.on('OpenShiyong', this, this.OpenShiyong);
+    stage.events.on('saved', this, this.showSaved);
     this._view.addChild(this.xieyiRoot);
-    addHostWidgets(this.xieyiRoot, () => this.showGold());
+    addHostWidgets(this.xieyiRoot);
     showHostLogo(this.part<Picture>('logo'));
     this.takeHallSettings();
     tavoSdk?.showBanner();
@@ -157,6 +158,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
   /** A video has paid for a daily race that doesn't begin now: it waits for the player. */
   keepDailyRun(): void {
     Global.payDailyRun();
+    // Who has asked to pay for one before the course stands starts with this one.
+    if (this.wish === this.kaishi500 || this.wish === this.zailaiyici) this.wish = this.startPlay;
     if (race.state !== LevelState.Playing) this.chooseStart();
   }
 
@@ -210,6 +213,8 @@ export class Panel_MainMenu extends Panel_ParentClass {
 
   BtnSetting(): void {
     this.wish = undefined;
+    // No race begins behind the settings: one that a video pays for meanwhile waits.
+    this.beginAnew();
     const drop = this.part<Panel>('setting_xiahua').controller('shake_shousuo');
     drop.page = 1 - drop.page;
     UiManager.instance().OpenUi(PUiPanel_Name.Panel_set);
@@ -315,6 +320,13 @@ export class Panel_MainMenu extends Panel_ParentClass {
     this.showDaily();
     // Yesterday's course stands behind the menu.
     if (race.isDaily) GameController.instance.specialLevel();
+  }
+
+  /** A late video may have brought gold, or one of today's prizes. After a race the result shows them. */
+  private showSaved(): void {
+    if (!this.isOpen || race.state > LevelState.WaitPlay) return;
+    this.showGold();
+    this.showDaily();
   }
 
   /** Today's prizes; the third also stands on the daily button. */

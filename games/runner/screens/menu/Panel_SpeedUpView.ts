@@ -1,6 +1,7 @@
 import { type Claim, markVideo, offerClaim, wireClaim } from '../../../../common/screens/claim.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
+import { BATTERIES } from '../../race/pay.ts';
 import { race } from '../../race/Race.ts';
 import { SPEED_UP_PROP } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
@@ -12,7 +13,7 @@ export class Panel_SpeedUpView extends Panel_ParentClass {
 
   constructor() {
     super('speedUpView');
-    markVideo(this.button('btn_adGet', this.onAdGetClick));
+    markVideo(this.button('btn_adGet', this.onAdGetClick), 'video', BATTERIES);
     this.claim = {
       checkBox: this.part<Button>('checkBox'),
       claim: this.button('btn_lingqu', this.onAdGetClick),
@@ -24,32 +25,33 @@ export class Panel_SpeedUpView extends Panel_ParentClass {
   override InitUi(): void {
     super.InitUi();
     Global.PlayerControl(false);
+    this.part('btn_adGet/video').visible = !BATTERIES.isPaid;
     offerClaim(this.claim);
     this._view.transition('open').play();
-    // A late video has filled them already: another one would pay nothing.
-    if (Global.speedUpProp === SPEED_UP_PROP.most) this.leave();
   }
 
   onAdGetClick(): void {
-    this.watchVideo(this.fillUp, { late: this.fillUp });
+    this.watchVideo(this.fillUp, { next: BATTERIES });
   }
 
   onNoThankClick(): void {
     if (this._view.visible) this.leave();
   }
 
-  /** A late video also answers the next race's offer. Who runs by then is stopped by no further one. */
-  private fillUp(): void {
-    if (this._view.visible) this.leave();
-    // The result takes what is left of its race: behind the line the batteries are for the next one.
-    if (race.isOn && Global.player.isvictory) race.once('paid', this, this.fillUp);
+  /** Who has declined may run by then. `false`: his race is over, or he has earned as many by jumping. */
+  private fillUp(): boolean {
+    const isOver = !race.isOn || Global.player.isvictory;
+    if (isOver || Global.speedUpProp === SPEED_UP_PROP.most) return false;
     Global.jumptimes = 0;
     Global.speedUpProp = SPEED_UP_PROP.most;
+    if (this._view.visible) this.leave();
     stage.events.emit('updateSpeedUpItem');
+    return true;
   }
 
+  /** Only hides itself: a video that was asked for here still counts in this race. */
   private leave(): void {
-    this.CloseUi();
+    this._view.visible = false;
     stage.events.emit('OpenShiyong');
   }
 }

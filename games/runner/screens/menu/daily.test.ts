@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Button } from '../../../../engine/flat/Button.ts';
+import type { Holder } from '../../../../engine/flat/Holder.ts';
 import type { Label } from '../../../../engine/flat/Label.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { loader } from '../../../../engine/load/loader.ts';
@@ -22,6 +23,7 @@ import { menus, raceBegins, toMenu } from '../../testing/menu.ts';
 import { skipAhead } from '../../testing/plain.ts';
 import { Util } from '../../tool/Util.ts';
 import { PUiPanel_Name } from '../names.ts';
+import { countVideo } from '../shop/wardrobe.ts';
 import '../../../../engine/testing/longPlay.ts';
 
 /** How high the winner's crown is over his soles. */
@@ -191,6 +193,45 @@ describe('the daily challenge', () => {
     expect([endVideos(), Global.mianfei]).toEqual([1, 0]);
   });
 
+  describe('that a late video has paid for', () => {
+    const isRunning = () => GameController.levelState === LevelState.Playing;
+    beforeEach(async () => {
+      await toMenu(GOLD_FOR_DAILY);
+      Global.mianfei = 1;
+      open();
+      tap('btn_lai_shipin');
+    });
+
+    it.each(['btn_lai_jinbi', 'btn_lai_shipin'])(
+      'begins for who has tapped %s before its course stands',
+      (pay) => {
+        tap('btn_jingdian');
+        pass(3);
+        tap('btn_richang');
+        tap(pay);
+        endVideos();
+        pass(3);
+        expect([isRunning(), Global.Gold, endVideos()]).toEqual([true, GOLD_FOR_DAILY, 0]);
+      },
+    );
+
+    it.each(['btn_onceCoin', 'btn_onceVedio'])('costs nothing more at a result, where he taps %s', (pay) => {
+      result();
+      endVideos();
+      tap(pay);
+      pass(3);
+      expect([Global.Gold, endVideos()]).toEqual([GOLD_FOR_DAILY, 0]);
+      tap('btn_begin');
+      expect([isRunning(), Global.mianfei]).toEqual([true, 1]);
+    });
+
+    it('waits while the settings are open', () => {
+      tap('n31');
+      endVideos();
+      expect([isRunning(), Global.mianfei]).toEqual([false, 0]);
+    });
+  });
+
   it('leaves the winner room between the words over him and the prizes below', () => {
     open();
     begin();
@@ -229,7 +270,7 @@ describe('the daily challenge', () => {
   it('shows a prize that he has just won, then gold in its place, with which he can pay the next run', async () => {
     await toMenu(GOLD_FOR_DAILY - 40);
     const { type1, index1 } = GameController.instance.specialLevelData.get(Global.specialLevel)!;
-    Object.assign(Global, { StoreTypeList: '', specialGold1: 0 });
+    Object.assign(Global, { StoreTypeList: '', StoreIndexList: '', specialGold1: 0 });
     open();
     const won = () => {
       finish(2, 75);
@@ -237,7 +278,20 @@ describe('the daily challenge', () => {
       return [(seen('jiangli_hui') as Slot).url, Boolean(seen('get1')), gold, mayPay];
     };
     expect(won()).toEqual([GameData.shopDataDic[type1][index1]!.IconUrl, false, '460', false]);
+    expect((seen('holder', seen('board')) as Holder).content).toBeTruthy();
     expect(won()).toEqual(['coin', true, '510', true]);
+  });
+
+  it('shows gold in the place of a prize on the menu as soon as its last video has ended', async () => {
+    await toMenu();
+    const { type1, index1 } = GameController.instance.specialLevelData.get(Global.specialLevel)!;
+    const { IconUrl, UseVarSub } = GameData.shopDataDic[type1][index1]!;
+    Global.StoreTypeList = '';
+    open();
+    const prize = () => (seen('jiangli_hui') as Slot).url;
+    expect(prize()).toBe(IconUrl);
+    for (let video = 0; video < UseVarSub; video++) countVideo(type1, index1);
+    expect(prize()).toBe('coin');
   });
 
   it('goes on with the next cup after midnight, in the menu and after a result', async () => {

@@ -11,7 +11,7 @@ const SIDE = 70;
 const BUTTON = { width: 63.7, height: 70 };
 
 /** Adds the keys that a host asks for; inside the app, that is the way back to the hall and two documents. */
-export function addHostWidgets(root: Node2D, goldChanged: () => void): void {
+export function addHostWidgets(root: Node2D): void {
   const sdk = tavoSdk;
   if (!sdk) return;
   const right = stage.width - SIDE;
@@ -24,7 +24,6 @@ export function addHostWidgets(root: Node2D, goldChanged: () => void): void {
     callback: (times) => {
       Global.Gold += times * SIDE_BAR_GOLD;
       Global.saveScore();
-      goldChanged();
     },
   });
   sdk.showSliderBarBtn(anchor(root, SIDE, 300), true);

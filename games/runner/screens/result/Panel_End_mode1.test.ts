@@ -1,11 +1,12 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { Label } from '../../../../engine/flat/Label.ts';
 import { storage } from '../../../../engine/storage.ts';
-import { seen } from '../../../../engine/testing/seen.ts';
+import { seen, text } from '../../../../engine/testing/seen.ts';
 import { toStagePoint } from '../../../../engine/world/view.ts';
 import { VideoAdState } from '../../../../sdk/index.ts';
 import { CameraController } from '../../camera/CameraController.ts';
 import { LevelController } from '../../course/LevelController.ts';
+import { LevelState } from '../../race/LevelState.ts';
 import { GOLD_FOR_WIN, goldFor } from '../../race/pay.ts';
 import { race } from '../../race/Race.ts';
 import { Global } from '../../save/Global.ts';
@@ -147,14 +148,33 @@ describe('the result', () => {
     expect(seen('n33')!.part('text_number', Label).text).toBe(`${Global.Gold}`);
   });
 
-  it('pays a late video also into the shop', () => {
+  it.each([
+    ['the shop', () => tap('btn_store')],
+    ['the next result', () => finish(1)],
+    ['the result of a daily race', () => menus.OpenUi(PUiPanel_Name.Panel_End_mode2)],
+  ])('pays a late video also into %s', (_, goOn) => {
     finish(1);
     tap('btn_duobeilingqu');
     tap('btn_putonglingqu');
-    tap('btn_store');
+    goOn();
     pass(1);
     endVideos();
     expect(Global.Gold).toBeGreaterThan(0);
-    expect(seen('money')!.part('text_number', Label).text).toBe(`${Global.Gold}`);
+    expect(text('text_number')).toBe(`${Global.Gold}`);
+  });
+
+  it('keeps gold and level of the next race for who leaves the page behind its line after a late video', () => {
+    finish(1);
+    tap('btn_duobeilingqu');
+    tap('btn_putonglingqu');
+    pass(3);
+    Object.assign(race, { state: LevelState.Playing, place: 1 });
+    Global.player.finish.done = true;
+    race.emit('crossedLine');
+    endVideos();
+    const { Gold, level } = Global;
+    expect(Gold).toBeGreaterThan(0);
+    Global.readScore();
+    expect([Global.Gold, Global.level]).toEqual([Gold + GOLD_FOR_WIN, level + 1]);
   });
 });

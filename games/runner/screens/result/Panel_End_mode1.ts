@@ -56,14 +56,19 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     this.part('btn_share').visible = true;
     this.part('btn_nothanks').visible = false;
     void this.onHost?.then((host) => host.open());
-    showGold(this.part('coin'));
-    this.shownGold = Global.Gold;
+    this.showGold();
     this.showPlace();
     this.Initbei3();
     this._view.transition('End').play();
     timers.once(LEAVE_AFTER, this, () => {
       this.part('btn_nothanks').visible = true;
     });
+  }
+
+  /** What the player has. When the race pays he doesn't see it yet: it flies to the menu. */
+  private showGold(): void {
+    showGold(this.part('coin'));
+    this.shownGold = Global.Gold;
   }
 
   /** Shows what the triple reward would be, or the plain one ("bei": times). */
@@ -132,13 +137,12 @@ export class Panel_End_mode1 extends Panel_ParentClass {
     this.CloseMode1Panel();
   }
 
-  /** Pays the same for this race when the next one has come. */
+  /** Pays the same for this race when he has gone on, perhaps as far as the next result. */
   private latePay(): (times: number) => void {
     const { base } = this;
     return (times) => {
       multiply(base, times);
-      for (const name of [PUiPanel_Name.Panel_MainMenu, PUiPanel_Name.Panel_Store] as const)
-        UiManager.instance().GetPanel(name)?.showGold();
+      this.showGold();
     };
   }
 

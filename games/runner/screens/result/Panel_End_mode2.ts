@@ -1,4 +1,5 @@
 import type { Slot } from '../../../../engine/flat/Slot.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
 import { timers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { CLASSIC, DAILY } from '../../race/LevelState.ts';
@@ -36,6 +37,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     this.button('btn_onceCoin', this.jinbiAgain);
     this.button('btn_noThanks', this.LevelEndReal);
     AudioController.instance?.playSound(SoundFile.win);
+    stage.events.on('saved', this, this.showGold);
   }
 
   override InitUi(): void {
@@ -78,24 +80,21 @@ export class Panel_End_mode2 extends Panel_ParentClass {
 
   /** Another run for a video. */
   specialLevel(): void {
+    if (this.useWaitingRun()) return;
     this.watchVideo(this.specialLevelReal, { late: () => this.menu.keepDailyRun() });
   }
 
   /** Another run for gold ("jinbi": gold coins). */
   jinbiAgain(): void {
-    if (!this._view.visible || Global.Gold < GOLD_FOR_DAILY) return;
+    if (!this._view.visible || this.useWaitingRun() || Global.Gold < GOLD_FOR_DAILY) return;
     Global.Gold -= GOLD_FOR_DAILY;
     Global.saveScore();
     this.specialLevelReal();
   }
 
   specialLevelReal(): void {
-    // After midnight it is the next cup's turn.
-    Global.newDay();
     Global.payDailyRun();
-    this.leave();
-    this.menu.m_GameMode2.play();
-    LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
+    this.runAgain();
   }
 
   LevelEndReal(): void {
@@ -103,6 +102,21 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     this.leave();
     this.menu.m_GameMode1.play();
     LevelController.instance.newloadLevel(Global.level, CLASSIC);
+  }
+
+  /** Nobody pays while a run waits that a late video has brought. */
+  private useWaitingRun(): boolean {
+    const waits = Global.mianfei === 0;
+    if (waits) this.runAgain();
+    return waits;
+  }
+
+  private runAgain(): void {
+    // After midnight it is the next cup's turn.
+    Global.newDay();
+    this.leave();
+    this.menu.m_GameMode2.play();
+    LevelController.instance.newloadLevel(Global.specialLevel, DAILY);
   }
 
   private leave(): void {

@@ -11,6 +11,7 @@ import { endVideos, openGame, pass, tap } from '../../testing/game.ts';
 import { menus, raceBegins, toMenu } from '../../testing/menu.ts';
 import { PUiPanel_Name } from '../names.ts';
 import { ShopItemState } from './Panel_Store.ts';
+import { countVideo } from './wardrobe.ts';
 
 beforeAll(openGame);
 beforeEach(() => toMenu());
@@ -85,6 +86,22 @@ describe('the shop', () => {
     tap(`item_${DEAR}`);
     endVideos();
     expect((seen(`item_${FILMED}`) as Panel).controller(1).page).toBe(ShopItemState.Owned);
+  });
+
+  it('asks for no more videos when the last one was watched for a try-out, and ends late', () => {
+    pick(FILMED);
+    Global.AddVideoNum(FILMED);
+    countVideo(UnlockType.StoreIndex, FILMED);
+    const { page } = (seen(`item_${FILMED}`) as Panel).controller(1);
+    expect([page, Boolean(seen('btn_buy_shipin'))]).toEqual([ShopItemState.Owned, false]);
+  });
+
+  it('gives nothing for a video of what it doesn’t sell', () => {
+    pick(FILMED);
+    const shop = menus.GetPanel(PUiPanel_Name.Panel_Store)!;
+    shop.selcetIndex = GameData.shopDataDic[UnlockType.StoreIndex].length;
+    shop.buy_shipinReal();
+    expect(Global.SkinIndex).toBe(0);
   });
 
   it('can be left before the course stands; the race waits for it', async () => {

@@ -7,6 +7,7 @@ import type { Panel } from '../../../../engine/flat/Panel.ts';
 import type { Slot } from '../../../../engine/flat/Slot.ts';
 import { childNamed } from '../../../../engine/script/find.ts';
 import { setActive } from '../../../../engine/script/life.ts';
+import { stage } from '../../../../engine/stage/stage.ts';
 import { screenTimers } from '../../../../engine/time/Timers.ts';
 import { LevelController } from '../../course/LevelController.ts';
 import { SdkMsg } from '../../host/SdkMsg.ts';
@@ -68,6 +69,7 @@ export class Panel_Store extends Panel_ParentClass {
     box.visible = SdkMsg.Instance.platform === 'qq';
     if (box.visible) box.onTap(SdkMsg.Instance, SdkMsg.Instance.qqCreateAppBox);
     this.list.onPick = (item) => this.onListClickItem(item);
+    stage.events.on('saved', this, this.showSaved);
   }
 
   override InitUi(): void {
@@ -148,8 +150,6 @@ export class Panel_Store extends Panel_ParentClass {
     } else if (Global.GetVideoNum(videoNumber(kind, index)) < row.UseVarSub) return;
     equip(kind, index);
     Global.Unlock(kind, index);
-    this.showGold();
-    this.redraw();
   }
 
   buy_shipin(): void {
@@ -168,13 +168,8 @@ export class Panel_Store extends Panel_ParentClass {
     if (isSelected) {
       const number = videoNumber(kind, index);
       Global.AddVideoNum(number);
-      const [watched, needed] = [Global.GetVideoNum(number), this.row!.UseVarSub];
-      if (watched >= needed) this.buy(1);
-      else this.RefreshShiPinBtn(watched, needed);
-    } else {
-      countVideo(kind, index);
-      this.redraw();
-    }
+      if (this.row && Global.GetVideoNum(number) >= this.row.UseVarSub) this.buy(1);
+    } else countVideo(kind, index);
     return true;
   }
 
@@ -270,6 +265,13 @@ export class Panel_Store extends Panel_ParentClass {
       this.items.set(index, item);
     }
     return ownedIn([[from, end]], kind);
+  }
+
+  /** Also a late video may have brought gold, or an item. */
+  private showSaved(): void {
+    if (!this._view.visible) return;
+    this.showGold();
+    this.redraw();
   }
 
   private redraw(): void {
