@@ -1,4 +1,4 @@
-import { type Claim, markVideo, offerClaim, wireClaim } from '../../../../common/screens/claim.ts';
+import { type Claim, markVideo, offerClaim, showPrice, wireClaim } from '../../../../common/screens/claim.ts';
 import type { Button } from '../../../../engine/flat/Button.ts';
 import { stage } from '../../../../engine/stage/stage.ts';
 import { BATTERIES } from '../../race/pay.ts';
@@ -25,7 +25,7 @@ export class Panel_SpeedUpView extends Panel_ParentClass {
   override InitUi(): void {
     super.InitUi();
     Global.PlayerControl(false);
-    this.part('btn_adGet/video').visible = !BATTERIES.isPaid;
+    showPrice(this.part('btn_adGet'), 'video', BATTERIES);
     offerClaim(this.claim);
     this._view.transition('open').play();
   }
