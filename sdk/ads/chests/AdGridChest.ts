@@ -113,7 +113,10 @@ export class AdGridChest extends Script<Node2D> {
   private press(item: AdGridChestItem): void {
     if (item.isOpen) return;
     if (this.freeCount > 0) void this.open(item);
-    else this.askForOpenings(() => void (item.isOpen || this.open(item)));
+    else
+      this.askForOpenings(() => {
+        if (!item.isOpen) void this.open(item);
+      });
   }
 
   private async open(item: AdGridChestItem): Promise<void> {
