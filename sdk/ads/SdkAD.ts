@@ -216,8 +216,7 @@ export class SdkAD {
   /** Plays a reward video. Until it ends, the game takes no touches, and its time stands still. */
   static showVideo(callback: (state: VideoAdState) => void = () => {}, isAuto = false): void {
     if (!isAuto) SdkAD.clearAutoSpotTimer();
-    if (state._block) state._block.visible = true;
-    clock.pause(SdkAD);
+    SdkAD.block();
     SdkAD.unblockAfter(VIDEO_BEGINS_MS);
     if (!isAuto) sayVideoComes();
     void state.sdk.showVideo((result) => {
@@ -242,6 +241,12 @@ export class SdkAD {
   /** The phone shows the game again: if no end of the video comes, it has crashed. */
   static giveBackSoon(): void {
     SdkAD.unblockAfter(END_IS_TOLD_MS);
+  }
+
+  /** Takes touches and time from the game. */
+  static block(): void {
+    if (state._block) state._block.visible = true;
+    clock.pause(SdkAD);
   }
 
   private static unblockAfter(ms: number): void {

@@ -103,7 +103,7 @@ export interface TavoSdk {
 
   /** Adds the age badge that the market asks for; it stays away inside the app. */
   showAge(place: { node: Node2D; size?: { width: number; height: number } }): void;
-  /** Adds the registration footer to a loading screen; it hides itself inside the app. */
+  /** Adds the registration footer to a loading screen; it stays away inside the app. */
   showFastISBN(parent: Node2D): Promise<void>;
   /** Adds a button that opens a document; it stays away inside the app. */
   showUserAgreementSp(place: { node?: Node2D; vec?: Point }, kind?: DocumentKind): void;

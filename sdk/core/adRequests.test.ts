@@ -77,26 +77,33 @@ test('a video whose begin is not told pays, also after one whose begin was', asy
   expect(reward).toHaveBeenCalledTimes(2);
 });
 
-test('on a phone that never says when a video begins, nobody can press between its end and the reward', async () => {
+test.each([
+  ['says when a video begins, and brings it at once', true, 0],
+  ['says so, and brings it when the game has gone on', true, 9000],
+  ['never says so, and brings it at once', false, 0],
+  ['never says so, and brings it when the game has gone on', false, 9000],
+])('on a phone that %s, nobody can press between its end and the reward', async (_, tellsBegin, wait) => {
   const page = inHall();
   const reward = vi.fn();
-  SdkManager.showVideoAd(reward);
-  page.morvik_cpp_Calljs_setMusic?.(false);
-  await vi.advanceTimersByTimeAsync(15_000);
-  page.morvik_cpp_Calljs_setMusic?.(true);
+  const watch = async () => {
+    SdkManager.showVideoAd(reward);
+    await vi.advanceTimersByTimeAsync(wait);
+    if (tellsBegin) page.cpp_Calljs?.(2300);
+    page.morvik_cpp_Calljs_setMusic?.(false);
+    await vi.advanceTimersByTimeAsync(15_000);
+    page.morvik_cpp_Calljs_setMusic?.(true);
+  };
+  await watch();
   await vi.advanceTimersByTimeAsync(500);
   expect(state._block?.visible).toBe(true);
   page.cpp_Calljs?.(2200, true);
   await vi.advanceTimersByTimeAsync(0);
   expect([reward.mock.calls.length, state._block?.visible]).toEqual([1, false]);
 
-  // One whose end is never told gives the screen back, too.
-  SdkManager.showVideoAd(reward);
-  page.morvik_cpp_Calljs_setMusic?.(false);
-  await vi.advanceTimersByTimeAsync(15_000);
-  page.morvik_cpp_Calljs_setMusic?.(true);
+  // One whose end is never told gives the screen back, too, and so does an advert that is taken for it.
+  await watch();
   await vi.advanceTimersByTimeAsync(2000);
-  expect(state._block?.visible).toBe(false);
+  expect([state._block?.visible, clock.paused]).toEqual([false, false]);
 });
 
 test.each(['first', 'while it plays'])(

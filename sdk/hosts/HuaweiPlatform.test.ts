@@ -5,6 +5,7 @@ import { storage } from '../../engine/storage.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { SdkAD } from '../ads/SdkAD.ts';
 import { SdkManager } from '../core/SdkManager.ts';
+import type { Answers } from './runtime/ask.ts';
 import { finish, startInside } from './testing/startInside.ts';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -47,6 +48,15 @@ test('a native ad appears after its delay, is counted by the host, and makes way
 
   host.nativeAds = [];
   expect(await show()).toBe(false);
+});
+
+test('why the host asks the player nothing stands in the log, in its own words', async () => {
+  const showModal = ({ fail }: Answers) => fail({ data: 'busy' }, 200);
+  await startInside('huawei', { runtime: { showModal } });
+  const log = vi.spyOn(console, 'log');
+  SdkManager.showModal({ title: '?' });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(log).toHaveBeenLastCalledWith('sdk---', '{"data":"busy"}');
 });
 
 test('an account that is ended leaves nothing behind', async () => {

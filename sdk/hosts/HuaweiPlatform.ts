@@ -1,7 +1,7 @@
 import { VideoAdState } from '../core/constants.ts';
 import { within } from '../core/hall/within.ts';
 import { type LaunchOptions, type ModalOptions, PlatformBase } from '../core/host/PlatformBase.ts';
-import { logInfo } from '../core/log.ts';
+import { logInfo, textOf } from '../core/log.ts';
 import { page } from '../core/page.ts';
 import { adTrackPust } from '../core/report/facade.ts';
 import { hasShortcutInstalled, installShortcut } from '../core/services/shortcut.ts';
@@ -134,7 +134,7 @@ export class HuaweiPlatform extends QuickGameHost {
       confirmText: options.confirmText ?? '确定',
       confirmColor: options.confirmColor ?? '#576B95',
     });
-    if (!answer.ok) return;
+    if (!answer.ok) return logInfo(textOf(answer.failure.told));
     if (answer.result?.confirm) {
       options.confirm?.();
       options.success?.();

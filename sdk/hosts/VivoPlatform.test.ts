@@ -52,6 +52,33 @@ test.each([
   expect(host.seen('createBoxBannerAd')).toHaveLength(0);
 });
 
+test.each([
+  ['a box', (node: Node2D) => state.sdk.showMoreGameBanner(node)],
+  ['an entry to other games', (node: Node2D) => state.sdk.showMoreGameBtn(node)],
+])('%s that can not be loaded is no open question, though the host says nothing else', async (_, show) => {
+  const { host, wait } = await startInside('vivo');
+  host.manner = 'never';
+  const answer = vi.fn();
+  void show(stage.addChild(new Node2D())).then(answer);
+  await wait();
+  expect(answer).not.toHaveBeenCalled();
+  host.ads.at(-1)!.tell('error', { errCode: 1004 });
+  await wait();
+  expect(answer).toHaveBeenCalledExactlyOnceWith(false);
+});
+
+test("why a host can't end a box stands in the log", async () => {
+  const { host, wait } = await startInside('vivo');
+  const node = stage.addChild(new Node2D());
+  void state.sdk.showMoreGameBanner(node);
+  await wait();
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(host.seen('createBoxBannerAd')[0]!, 'destroy').mockRejectedValue('busy' as never);
+  node.destroy();
+  await wait();
+  expect(log).toHaveBeenCalledWith('moreGameBox destroy fail', 'busy');
+});
+
 test('the entry to other games is there again when the player comes back, until it is hidden', async () => {
   const { host, wait } = await startInside('vivo');
   void SdkManager.showMoreGameBtn(new Node2D());

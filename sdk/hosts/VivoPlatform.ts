@@ -4,6 +4,7 @@ import type { LaunchOptions } from '../core/host/PlatformBase.ts';
 import { logInfo } from '../core/log.ts';
 import { isRecord, type OnlineRecord } from '../core/online/record.ts';
 import { page } from '../core/page.ts';
+import { SdkUtils } from '../core/tools/SdkUtils.ts';
 import { shows } from './ads/AdUnit.ts';
 import { Banners } from './ads/Banners.ts';
 import { showBoxBanner } from './ads/boxBanner.ts';
@@ -46,8 +47,10 @@ export class VivoPlatform extends QuickGameHost {
     kind: 'boxPort',
     name: '互推盒子九宫格广告',
     make: (posId) => this.host.createBoxPortalAd?.({ posId }),
-    events: (entry) => ({ close: () => void shows(entry) }),
+    events: (entry) => ({ close: () => void shows(entry), error: () => this.portalLost() }),
   });
+  /** Answers whoever waits for that entry. */
+  private portalLost = () => {};
 
   private vivoAdUserParam: PromotionRule[] | undefined;
 
@@ -100,7 +103,9 @@ export class VivoPlatform extends QuickGameHost {
       logInfo('暂不支持互推盒子相关 API');
       return false;
     }
-    return this.boxPortals.show(this.boxPortIds.next());
+    const { promise: lost, resolve } = SdkUtils.withResolvers<false>();
+    this.portalLost = () => resolve(false);
+    return Promise.race([this.boxPortals.show(this.boxPortIds.next()), lost]);
   }
   hideMoreGameBtn(): void {
     this.boxPortals.hide();

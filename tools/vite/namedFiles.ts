@@ -9,6 +9,8 @@ import { make, makeAnew } from './make.ts';
 const FILES: Record<string, string> = {
   'css/index.css': 'shell/index.css',
   'js/index.js': 'shell/index.ts',
+  // The same functions twice: the first for the app's own pages; games ask for the second, which a host of its own may
+  // serve.
   'js/bridge.js': 'shell/bridge.ts',
   'commJs/bridge.js': 'shell/bridge.ts',
   'commJs/runtime.js': 'phone/start.ts',

@@ -208,6 +208,16 @@ describe('the lists of other games', () => {
   });
 });
 
+it('says why an older host refuses a login: the code to the game, all of it to the log', async () => {
+  const authorize = ({ fail }: Given) =>
+    (fail as (error: object, code: number) => void)({ data: 'busy' }, 200);
+  const getSystemInfoSync = () => ({ platformVersionCode: 1052 });
+  const { client } = open('vivo', good, { qg: { authorize, getSystemInfoSync } });
+  const [log, fail] = [vi.spyOn(console, 'log'), vi.fn()];
+  await client.login!(vi.fn(), fail);
+  expect([fail.mock.lastCall, log.mock.lastCall]).toEqual([['200'], ['vivo login fail', '{"data":"busy"}']]);
+});
+
 it('signs the fields in the order of their names', () => {
   expect(buildSign({ to_id: 3, user_id: 'u', from_id: 'f', timestamp: '1' })).toBe(
     md5('from_id:ftimestamp:1to_id:3user_id:uhush'),

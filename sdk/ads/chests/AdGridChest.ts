@@ -36,6 +36,7 @@ export class AdGridChest extends Script<Node2D> {
   isPause = false;
   /** Prizes whose chests are opening now. */
   private readonly opening = new Set<Prize>();
+  private isClosing = false;
 
   private get(path: PartPath): Node2D {
     return this.owner.part(`page/${path}`, Node2D);
@@ -47,7 +48,7 @@ export class AdGridChest extends Script<Node2D> {
 
   override onAwake(): void {
     fillStage(this.owner);
-    this.get('btn/get').onTap(this, () => showVideoAdComplete(() => this.destroyed || this.addOpenings()));
+    this.get('btn/get').onTap(this, () => this.askForOpenings());
     this.get('btn/close').onTap(this, this.close);
   }
 
@@ -113,9 +114,7 @@ export class AdGridChest extends Script<Node2D> {
     if (item.isOpen) return;
     if (this.freeCount > 0) void this.open(item);
     else
-      showVideoAdComplete(() => {
-        if (this.destroyed) return;
-        this.addOpenings();
+      this.askForOpenings(() => {
         if (!item.isOpen) void this.open(item);
       });
   }
@@ -152,6 +151,22 @@ export class AdGridChest extends Script<Node2D> {
     for (const item of this.items) item.showAdNode();
   }
 
+  /** Shows a video that brings new openings. Who has closed the grid before it ends gets as many prizes at once. */
+  private askForOpenings(use = () => {}): void {
+    showVideoAdComplete(() => {
+      if (this.destroyed || this.isClosing) return this.payWithoutChests();
+      this.addOpenings();
+      use();
+    });
+  }
+
+  private payWithoutChests(): void {
+    for (let left = this.adGetCount; left > 0; left--) {
+      const prize = draw(this.data, true);
+      if (prize) this.callback(prize);
+    }
+  }
+
   private addOpenings(): void {
     this.isVideo = true;
     this.get('btn/get').visible = false;
@@ -174,6 +189,7 @@ export class AdGridChest extends Script<Node2D> {
   }
 
   private close(): void {
+    this.isClosing = true;
     timers.clear(this, this.countDown);
     leave(this.owner);
   }

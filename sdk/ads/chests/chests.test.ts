@@ -5,6 +5,7 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { VideoAdState } from '../../core/constants.ts';
 import { state } from '../../core/state.ts';
 import { showAdGridChest } from '../facade.ts';
+import { SdkAD } from '../SdkAD.ts';
 import { type TestHost, tap, widgetStage } from '../testing/widgets.ts';
 import { draw, oddsText, type Prize } from './prizes.ts';
 
@@ -125,6 +126,24 @@ test('who leaves while a chest opens gets what is in it', async () => {
   await play(1);
   expect([paid.length, closed.mock.calls.length]).toEqual([1, 1]);
 });
+
+test.each([
+  ['closes', 0.1],
+  ['has gone', 1],
+])(
+  'who closes the chests while a slow video is still to come gets its prizes as the grid %s',
+  async (_, seconds) => {
+    const { chest, part } = await open();
+    chest(0);
+    await play(1);
+    chest(1);
+    SdkAD.unblock();
+    tap(part('btn/close'));
+    await play(seconds);
+    await host.endVideo(VideoAdState.complete);
+    expect(new Set(paid).size).toBe(1 + 3);
+  },
+);
 
 test('prizes come by their weight; some only after a video', () => {
   const prizes = [prize('a', 0), prize('b', 5, true), prize('c', 1)];

@@ -6,6 +6,7 @@ import { SdkCache } from '../../core/store/SdkCache.ts';
 import { checkInTimePeriod } from '../../core/tools/dates.ts';
 import { randomInt } from '../../core/tools/random.ts';
 import { maySeeWidgets } from '../offer.ts';
+import { SdkAD } from '../SdkAD.ts';
 
 /** How often such buttons have played a video on this device. */
 const COUNT = 'adProbabilisticBtn';
@@ -53,7 +54,8 @@ export class AdProbabilisticBtn {
 
 /** Plays a video if the button is to play one now. Answers, when it has ended, whether there was one. */
 export async function getAdProbabilisticBtnShowVideoState(tag: string): Promise<boolean> {
-  if (!AdProbabilisticBtn.canShowVideo(tag)) return false;
+  // It would take the reward of the video that the player has asked for.
+  if (SdkAD.isVideoComing || !AdProbabilisticBtn.canShowVideo(tag)) return false;
   logInfo('===播放概率视频===');
   return new Promise((resolve) => showVideo(() => resolve(true)));
 }

@@ -57,6 +57,16 @@ test('such a button plays once until it is reset, and all of them only so often'
   expect([await press('a'), await press('b')]).toEqual([true, false]);
 });
 
+test('such a button leaves a player the video that he has asked for', async () => {
+  state.adProbabilisticBtn = { probability: 1, count: 1, time: [0, 23] };
+  SdkManager.createAdProbabilisticBtn('own', screen);
+  const reward = vi.fn();
+  SdkManager.showVideoAd(reward);
+  void SdkManager.getAdProbabilisticBtnShowVideoState('own');
+  await host.endVideo(VideoAdState.complete);
+  expect([host.videos, reward.mock.calls.length]).toEqual([1, 1]);
+});
+
 test('the recording key leads from recording to pause and on', async () => {
   state.isTt = true;
   await SdkManager.addLuPingBtn({ node: screen, isWhite: true });

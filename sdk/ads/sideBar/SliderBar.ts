@@ -136,16 +136,21 @@ export class SliderBar extends Script<Node2D> {
   }
 
   onVideoBtn(): void {
-    showVideoAdComplete(() => this.pay(this.times));
+    if (!SliderBar.checkSliderBarReward()) return;
+    showVideoAdComplete(() => {
+      // Whoever has taken the plain reward before a slow video ends lacks the rest.
+      if (!this.pay(this.times)) this.callback?.(this.times - 1);
+    });
   }
 
-  /** Pays once, however often it is asked for and however late a video ends. */
-  private pay(times: number): void {
-    if (!SliderBar.checkSliderBarReward()) return;
+  /** Pays once a day, however often it is asked for. Tells whether it has paid. */
+  private pay(times: number): boolean {
+    if (!SliderBar.checkSliderBarReward()) return false;
     this.callback?.(times);
     this.setSaveData();
     SdkEvent.emit(EVENT_RECEIVE);
     leave(this.owner);
+    return true;
   }
 
   /** Offers what the player can do now: take the reward, go to the side bar, or just go on. */

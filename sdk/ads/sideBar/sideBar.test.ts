@@ -7,6 +7,7 @@ import { state } from '../../core/state.ts';
 import { SdkCache } from '../../core/store/SdkCache.ts';
 import type { SliderBarConfig } from '../../core/TavoSdk.ts';
 import { SdkEvent } from '../../core/tools/SdkEvent.ts';
+import { SdkAD } from '../SdkAD.ts';
 import { type TestHost, tap, widgetStage } from '../testing/widgets.ts';
 import { checkSliderBarReward, initSaveData, RewardDataKey, setSaveData } from './receipt.ts';
 import { SliderBar } from './SliderBar.ts';
@@ -72,6 +73,21 @@ test('who comes by the side bar finds the page open, and the reward is paid once
   expect([paid, tip.visible]).toEqual([[1], false]);
   clock.step(30);
   expect(page.destroyed).toBe(true);
+});
+
+test.each([
+  ['takes the plain reward', 'btn/get', [1, 1]],
+  ['closes the page', 'closeBtn', [2]],
+])('who %s while a slow video is still to come gets for it what he lacks', async (_, key, pays) => {
+  host._isSliderBarLaunch = true;
+  void SdkManager.showSliderBarPage();
+  const page = await openPage();
+  tap(button(page, 'video'));
+  SdkAD.unblock();
+  tap(page.part(`box/${key}`, Node2D));
+  clock.step(30);
+  await host.endVideo(VideoAdState.complete);
+  expect([page.destroyed, paid]).toEqual([true, pays]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { SdkAD } from '../../ads/SdkAD.ts';
 import { VideoAdState } from '../constants.ts';
 import { askDevice, callBridge } from '../hall/device.ts';
 import { answerPhone } from '../hall/nativeCalls.ts';
@@ -44,7 +45,10 @@ export class WebSubPlatform extends PlatformBase {
   setGlobalFunction(): void {
     answerPhone({
       begins: () => {
-        if (this.video) this.video.isComing = false;
+        if (!this.video?.isComing) return;
+        this.video.isComing = false;
+        // A slow one has given the screen back. Nobody shall ask for the next one before this one's end is told.
+        SdkAD.block();
       },
       ended: (watched) => this.videoResolver(watched ? VideoAdState.complete : VideoAdState.uncomplete),
     });

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../../../engine/time/Clock.ts';
+import { SdkAD } from '../../ads/SdkAD.ts';
 import { SdkUserType, SpotMoment } from '../constants.ts';
 import { PlatformBase } from '../host/PlatformBase.ts';
 import { SdkManager } from '../SdkManager.ts';
@@ -30,6 +32,7 @@ beforeEach(() => {
   connect(new PlatformBase(), {});
 });
 afterEach(() => {
+  SdkAD.clearAutoSpotTimer();
   vi.useRealTimers();
   vi.restoreAllMocks();
 });
@@ -97,6 +100,15 @@ test('pause requests pass by their rate, or by time when the interval is long', 
   expect(pass()).toBe(true);
   state.lastSpotTime = Date.now();
   expect(pass()).toBe(false);
+});
+
+test('interstitials that come by themselves begin to count after the delay that the record names', () => {
+  const shown = vi.spyOn(state.sdk, 'showSysSpot').mockResolvedValue(true);
+  apply({ serverVersion: 1, strengthenMode: 1, opSpotNew: { autoSpotDelay: 3, autoShowTime: 2 } });
+  clock.step(5 * 60 - 5);
+  expect(shown).not.toHaveBeenCalled();
+  clock.step(10);
+  expect(shown).toHaveBeenCalledTimes(1);
 });
 
 test('a user stays after half a day or enough videos, and gets the interstitials for it', () => {

@@ -29,8 +29,7 @@ export class fastISBN extends Script<Node2D> {
 
   private showHosts(host: string): void {
     const { ISBN, ISBN_COM, AGE } = page.tavoAd?.[host] ?? {};
-    if (host === 'websub') this.owner.visible = false;
-    else if (host === 'web')
+    if (host === 'web')
       this.show(`著作人:${registration.owner}\n登记号:${registration.number}`, registration.age);
     else if (host === 'tt') {
       this.show('', AGE);
@@ -62,8 +61,9 @@ function tip(age: string | number): string {
   return `本游戏使用于年满${age}周岁及以上的用户\n建议未成年在家长监护下使用该游戏产品`;
 }
 
-/** Adds the footer to a screen, in the middle of its lower edge. */
+/** Adds the footer to a screen, in the middle of its lower edge. The app has no need of it. */
 export async function showFastISBN(parent: Node2D): Promise<void> {
+  if (state.isWebsub) return;
   // A loading screen is there before the settings that it shows.
   const [footer] = await Promise.all([makePrefab('sdkPref/privacy/fastISBN.json'), state.connecting]);
   if (!footer || parent.destroyed) return;

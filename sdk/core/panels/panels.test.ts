@@ -187,7 +187,7 @@ test('a server that does not answer keeps nobody out', async () => {
   expect(state.sdkRoot.child('verifiedPre')).toBeUndefined();
 });
 
-test('the age badge stands once, opens the notice, and stays away inside the hall', async () => {
+test('the age badge stands once, opens the notice, and stays away inside the hall, as the footer does', async () => {
   for (let time = 0; time < 2; time++) SdkManager.showAge({ node: stage });
   const badges = stage.children.filter((child) => child.label === 'morvik_shiling');
   expect(badges).toHaveLength(1);
@@ -199,6 +199,8 @@ test('the age badge stands once, opens the notice, and stays away inside the hal
 
   state.isWebsub = true;
   expect(SdkManager.showAgeCheck()).toBe(0);
+  await SdkManager.showFastISBN(stage);
+  expect(stage.child('fastISBN')).toBeUndefined();
 });
 
 test.each(['iOS', 'Android'])('the shell on %s tells the registration and the age', async (system) => {

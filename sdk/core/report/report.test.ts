@@ -41,6 +41,22 @@ test("a new player's levels are recorded with the time they took", () => {
   ]);
 });
 
+test('where the settings ask for it, a level begins with a video, and its end brings none', async () => {
+  Object.assign(state, { chanceVideo: 10, _isShenhe: false, strengthenMode: 2 });
+  const video = vi.spyOn(state.sdk, 'showVideo');
+  const videos = async (act: () => void) => {
+    video.mockClear();
+    act();
+    await vi.advanceTimersByTimeAsync(5000);
+    return video.mock.calls.length;
+  };
+  const begin = () => SdkManager.onGameStart('level', 3);
+  const level = [SdkManager.onGameFail, begin, begin, SdkManager.onGameSuccess, begin];
+  const counts = [];
+  for (const act of level) counts.push(await videos(act));
+  expect(counts).toEqual([0, 1, 0, 0, 1]);
+});
+
 test('levels of a player who is not new are counted, but not recorded', () => {
   state.newPlayer = false;
   SdkManager.onGameStart('level', 1);

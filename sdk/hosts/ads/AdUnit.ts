@@ -90,7 +90,7 @@ export async function succeeds(call: () => unknown): Promise<boolean> {
   }
 }
 
-/** Under which the log speaks of an ad. */
+/** The name under which the log speaks of an ad. */
 export function nameOf(ad: AdUnit): string {
   return hearings.get(ad)?.name ?? '广告';
 }

@@ -2,8 +2,9 @@ import type { Node2D } from '../../../engine/flat/Node2D.ts';
 import { addScript, getScript } from '../../../engine/script/life.ts';
 import { MoreGameBoxComponent } from '../../ads/moreGames/MoreGameBoxComponent.ts';
 import { logInfo } from '../../core/log.ts';
+import { SdkUtils } from '../../core/tools/SdkUtils.ts';
 import type { MiniGameHost } from '../MiniGameHost.ts';
-import { type AdUnit, destroy } from './AdUnit.ts';
+import { type AdUnit, silence } from './AdUnit.ts';
 import { showAd } from './showAd.ts';
 import type { Turns } from './Turns.ts';
 import { makeUnit } from './units.ts';
@@ -28,8 +29,11 @@ export async function showBoxBanner(
     if (shown) platform.showBanner();
     shown = false;
   };
+  // Whoever asks for a box that can't be loaded may get no other answer.
+  const { promise: lost, resolve } = SdkUtils.withResolvers<false>();
   const failed = () => {
     shown = false;
+    resolve(false);
   };
   const box = id
     ? makeUnit(
@@ -42,9 +46,14 @@ export async function showBoxBanner(
     logInfo('盒子横幅广告加载失败');
     return false;
   }
-  holder.moreGameBox = { destroy: () => destroy(box) };
+  holder.moreGameBox = {
+    destroy() {
+      silence(box);
+      return box.destroy();
+    },
+  };
   holder.resolve = end;
-  shown = await showAd('boxBanner', id, box);
+  shown = await Promise.race([showAd('boxBanner', id, box), lost]);
   if (shown) platform.hideBanner();
   return shown;
 }

@@ -4,6 +4,8 @@ import { logInfo } from '../../core/log.ts';
 export interface Failure {
   code?: number;
   message: string;
+  /** What the host itself has said. */
+  told: unknown;
 }
 
 /** Hosts answer through functions in what passes to them. */
@@ -70,5 +72,6 @@ function failureOf(error: unknown, code?: number): Failure {
   return {
     code: code ?? (typeof own === 'number' ? own : undefined),
     message: String(errMsg ?? msg ?? message ?? (typeof error === 'string' ? error : '')),
+    told: error,
   };
 }

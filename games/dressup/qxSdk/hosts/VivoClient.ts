@@ -18,14 +18,14 @@ export class VivoClient extends QuickGameClient {
 
   async login(success: Done<[id: unknown]>, fail?: Done<[why: unknown]>): Promise<void> {
     const qg = (page.qg ?? {}) as VivoHost;
-    const version = Number(qg.getSystemInfoSync?.().platformVersionCode);
+    const version = qg.getSystemInfoSync?.().platformVersionCode;
     console.log('qxSdk.login..', 'vivo平台版本为：', version);
     const refuse = (told: unknown, logged = told) => {
       call(fail, JSON.stringify(told));
       console.log('vivo login fail', JSON.stringify(logged));
     };
     const enter = (code: unknown) => this.qxLogin(success, fail, { code, apk_id: conf.appId });
-    if (version >= PROMISES) {
+    if (Number(version) >= PROMISES) {
       const answer = await promised(qg);
       if (answer.token) await enter(answer.token);
       else refuse(answer.refusal);
@@ -33,7 +33,7 @@ export class VivoClient extends QuickGameClient {
     }
     const answer = await ask(qg, 'authorize', { type: 'code' });
     if (answer.ok) await enter(answer.result?.code);
-    else refuse(answer.failure.code ?? null, answer.failure);
+    else refuse(answer.failure.code ?? null, answer.failure.told);
   }
 }
 
