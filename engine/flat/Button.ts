@@ -141,7 +141,7 @@ export class Button extends Panel {
     presses.stop(this);
     this.show();
     const goal = this.face.down
-      ? { sink: SINK * Math.min(1, this.height / FULL_HEIGHT) }
+      ? { sink: SINK * Math.min(1, this.height / FULL_HEIGHT), swell: 1 }
       : { swell: SQUEEZE };
     presses.to<Button>(this, goal, PRESS_MS, { ease: 'quadOut' });
   }

@@ -282,6 +282,17 @@ describe('a button', () => {
     expect(sizeOf(start)).toBe(2);
   });
 
+  it('that sinks has its own size as long as it is held, also by the second tap of a hurried finger', () => {
+    const start = button();
+    start.face = { skin: '', down: 'pressed' };
+    finger.tap(start);
+    clock.step(2);
+    finger.down(50, 50);
+    clock.step(10);
+    expect(sizeOf(start)).toBe(1);
+    finger.up();
+  });
+
   it('comes to rest though its tap has failed', () => {
     const start = button();
     const errors = vi.spyOn(window, 'reportError').mockImplementation(() => {});
