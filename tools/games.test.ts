@@ -57,3 +57,10 @@ it.each(allGames)('%s knows no other game: what two of them need has a home in c
     .filter(({ asksFor }) => asksFor.startsWith('games/') && !asksFor.startsWith(`games/${game}/`));
   expect(strangers).toEqual([]);
 });
+
+it('games ask for videos through watchVideo alone, which wants to know what a late one brings', () => {
+  const askers = filesBelow('games')
+    .filter((file) => file.endsWith('.ts') && !/\.test\.ts$|\/testing\//.test(file))
+    .filter((file) => /(?<!this)\.showVideo/.test(readFileSync(file, 'utf8')));
+  expect(askers).toEqual([]);
+});

@@ -66,6 +66,8 @@ describe.each([
     screen.ask(reward, { next: ride });
     screen.close();
     expect([ends[0]!(), reward.mock.calls.length]).toEqual([true, 0]);
+    // It stays paid for as long as there is nothing to get.
+    open().ask(() => false, { next: ride });
     // On a later visit, too.
     for (let time = 0; time < 2; time++) open().ask(reward, { next: new MomentaryOffer('test.ride') });
     // The first is paid already, the second asks for a video.

@@ -67,6 +67,21 @@ test.each([
   expect(answer).toHaveBeenCalledExactlyOnceWith(false);
 });
 
+test('a box that comes when its node has gone leaves the banner where it is', async () => {
+  const { host, wait } = await startInside('vivo');
+  state.sdk.showBanner();
+  await wait();
+  host.manner = 'late';
+  const node = stage.addChild(new Node2D());
+  const answer = vi.fn();
+  void state.sdk.showMoreGameBanner(node).then(answer);
+  await wait(1000);
+  node.destroy();
+  await wait();
+  expect(host.seen('createBannerAd')).toHaveLength(1);
+  expect(answer).toHaveBeenCalledExactlyOnceWith(false);
+});
+
 test("why a host can't end a box stands in the log", async () => {
   const { host, wait } = await startInside('vivo');
   const node = stage.addChild(new Node2D());

@@ -29,7 +29,7 @@ export async function showBoxBanner(
     if (shown) platform.showBanner();
     shown = false;
   };
-  // Whoever asks for a box that can't be loaded may get no other answer.
+  // Whoever asks for a box that can't be loaded may get no other answer. One that comes too late takes no banner away.
   const { promise: lost, resolve } = SdkUtils.withResolvers<false>();
   const failed = () => {
     shown = false;
@@ -48,6 +48,7 @@ export async function showBoxBanner(
   }
   holder.moreGameBox = {
     destroy() {
+      resolve(false);
       silence(box);
       return box.destroy();
     },

@@ -1,4 +1,5 @@
 import { watchFor } from '../../../../common/screens/answers.ts';
+import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { Button } from '../../../../engine/flat/Button.ts';
 import { Node2D } from '../../../../engine/flat/Node2D.ts';
 import type { Panel } from '../../../../engine/flat/Panel.ts';
@@ -110,9 +111,7 @@ export class Choices {
       EventManager.Ins.emit('cut', Math.floor(Math.random() * 40));
       this.choose(at, true);
     };
-    watchFor(this, (end) => globalThis.tavoSdk?.showVideoAd(end), isStillAsked, reward, {
-      next: LOCKED_CHOICE,
-    });
+    watchFor(this, ScreenScript.playVideo, isStillAsked, reward, { next: LOCKED_CHOICE });
   }
 
   private choose(at: number, isBought: boolean): void {
