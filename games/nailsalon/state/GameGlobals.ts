@@ -89,7 +89,9 @@ class Lasting {
     navigator.vibrate?.(TREMBLE_MS);
   }
   /** Calendar days from one time to another. Pledged. */
-  static readonly dayDiff = dayDiff;
+  static dayDiff(from: number | Date, to: number | Date): number {
+    return dayDiff(from, to);
+  }
 
   /** Takes over what was kept. What is missing or damaged stays as it is. */
   static GetCacheData(): void {
