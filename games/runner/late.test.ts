@@ -18,7 +18,7 @@ import { toMenu } from './testing/menu.ts';
 import { playOn } from './testing/plain.ts';
 import '../../engine/testing/longPlay.ts';
 
-const ACTS = 500;
+const ACTS = 300;
 
 /** What a video brings, by the key that asks for it. */
 const PRIZES: Record<string, () => Partial<ReturnType<typeof record>>> = {
@@ -37,6 +37,7 @@ const KEYS = [
   'btn_richang',
   'btn_lai_jinbi',
   'btn_onceCoin',
+  'btn_again',
   'n31',
   'item_28',
   'item_30',

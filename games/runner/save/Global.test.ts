@@ -139,7 +139,24 @@ describe('a daily run that was paid for', () => {
     Global.payDailyRun();
     open(5);
     Global.useDailyRun();
-    expect(runs()).toEqual([0, false]);
+    expect(runs()).toEqual([0, true]);
+  });
+
+  it.each([
+    ['while he runs', [Global.payDailyRun, Global.spendDailyRun, Global.holdDailyRun]],
+    ['behind the line', [Global.spendDailyRun, Global.holdDailyRun, Global.payDailyRun, Global.holdDailyRun]],
+  ])('%s waits beside the free one of the next day', (_, race) => {
+    open(5, { specialLevel: '5', mianfei: '0', paidRun: '0' });
+    Global.useDailyRun();
+    Global.holdDailyRun();
+    for (const step of race) step();
+    Global.spendDailyRun();
+    expect(runs()).toEqual([0, true]);
+    open(6);
+    Global.useDailyRun();
+    expect(runs()).toEqual([0, true]);
+    Global.useDailyRun();
+    expect(runs()).toEqual([1, false]);
   });
 
   it('leaves the free one of a new day, whether it was paid before midnight or after', () => {
@@ -149,7 +166,7 @@ describe('a daily run that was paid for', () => {
       open(Global.nowTimeNum + 1);
       pay();
       Global.useDailyRun();
-      expect(runs()).toEqual([0, false]);
+      expect(runs()).toEqual([0, true]);
     }
   });
 });

@@ -125,11 +125,13 @@ export class Global {
   static payDailyRun(): void {
     const isOnlyOne = Global.mianfei !== 0 && Global.paidRun === PaidRun.none;
     Global.keepDailyRuns(0, isOnlyOne ? PaidRun.insteadOfFree : PaidRun.besideFree);
+    stage.events.emit('saved');
   }
 
-  /** A daily run begins that costs nothing any more. */
+  /** A daily run begins that costs nothing any more: the free one first, since the other outlasts the day. */
   static useDailyRun(): void {
-    Global.keepDailyRuns(Global.paidRun === PaidRun.besideFree ? 0 : 1, PaidRun.none);
+    if (Global.paidRun === PaidRun.besideFree) Global.keepDailyRuns(0, PaidRun.insteadOfFree);
+    else Global.keepDailyRuns(1, PaidRun.none);
   }
 
   /** Keeps a run for who leaves the page before he has run. */
@@ -137,9 +139,10 @@ export class Global {
     Global.keepDailyRuns(Global.mianfei, Global.mianfei === 0 ? PaidRun.besideFree : PaidRun.insteadOfFree);
   }
 
-  /** He runs: nothing waits any more. */
+  /** He runs: only another run still waits, such as a late video may bring meanwhile. */
   static spendDailyRun(): void {
-    if (Global.paidRun !== PaidRun.none) Global.keepDailyRuns(Global.mianfei, PaidRun.none);
+    const left = Global.mianfei === 0 ? PaidRun.insteadOfFree : PaidRun.none;
+    if (Global.paidRun > left) Global.keepDailyRuns(Global.mianfei, left);
   }
 
   private static keepDailyRuns(mianfei: number, paidRun: PaidRun): void {

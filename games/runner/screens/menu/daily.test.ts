@@ -215,14 +215,16 @@ describe('the daily challenge', () => {
       },
     );
 
-    it.each(['btn_onceCoin', 'btn_onceVedio'])('costs nothing more at a result, where he taps %s', (pay) => {
+    it('is all that a result offers', () => {
       result();
+      const offers = () => ['btn_onceCoin', 'btn_onceVedio', 'btn_again'].filter((key) => seen(key));
+      expect(offers()).toEqual(['btn_onceCoin', 'btn_onceVedio']);
       endVideos();
-      tap(pay);
+      expect(offers()).toEqual(['btn_again']);
+      tap('btn_again');
       pass(3);
-      expect([Global.Gold, endVideos()]).toEqual([GOLD_FOR_DAILY, 0]);
       tap('btn_begin');
-      expect([isRunning(), Global.mianfei]).toEqual([true, 1]);
+      expect([isRunning(), Global.mianfei, Global.Gold]).toEqual([true, 1, GOLD_FOR_DAILY]);
     });
 
     it('waits while the settings are open', () => {
@@ -270,7 +272,7 @@ describe('the daily challenge', () => {
   it('shows a prize that he has just won, then gold in its place, with which he can pay the next run', async () => {
     await toMenu(GOLD_FOR_DAILY - 40);
     const { type1, index1 } = GameController.instance.specialLevelData.get(Global.specialLevel)!;
-    Object.assign(Global, { StoreTypeList: '', StoreIndexList: '', specialGold1: 0 });
+    Object.assign(Global, { StoreTypeList: '', StoreIndexList: '', specialGold1: 0, mianfei: 1 });
     open();
     const won = () => {
       finish(2, 75);
@@ -304,11 +306,13 @@ describe('the daily challenge', () => {
     pass(3);
     expect(Global.specialLevel).toBe(next(1));
     expect(loaded).toHaveBeenLastCalledWith(next(1), DAILY);
+    Global.mianfei = 1;
     result();
+    expect(seen('btn_again')).toBeUndefined();
     day.mockReturnValue(Global.nowTimeNum + 1);
     menus.GetPanel(PUiPanel_Name.Panel_End_mode2)!.updataUi();
     expect(text('timeText')).toBe('00:00:00');
-    tap('btn_onceCoin');
+    tap('btn_again');
     expect(loaded).toHaveBeenLastCalledWith(next(2), DAILY);
     day.mockRestore();
     loaded.mockRestore();

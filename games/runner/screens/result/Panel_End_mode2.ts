@@ -35,6 +35,7 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     super('Panel_End_mode2');
     this.button('btn_onceVedio', this.specialLevel);
     this.button('btn_onceCoin', this.jinbiAgain);
+    this.button('btn_again', this.runAgain);
     this.button('btn_noThanks', this.LevelEndReal);
     AudioController.instance?.playSound(SoundFile.win);
     stage.events.on('saved', this, this.showGold);
@@ -60,33 +61,36 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     });
   }
 
-  /** What the player has, and whether it is enough for another run. */
+  /** What the player has, and what another run costs him: nothing while one waits. */
   showGold(): void {
-    const rich = Global.Gold >= GOLD_FOR_DAILY;
+    const { waits } = this;
+    const pays = !waits && Global.Gold >= GOLD_FOR_DAILY;
+    const saves = !waits && !pays;
     const arrival = this._view.transition('End_mode1');
-    arrival.setValue('zugou', rich);
-    arrival.setValue('mianfei', !rich);
+    arrival.setValue('zugou', pays);
+    arrival.setValue('mianfei', saves);
     // When the race pays, they are on their way in already.
-    this.part('btn_onceCoin').visible = rich;
-    this.part('note').visible = !rich;
+    this.part('btn_onceCoin').visible = pays;
+    this.part('note').visible = saves;
+    this.part('btn_onceVedio').visible = !waits;
+    this.part('btn_again').visible = waits;
     showGold(this.part('coin'));
   }
 
   /** Writes how long the challenge still lasts that was run. */
   updataUi(): void {
-    const isOver = Util.getDateNum() !== Global.nowTimeNum;
-    this.label('timeText').text = isOver ? '00:00:00' : untilMidnight();
+    this.label('timeText').text = this.isOver ? '00:00:00' : untilMidnight();
+    if (this.isOver && !this.part('btn_again').visible) this.showGold();
   }
 
   /** Another run for a video. */
   specialLevel(): void {
-    if (this.useWaitingRun()) return;
     this.watchVideo(this.specialLevelReal, { late: () => this.menu.keepDailyRun() });
   }
 
   /** Another run for gold ("jinbi": gold coins). */
   jinbiAgain(): void {
-    if (!this._view.visible || this.useWaitingRun() || Global.Gold < GOLD_FOR_DAILY) return;
+    if (!this._view.visible || Global.Gold < GOLD_FOR_DAILY) return;
     Global.Gold -= GOLD_FOR_DAILY;
     Global.saveScore();
     this.specialLevelReal();
@@ -104,11 +108,13 @@ export class Panel_End_mode2 extends Panel_ParentClass {
     LevelController.instance.newloadLevel(Global.level, CLASSIC);
   }
 
-  /** Nobody pays while a run waits that a late video has brought. */
-  private useWaitingRun(): boolean {
-    const waits = Global.mianfei === 0;
-    if (waits) this.runAgain();
-    return waits;
+  /** A run waits: a late video has brought it, or midnight. */
+  private get waits(): boolean {
+    return Global.mianfei === 0 || this.isOver;
+  }
+
+  private get isOver(): boolean {
+    return Util.getDateNum() !== Global.nowTimeNum;
   }
 
   private runAgain(): void {

@@ -245,7 +245,7 @@ export const dailyResult: PanelLayout = {
         ...come(['n35', 'emblem'], { scale: 1.6, alpha: 0 }, { ms: 300, ease: 'backOut' }),
         ...come(['board'], { shiftY: 400, alpha: 0 }, { ms: 420, at: 200, ease: 'backOut' }),
         ...come(
-          ['btn_onceVedio', 'btn_onceCoin', 'note'],
+          ['btn_onceVedio', 'btn_onceCoin', 'note', 'btn_again'],
           { shiftY: 300, alpha: 0 },
           { ms: 320, at: 350, ease: 'backOut' },
         ),
@@ -283,6 +283,8 @@ export const dailyResult: PanelLayout = {
     again('btn_onceVedio', 'video', 25, 'video', '看视频'),
     again('btn_onceCoin', 'buy', 381, 'coin', `${GOLD_FOR_DAILY}`),
     saveUp,
+    // Alone while a run waits that costs nothing.
+    wordButton('btn_again', 'play', aboveBanner(192, 96, 366, 148), '再跑一次', 60),
     link('btn_noThanks', '不用了，回经典赛', aboveBanner(195, 0, 360, 76), '#FFFFFF'),
     key('btn_share', 'frame', top(634, 136, 96, 104), 'mark-share', { visible: false }),
     text('', 30, top(175, 290, 400, 44), { name: 'n52', color: '#FFFFFF' }),
