@@ -8,6 +8,7 @@ import { ESceneEvent, EUIEvent } from '../bus/events.ts';
 import { MesManager } from '../bus/MesManager.ts';
 import { ComResUrl } from '../load/ComResUrl.ts';
 import { WeaponType } from '../play/hook/WeaponType.ts';
+import { isOwned } from '../play/shop/notOwned.ts';
 import type { MainData } from '../save/MainData.ts';
 import { MainDataProxy } from '../save/MainDataProxy.ts';
 import { AudioProxy } from '../sound/AudioProxy.ts';
@@ -26,7 +27,6 @@ interface Shelf {
   tab: PartPath;
   kind: SkinType;
   rows(): readonly SkinRow[];
-  owned(data: MainData): string[];
   worn(data: MainData): string;
 }
 
@@ -37,7 +37,6 @@ const SHELVES: readonly Shelf[] = [
     tab: 'tab_glove',
     kind: SkinType.Grove,
     rows: () => GroveDataProxy.instance.dataList,
-    owned: ({ GroveList }) => GroveList,
     worn: ({ GroveName }) => GroveName,
   },
   {
@@ -45,7 +44,6 @@ const SHELVES: readonly Shelf[] = [
     tab: 'tab_hook',
     kind: SkinType.Hook,
     rows: () => HookConfigProxy.instance.dataList,
-    owned: ({ HookList }) => HookList,
     // The player chooses what comes after a magnet.
     worn: ({ HookModel, LastHook }) => (HookModel === WeaponType.Magnet ? LastHook : HookModel),
   },
@@ -54,7 +52,6 @@ const SHELVES: readonly Shelf[] = [
     tab: 'tab_watch',
     kind: SkinType.Clock,
     rows: () => ClockDataProxy.instance.dataList,
-    owned: ({ ClockList }) => ClockList,
     worn: ({ ClockName }) => ClockName,
   },
 ];
@@ -99,7 +96,7 @@ export class UIComSkin extends BaseSingleUICon {
   private RenderItem(shelf: Shelf, row: SkinRow, item: Panel): void {
     const { data } = MainDataProxy.instance;
     const name = skinName(row);
-    item.controller('state').page = shelf.owned(data).includes(name) ? OWNED : 0;
+    item.controller('state').page = isOwned(name) ? OWNED : 0;
     item.controller('worn').page = shelf.worn(data) === name ? 1 : 0;
     (item.child('item') as Slot).url = ComResUrl.IconURL(row.ui);
     (item as Button).onTap(this, () => {
@@ -128,8 +125,7 @@ export class UIComSkin extends BaseSingleUICon {
   private choose(shelf: Shelf, name: string): void {
     if (!this.isHeeded) return;
     this.hand?.removeFromParent();
-    const isOwned = () => shelf.owned(MainDataProxy.instance.data).includes(name);
-    if (isOwned()) {
+    if (isOwned(name)) {
       wear(name, shelf.kind);
       return;
     }
@@ -138,7 +134,7 @@ export class UIComSkin extends BaseSingleUICon {
       unlockAndWear(name, shelf.kind);
       this.refresh();
     };
-    this.watchVideo(() => !isOwned() && unlock(), { late: () => this.keep(name, shelf.kind) });
+    this.watchVideo(() => !isOwned(name) && unlock(), { late: () => this.keep(name, shelf.kind) });
   }
 
   /** A late video has brought something: it lies in the drawer, also for whoever looks into it just now. */
