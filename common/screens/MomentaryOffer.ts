@@ -3,7 +3,7 @@ import { storage } from '../../engine/storage.ts';
 
 /**
  * Something that a player gets for a video and that counts only in the moment, such as going on after a defeat. A
- * video that ends too late for it pays for the next time, also on a later visit. Each game lists its own beside its prices.
+ * video that ends too late for it pays for the next time, also on a later visit. Games list theirs beside the prices.
  */
 export class MomentaryOffer extends Dispatcher<{ paid: [] }> {
   private readonly key: string;
