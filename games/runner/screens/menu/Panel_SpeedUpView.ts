@@ -7,16 +7,19 @@ import { SPEED_UP_PROP } from '../../runner/speeds.ts';
 import { Global } from '../../save/Global.ts';
 import { clickSound, Panel_ParentClass } from '../Panel_ParentClass.ts';
 
+/** The keys that ask for them; the second comes with the check box. */
+const TAKES = ['btn_adGet', 'btn_lingqu'] as const;
+
 /** At each start: two speed-up props for a video. The runners wait until the player has chosen. */
 export class Panel_SpeedUpView extends Panel_ParentClass {
   private readonly claim: Claim;
 
   constructor() {
     super('speedUpView');
-    markVideo(this.button('btn_adGet', this.onAdGetClick), 'video', BATTERIES);
+    for (const name of TAKES) markVideo(this.button(name, this.onAdGetClick), 'video', BATTERIES);
     this.claim = {
       checkBox: this.part<Button>('checkBox'),
-      claim: this.button('btn_lingqu', this.onAdGetClick),
+      claim: this.part('btn_lingqu'),
       decline: this.button('btn_noThank', this.onNoThankClick),
     };
     wireClaim(this.claim, clickSound);
@@ -25,7 +28,7 @@ export class Panel_SpeedUpView extends Panel_ParentClass {
   override InitUi(): void {
     super.InitUi();
     Global.PlayerControl(false);
-    showPrice(this.part('btn_adGet'), 'video', BATTERIES);
+    for (const name of TAKES) showPrice(this.part(name), 'video', BATTERIES);
     offerClaim(this.claim);
     this._view.transition('open').play();
   }

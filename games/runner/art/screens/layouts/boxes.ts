@@ -37,15 +37,15 @@ export const pauseBox: PanelLayout = {
 const videoMark = { skin: 'video', name: 'video', size: 78 };
 
 /** Tick box on the left, claim and decline on its right or alone in the middle. */
-const choice = (declineName: string, decline: string, y: number): Layout[] => [
-  tickBox(top(107, y, 270, 88), '看视频领取'),
+const choice = (tick: string, declineName: string, decline: string, y: number): Layout[] => [
+  tickBox(top(107, y, 270, 88), tick),
   wordButton(
     'btn_lingqu',
     'video',
     top(395, y - 6, 240, 96),
     '领取',
     40,
-    { skin: 'video', size: 54 },
+    { ...videoMark, size: 54 },
     { visible: false },
   ),
   link(declineName, decline, top(215, y - 4, 320, 88), SOFT),
@@ -73,7 +73,7 @@ export const speedUpView: PanelLayout = {
       title('开局装满2节电池', 42, top(125, 642, 500, 70), 'play'),
       text('比赛中连点两下摇杆，立刻冲刺', 30, top(100, 748, 550, 56)),
       wordButton('btn_adGet', 'video', top(115, 824, 520, 136), '免费装上', 60, videoMark),
-      ...choice('btn_noThank', '不用了，谢谢', DECLINE_Y),
+      ...choice('装满电池', 'btn_noThank', '不用了，谢谢', DECLINE_Y),
     ]),
   ],
 };
@@ -105,7 +105,7 @@ export const tryOutBox: PanelLayout = {
       kind(293, 'kind-skin', '皮肤'),
       kind(474, 'kind-trail', '特效'),
       wordButton('Btn_ljsy', 'video', top(115, 826, 520, 136), '穿上开跑', 54, videoMark),
-      ...choice('btn_nothank', '不用了，直接跑', DECLINE_Y),
+      ...choice('看视频领取', 'btn_nothank', '不用了，直接跑', DECLINE_Y),
     ]),
   ],
 };
