@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { makeScreen } from '../../../../common/screens/makeScreen.ts';
 import { ScreenScript } from '../../../../common/screens/ScreenScript.ts';
 import { getScript } from '../../../../engine/script/life.ts';
@@ -14,6 +14,10 @@ let display: Defence;
 beforeAll(async () => {
   document.head.append(Object.assign(document.createElement('base'), { href: '/games/tank/' }));
   await startEngine({ width: 720, height: 1280, background: '#88aa66' });
+});
+beforeEach(async () => {
+  stage.removeChildren();
+  UserStore.userData = {};
   display = getScript(stage.addChild((await makeScreen('UIPanel/Defence.json'))!), Defence)!;
 });
 
@@ -61,6 +65,7 @@ it('raises the base for its price, and not for less', () => {
 it('raises the base for a video, also when that comes late', () => {
   const videos: (() => unknown)[] = [];
   ScreenScript.playVideo = (watched) => videos.push(watched);
+  display.showGameTypeUI(GameType.Run);
   const level = UserStore.getUserData('baseLevel');
   for (let time = 0; time < 2; time++) new Finger().tap(display.adLevelUp);
   videos[0]!();
